@@ -1,0 +1,76 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { test as base, expect } from '@playwright/test';
+
+/** The simulated home as a test steers it. */
+export interface Simulator {
+  url: string;
+  setClock: (now: string, speed?: number) => Promise<void>;
+  /** `{ service: 'graphql', status: 503, times: 3 }`, for example. */
+  fail: (fault: object) => Promise<void>;
+  state: (account?: string) => Promise<HomeState[]>;
+}
+
+export interface HomeState {
+  buildingId: string;
+  name: string;
+  islanded: boolean;
+  homePower: number;
+  flows: Record<string, number>;
+  stateOfEnergy: number;
+  circuits: { spaceId: string; name: string; on: boolean; power: number }[];
+}
+
+interface Fixtures {
+  simulator: Simulator;
+  /** What the page may write to the console as an error; anything else fails the test. */
+  expectedErrors: RegExp[];
+}
+
+/** Every worker has a simulator of its own, so that journeys can run side by side. */
+export const test = base.extend<Fixtures, { server: string }>({
+  server: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright wants a pattern, and this one needs nothing.
+    async ({}, use) => {
+      const process = spawn('node', ['--import', 'tsx', 'simulator/main.ts'], {
+        env: { ...globalThis.process.env, PORT: '0', APP: 'dist/web' },
+      });
+      await use(await addressOf(process));
+      process.kill();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ server }, use) => use(server),
+  expectedErrors: [[], { option: true }],
+  simulator: async ({ server }, use) => {
+    const post = async (path: string, body = {}) => {
+      await fetch(server + path, { method: 'POST', body: JSON.stringify(body) });
+    };
+    await post('/simulator/reset');
+    await use({
+      url: server,
+      setClock: (now, speed) => post('/simulator/clock', { now, speed }),
+      fail: (fault) => post('/simulator/faults', fault),
+      state: async (account = 'sunny@example.com') =>
+        (await fetch(`${server}/simulator/state?account=${account}`)).json(),
+    });
+  },
+  page: async ({ page, expectedErrors }, use) => {
+    const errors: string[] = [];
+    page.on('console', (message) => {
+      if (message.type() === 'error') errors.push(message.text());
+    });
+    page.on('pageerror', (error) => errors.push(String(error)));
+    await use(page);
+    expect(errors.filter((text) => !expectedErrors.some((one) => one.test(text)))).toEqual([]);
+  },
+});
+
+export { expect };
+
+function addressOf(server: ChildProcess): Promise<string> {
+  return new Promise((resolve, reject) => {
+    server.stdout?.on('data', (text) => resolve(String(text).trim()));
+    server.stderr?.on('data', (text) => console.error(String(text)));
+    server.once('exit', (code) => reject(new Error(`The simulator ended with ${code}`)));
+  });
+}

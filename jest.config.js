@@ -1,0 +1,10 @@
+module.exports = {
+  preset: 'jest-expo',
+  // Reanimated's worklets need their web twin outside a device.
+  resolver: 'react-native-worklets/jest/resolver.js',
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
+  transformIgnorePatterns: [
+    '/node_modules/(?!(.pnpm|((jest-)?react-native|@react-native(-community)?|@react-navigation|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-native-svg|@shopify/restyle|@launchdarkly/.*|@sentry/react-native|customerio-reactnative|@segment/.*|@code-push-next/.*|simple-icons)))',
+  ],
+};

@@ -1,0 +1,93 @@
+// What `npm start` and `npm test` need on any machine. Plain Node, since nothing may be installed yet.
+const { spawnSync } = require('node:child_process');
+const { createHash } = require('node:crypto');
+const {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  statSync,
+  writeFileSync,
+} = require('node:fs');
+const { join } = require('node:path');
+
+const root = join(__dirname, '..');
+const stamps = join(root, 'node_modules', '.stamps');
+
+const GENERATED_FROM = [
+  'schema.graphql',
+  'codegen.ts',
+  'proto',
+  'buf.gen.yaml',
+  'buf.yaml',
+  'src/legacy',
+];
+const BUILT_FROM = [
+  'src',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'environments',
+  'assets',
+  'public',
+  'package-lock.json',
+];
+
+function run(command, args, options = {}) {
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
+  if (error) throw error;
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Runs a step only when the files that it depends on have changed since it last succeeded. */
+function onceFor(step, inputs, action) {
+  const stamp = join(stamps, step);
+  const fingerprint = fingerprintOf(inputs);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint) return;
+  action();
+  mkdirSync(stamps, { recursive: true });
+  // A step may write among its own inputs.
+  writeFileSync(stamp, fingerprintOf(inputs));
+}
+
+function fingerprintOf(inputs) {
+  const hash = createHash('sha1');
+  const add = (path) => {
+    const file = join(root, path);
+    const entry = statSync(file, { throwIfNoEntry: false });
+    if (!entry) return;
+    if (entry.isDirectory()) {
+      for (const name of readdirSync(file).sort()) add(join(path, name));
+    } else {
+      hash.update(`${path}:${entry.size}:${entry.mtimeMs}\n`);
+    }
+  };
+  inputs.forEach(add);
+  return hash.digest('hex');
+}
+
+function install() {
+  onceFor('install', ['package-lock.json'], () => {
+    console.log('Installing the libraries …');
+    run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  });
+}
+
+function generate() {
+  onceFor('generate', GENERATED_FROM, () => run('npm', ['run', '--silent', 'generate']));
+}
+
+/** Builds the app for the browser into dist/web. */
+function buildWeb() {
+  const environment = process.env.APP_ENVIRONMENT ?? 'simulator';
+  onceFor(`web-${environment}`, BUILT_FROM, () => {
+    console.log('Building the app …');
+    run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web'], {
+      env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },
+      stdio: ['ignore', 'ignore', 'inherit'],
+    });
+  });
+}
+
+module.exports = { buildWeb, generate, install, root, run };

@@ -1,0 +1,173 @@
+import { createHash } from 'node:crypto';
+import type { Flows } from '../home/model';
+import { costOf } from '../home/rates';
+import { pointsOf, type Span, spanOf, type TimeWindow } from '../home/windows';
+import type { Home } from '../homes/build';
+
+/** Something that can be measured: what flows through it now, and what its meters counted. */
+export interface Measurable {
+  home: Home;
+  id: string;
+  /** Live power in watts. */
+  power: (subtype: string) => number;
+  /** Kilowatt-hours in a span. */
+  energy: (subtype: string, from: number, to: number) => number;
+  /** Whether its energy is paid for: what the home or a circuit uses. */
+  priced?: boolean;
+  /** Other live figures, such as the battery's charge. */
+  readings?: Record<string, () => { value: number; unit: string } | null>;
+}
+
+export interface MeasurementArguments {
+  type?: string | null;
+  subtype?: string | null;
+  unit?: string | null;
+  window?: TimeWindow | null;
+}
+
+const ENERGY_IN: Record<string, number> = {
+  KILO_WATT_HOUR: 1,
+  MILE: 3.5,
+  GALLON_GAS: 3.5 / 25,
+};
+
+/** The three fields that every measurable has in the API. */
+export function measurementFields(measurable: Measurable) {
+  return {
+    latestMeasurement: (args: MeasurementArguments) => latest(measurable, args),
+    measurementAggregation: (args: MeasurementArguments) => aggregation(measurable, args),
+    measurementHistory: (args: MeasurementArguments) => history(measurable, args),
+  };
+}
+
+/** Sums of flows, by the names that the API gives them. */
+export function flowMeasurable(
+  home: Home,
+  id: string,
+  flowsOf: Record<string, (keyof Flows)[]>,
+): Measurable {
+  const flows = (subtype: string) => flowsOf[subtype] ?? [];
+  return {
+    home,
+    id,
+    power: (subtype) => {
+      const live = home.model.flows();
+      return flows(subtype).reduce((sum, flow) => sum + live[flow], 0);
+    },
+    energy: (subtype, from, to) =>
+      flows(subtype).reduce((sum, flow) => sum + home.model.energy(flow, from, to), 0),
+  };
+}
+
+const iso = (at: number) => new Date(at).toISOString();
+
+/** A measurement's id stays the same for the same question, as a cache on the other end expects. */
+function measurementId(measurable: Measurable, args: MeasurementArguments, at: number): string {
+  return createHash('sha1')
+    .update(`${measurable.id}${JSON.stringify(args)}${at}`)
+    .digest('hex')
+    .slice(0, 24);
+}
+
+function latest(measurable: Measurable, args: MeasurementArguments) {
+  const type = args.type ?? 'POWER';
+  const { now } = measurable.home.model;
+  const reading =
+    type === 'POWER'
+      ? { value: measurable.power(args.subtype ?? 'ALL'), unit: 'WATT' }
+      : measurable.readings?.[type]?.();
+  if (!reading) return null;
+  return {
+    measurementId: measurementId(measurable, args, 0),
+    type,
+    ...reading,
+    startTime: iso(now),
+    firstDataTime: iso(now),
+    lastDataTime: iso(now),
+    duration: 0,
+  };
+}
+
+function aggregation(measurable: Measurable, args: MeasurementArguments) {
+  const { model } = measurable.home;
+  const window = args.window ?? { duration: 'DAY' };
+  const span = spanOf(window, model.now, model.definition.timezone);
+  return measure(measurable, args, span);
+}
+
+function history(measurable: Measurable, args: MeasurementArguments) {
+  const { model } = measurable.home;
+  const window = args.window ?? { duration: 'DAY' };
+  const zone = model.definition.timezone;
+  const span = spanOf(window, model.now, zone);
+  const measurements = pointsOf(window, model.now, zone).map((point) =>
+    measure(measurable, args, point),
+  );
+  const values = measurements.map((measurement) => measurement.value);
+  return {
+    minValue: Math.min(...values),
+    maxValue: Math.max(...values),
+    minTime: iso(span.from),
+    maxTime: iso(span.to),
+    ...dataTimes(measurable, span),
+    measurements,
+  };
+}
+
+function measure(measurable: Measurable, args: MeasurementArguments, span: Span) {
+  const { home } = measurable;
+  const type = args.type ?? 'ENERGY_OVER_TIME';
+  const subtype = args.subtype ?? 'ALL';
+  const used = (from: number, to: number) => measurable.energy(subtype, from, to);
+  const shared = {
+    measurementId: measurementId(measurable, args, span.from),
+    type,
+    startTime: iso(span.from),
+    duration: span.to - span.from,
+    ...dataTimes(measurable, span),
+  };
+  if (type === 'DOLLARS') {
+    const periods = measurable.priced ? costOf(home, span, used) : [];
+    return {
+      ...shared,
+      value: periods.reduce((sum, { cost }) => sum + cost, 0),
+      unit: 'USD',
+      costBreakdown: { periods },
+    };
+  }
+  if (type === 'STATE_OF_ENERGY') {
+    const at = Math.min(span.to, home.model.now);
+    return { ...shared, value: home.model.stateOfEnergy(at), unit: 'KILO_WATT_HOUR' };
+  }
+  const energy = used(span.from, span.to);
+  if (type === 'POWER') {
+    const hours = (Math.min(span.to, home.model.now) - span.from) / 3_600_000;
+    return { ...shared, value: hours > 0 ? (energy / hours) * 1000 : 0, unit: 'WATT' };
+  }
+  const unit = args.unit ?? 'KILO_WATT_HOUR';
+  return {
+    ...shared,
+    value: energy * (ENERGY_IN[unit] ?? 1),
+    unit,
+    percentConsumption: () => sources(home, span),
+  };
+}
+
+function dataTimes({ home }: Measurable, { from, to }: Span) {
+  const first = Math.max(from, home.model.recordedSince);
+  const last = Math.min(to, home.model.now);
+  const hasData = last > first;
+  return {
+    firstDataTime: hasData ? iso(first) : null,
+    lastDataTime: hasData ? iso(last) : null,
+  };
+}
+
+/** Where the home's energy came from, as shares of one. */
+function sources({ model }: Home, { from, to }: Span) {
+  const battery = model.energy('batteryToHome', from, to);
+  const grid = model.energy('gridToHome', from, to);
+  const solar = model.energy('solarToHome', from, to);
+  const all = battery + grid + solar || 1;
+  return { battery: battery / all, grid: grid / all, solar: solar / all };
+}

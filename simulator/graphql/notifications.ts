@@ -1,0 +1,58 @@
+import { randomUUID } from 'node:crypto';
+import type { Home } from '../homes/build';
+
+export const CATEGORIES = [
+  ['outages', 'Power outages', 'When the grid goes down and when it is back.'],
+  ['battery', 'Battery', 'When your battery runs low in an outage.'],
+  ['circuits', 'Circuits', 'When a circuit is switched on or off.'],
+  ['kindra_events', 'Load management', 'When loads are paused to stay within your service limit.'],
+  ['reports', 'Monthly report', 'How much energy your home used, and where it came from.'],
+].map(([slug, title, description]) => ({
+  notificationCategoryId: slug as string,
+  slug,
+  title,
+  description,
+  optOutAllowed: slug !== 'outages',
+  defaultPreference: slug === 'reports' ? 'OPT_OUT' : 'OPT_IN',
+}));
+
+/** Puts an entry on top of the home's feed; `{{name}}` in the text stands for a parameter. */
+export function tell(
+  home: Home,
+  type: string,
+  text: string,
+  parameters: Record<string, string>,
+): void {
+  home.feed.unshift({ id: randomUUID(), at: home.model.now, type, text, parameters });
+}
+
+interface Page {
+  cursorForNewerNotifications?: string | null;
+  cursorForOlderNotifications?: string | null;
+  count?: number | null;
+}
+
+/** Newest first; a cursor is the id of the entry that a page ended at. */
+export function notificationsOf({ feed }: Home, page: Page) {
+  const count = page.count ?? 20;
+  const newer = feed.findIndex(({ id }) => id === page.cursorForNewerNotifications);
+  const older = feed.findIndex(({ id }) => id === page.cursorForOlderNotifications);
+  const entries =
+    newer >= 0
+      ? feed.slice(Math.max(0, newer - count), newer)
+      : feed.slice(older + 1, older + 1 + count);
+  return {
+    cursorForNewerNotifications: entries[0]?.id ?? page.cursorForNewerNotifications ?? null,
+    cursorForOlderNotifications: entries.length === count ? (entries.at(-1)?.id ?? null) : null,
+    notifications: entries.map(({ id, at, type, text, parameters }) => ({
+      tsUuid: id,
+      timestamp: new Date(at).toISOString(),
+      notificationType: type,
+      messageStructure: 'MARKDOWN',
+      plainMessageTemplate: text.replaceAll('**', ''),
+      markdownMessageTemplate: text,
+      parameters,
+      linkPath: null,
+    })),
+  };
+}

@@ -1,0 +1,358 @@
+import { DateTime } from 'luxon';
+import type { Charger } from './charger';
+import type { Habit } from './habits';
+import { Meters, TICK } from './meters';
+import { chance, drift } from './noise';
+import { type Place, solarOutput } from './sun';
+
+const HOUR = 3_600_000;
+const STEPS_A_DAY = 144;
+/** Below this a figure counts as zero: nothing flows. */
+const IDLE = 5;
+
+export type Priority = 'HIGH' | 'LOW' | 'NON_ESSENTIAL';
+
+/** What the model needs to know of a circuit; the records that the services serve hold more. */
+export interface Load {
+  id: string;
+  habit: Habit;
+  /** On what part of the days it runs at all. */
+  dayShare?: number;
+  on: boolean;
+  /** Held back by load management. */
+  held?: boolean;
+  priority: Priority;
+  alwaysOn: boolean;
+  charger?: Charger;
+}
+
+export interface BatteryModel {
+  capacity: number;
+  maxPower: number;
+  reserve: number;
+  mode: 'BACKUP' | 'SELF_CONSUMPTION' | 'TIME_OF_USE';
+}
+
+export interface EnergyDefinition {
+  place: Place;
+  timezone: string;
+  /** Rated power of the solar panels in watts; none without. */
+  solar?: number;
+  battery?: BatteryModel;
+}
+
+/** Where power goes, in watts. Each pair of ends is a meter of the same name. */
+export interface Flows {
+  solarToHome: number;
+  solarToBattery: number;
+  solarToGrid: number;
+  gridToHome: number;
+  gridToBattery: number;
+  batteryToHome: number;
+  batteryToGrid: number;
+}
+
+export const FLOWS = [
+  'solarToHome',
+  'solarToBattery',
+  'solarToGrid',
+  'gridToHome',
+  'gridToBattery',
+  'batteryToHome',
+  'batteryToGrid',
+] as const satisfies readonly (keyof Flows)[];
+
+interface Day {
+  start: number;
+  end: number;
+  number: number;
+  profile: number;
+  weekend: boolean;
+}
+
+/**
+ * One home's energy. Loads follow their habits, the sun its course, and battery and grid make up
+ * the difference, so that power always balances. Everything that is ever shown, live or past, is
+ * read from here.
+ */
+export class HomeModel {
+  islanded = false;
+  private meters: Meters;
+  private at: number;
+  private stored: number;
+  /** Corrections of the battery's level, so that its past can be read back from the meters. */
+  private corrections: { at: number; kilowattHours: number }[] = [];
+  private day: Day | undefined;
+  private readonly profiles = new Map<string, Float32Array[]>();
+
+  constructor(
+    readonly definition: EnergyDefinition,
+    readonly loads: Load[],
+    now: number,
+  ) {
+    this.stored = this.definition.battery?.reserve ?? 0;
+    this.meters = this.newMeters(now);
+    this.at = this.meters.start;
+    this.advance(now);
+  }
+
+  /** Lives on to an instant; an earlier one than reached is lived again from the beginning. */
+  advance(now: number): void {
+    if (now < this.at - 1000) this.restart(now);
+    while (this.at < now) {
+      const next = Math.min(this.meters.tickEnd(), now);
+      this.live(this.at, next);
+      this.meters.moveTo(next);
+      this.at = next;
+    }
+  }
+
+  /** Where power goes right now. */
+  flows(): Flows {
+    return this.dispatch(this.at, this.homePower());
+  }
+
+  homePower(): number {
+    return this.loads.reduce((sum, load) => sum + this.power(load), 0);
+  }
+
+  /** What a circuit draws right now, in watts. */
+  power(load: Load): number {
+    const watts = this.draw(load, this.at);
+    return watts < 1 ? 0 : Math.round(watts * (1 + 0.03 * drift(this.at / 1000, seedOf(load.id))));
+  }
+
+  /** Whether a circuit gets power: switched on, and in an outage worth the battery's charge. */
+  isPowered(load: Load): boolean {
+    if (!load.on || load.held) return false;
+    if (!this.islanded || load.alwaysOn) return true;
+    if (load.priority === 'NON_ESSENTIAL') return false;
+    return load.priority === 'HIGH' || this.stored > (this.definition.battery?.capacity ?? 0) / 2;
+  }
+
+  /** The battery's charge in kilowatt-hours, now or at an earlier instant. */
+  stateOfEnergy(at = this.at): number {
+    if (at >= this.at) return this.stored;
+    const since = (name: keyof Flows) => this.meters.between(name, at, this.at);
+    const corrected = this.corrections
+      .filter((correction) => correction.at > at)
+      .reduce((sum, correction) => sum + correction.kilowattHours, 0);
+    const charged = since('solarToBattery') + since('gridToBattery');
+    const discharged = since('batteryToHome') + since('batteryToGrid');
+    return Math.max(0, this.stored - charged + discharged - corrected);
+  }
+
+  correctStateOfEnergy(kilowattHours: number): void {
+    this.corrections.push({ at: this.at, kilowattHours: kilowattHours - this.stored });
+    this.stored = kilowattHours;
+  }
+
+  /** Kilowatt-hours that one meter counted in a window: a flow, a circuit, or a charger's share. */
+  energy(meter: string, from: number, to: number): number {
+    return this.meters.between(meter, from, Math.min(to, this.at));
+  }
+
+  hourAndWeekend(): [hour: number, weekend: boolean] {
+    const { start, weekend } = this.today(this.at);
+    return [(this.at - start) / HOUR, weekend];
+  }
+
+  get recordedSince(): number {
+    return this.meters.start;
+  }
+
+  get now(): number {
+    return this.at;
+  }
+
+  private newMeters(now: number): Meters {
+    const { timezone } = this.definition;
+    const start = DateTime.fromMillis(now, { zone: timezone }).startOf('year').minus({ years: 2 });
+    const names = [
+      ...FLOWS,
+      ...this.loads.map((load) => load.id),
+      ...this.loads.flatMap((load) => load.charger?.meterNames ?? []),
+    ];
+    return new Meters(names, start.toMillis(), now + 30 * 24 * HOUR);
+  }
+
+  private restart(now: number): void {
+    this.meters = this.newMeters(now);
+    this.at = this.meters.start;
+    this.stored = this.definition.battery?.reserve ?? 0;
+    this.corrections = [];
+    this.day = undefined;
+  }
+
+  private live(from: number, to: number): void {
+    const hours = (to - from) / HOUR;
+    const middle = (from + to) / 2;
+    let home = 0;
+    for (const load of this.loads) {
+      const watts = this.draw(load, middle);
+      home += watts;
+      if (watts > 0) this.meters.count(this.meters.row(load.id), (watts * hours) / 1000);
+    }
+    const flows = this.dispatch(middle, home);
+    for (const flow of FLOWS) {
+      if (flows[flow] > 0) this.meters.count(this.meters.row(flow), (flows[flow] * hours) / 1000);
+    }
+    const net =
+      flows.solarToBattery + flows.gridToBattery - flows.batteryToHome - flows.batteryToGrid;
+    this.stored += (net * hours) / 1000;
+    for (const load of this.loads) {
+      if (load.charger) this.charge(load, load.charger, from, to, flows, home);
+    }
+  }
+
+  private charge(
+    load: Load,
+    charger: Charger,
+    from: number,
+    to: number,
+    flows: Flows,
+    home: number,
+  ) {
+    const middle = (from + to) / 2;
+    const charged = (this.draw(load, middle) * (to - from)) / HOUR / 1000;
+    charger.islanded = this.islanded;
+    charger.drive(from, to, this.today(middle), charged);
+    charger.count((meter, energy) => this.meters.count(this.meters.row(meter), energy), charged, {
+      solar: flows.solarToHome / home,
+      battery: flows.batteryToHome / home,
+      grid: flows.gridToHome / home,
+    });
+  }
+
+  load(id: string): Load {
+    const load = this.loads.find((one) => one.id === id);
+    if (!load) throw new Error(`No circuit ${id}`);
+    return load;
+  }
+
+  private draw(load: Load, at: number): number {
+    if (!this.isPowered(load)) return 0;
+    const day = this.today(at);
+    const hour = (at - day.start) / HOUR;
+    if (load.charger) return load.charger.power(hour, day.weekend, () => this.surplus(at, load));
+    const seed = seedOf(load.id);
+    const luck = chance(day.number * 7919 + seed);
+    if (load.dayShare !== undefined && luck > load.dayShare) return 0;
+    const profile = this.profilesOf(load)[day.profile] as Float32Array;
+    const position = (hour / 24) * STEPS_A_DAY;
+    const step = Math.min(STEPS_A_DAY - 1, Math.floor(position));
+    const next = profile[(step + 1) % STEPS_A_DAY] as number;
+    const watts =
+      (profile[step] as number) + (next - (profile[step] as number)) * (position - step);
+    return watts * (0.85 + 0.3 * luck);
+  }
+
+  /** What the sun gives beyond the other circuits: what a charger that follows the sun may take. */
+  private surplus(at: number, except: Load): number {
+    const others = this.loads.reduce(
+      (sum, load) => (load === except || load.charger ? sum : sum + this.draw(load, at)),
+      0,
+    );
+    return this.sun(at) - others;
+  }
+
+  private sun(at: number): number {
+    const watts = (this.definition.solar ?? 0) * solarOutput(at, this.definition.place);
+    return watts < IDLE ? 0 : Math.round(watts);
+  }
+
+  private dispatch(at: number, home: number): Flows {
+    const { battery } = this.definition;
+    const sun = this.sun(at);
+    // A difference too small to show is no flow of its own.
+    const solarToHome = Math.abs(sun - home) < IDLE ? home : Math.min(sun, home);
+    const surplus = Math.max(0, sun - solarToHome);
+    const missing = home - solarToHome;
+
+    const solarToBattery = battery
+      ? Math.min(surplus, battery.maxPower, withinTick(battery.capacity - this.stored))
+      : 0;
+    const batteryToHome =
+      battery && (this.islanded || this.discharges(at))
+        ? Math.min(
+            missing,
+            battery.maxPower,
+            withinTick(this.stored - (this.islanded ? 0 : battery.reserve)),
+          )
+        : 0;
+
+    return {
+      solarToHome,
+      solarToBattery,
+      solarToGrid: this.islanded ? 0 : surplus - solarToBattery,
+      gridToHome: this.islanded ? 0 : missing - batteryToHome,
+      gridToBattery: 0,
+      batteryToHome,
+      batteryToGrid: 0,
+    };
+  }
+
+  private discharges(at: number): boolean {
+    const { battery } = this.definition;
+    if (battery?.mode === 'BACKUP') return false;
+    if (battery?.mode === 'SELF_CONSUMPTION') return true;
+    const hour = (at - this.today(at).start) / HOUR;
+    return hour >= 16 && hour < 21;
+  }
+
+  private today(at: number): Day {
+    if (this.day && at >= this.day.start && at < this.day.end) return this.day;
+    const start = DateTime.fromMillis(at, { zone: this.definition.timezone }).startOf('day');
+    const weekend = start.weekday >= 6;
+    this.day = {
+      start: start.toMillis(),
+      end: start.plus({ days: 1 }).toMillis(),
+      number: Math.round(start.toMillis() / (24 * HOUR)),
+      profile: (start.month - 1) * 2 + (weekend ? 1 : 0),
+      weekend,
+    };
+    return this.day;
+  }
+
+  /** A habit, worked out once for each month's working days and weekends. */
+  private profilesOf(load: Load): Float32Array[] {
+    const known = this.profiles.get(load.id);
+    if (known) return known;
+    const profiles = Array.from({ length: 24 }, (_, profile) => {
+      const month = Math.floor(profile / 2);
+      return Float32Array.from({ length: STEPS_A_DAY }, (_, step) => {
+        const hour = (step / STEPS_A_DAY) * 24;
+        return load.habit({
+          hour,
+          month,
+          weekend: profile % 2 === 1,
+          temperature: temperature(month, hour),
+        });
+      });
+    });
+    this.profiles.set(load.id, profiles);
+    return profiles;
+  }
+}
+
+/** The power that moves an amount of energy within one tick: a battery can't overrun its ends. */
+function withinTick(kilowattHours: number): number {
+  const watts = Math.floor((kilowattHours * 1000 * HOUR) / TICK);
+  return watts < 100 ? 0 : watts;
+}
+
+function temperature(month: number, hour: number): number {
+  const mean = 16 - 9 * Math.cos((month / 12) * 2 * Math.PI);
+  return mean - 6 * Math.cos(((hour - 3.5) / 24) * 2 * Math.PI);
+}
+
+const seeds = new Map<string, number>();
+
+function seedOf(id: string): number {
+  let seed = seeds.get(id);
+  if (seed === undefined) {
+    seed = [...id].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 100_003, 7);
+    seeds.set(id, seed);
+  }
+  return seed;
+}

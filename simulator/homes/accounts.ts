@@ -1,0 +1,41 @@
+import { cedarLane } from './cedar-lane';
+import type { AccountDefinition } from './define';
+import { harborView } from './harbor-view';
+import { mapleStreet } from './maple-street';
+
+/** Every sample account signs in with this. */
+export const PASSWORD = 'Simulated-Home-1';
+
+const person = { fullName: 'Alex Rivera', phoneNumber: '+14155550132' };
+
+export const accounts: AccountDefinition[] = [
+  { ...person, email: 'sunny@example.com', homes: [mapleStreet] },
+  { ...person, email: 'two-panels@example.com', homes: [harborView, cedarLane] },
+  { ...person, email: 'plain@example.com', homes: [cedarLane] },
+  { ...person, email: 'outage@example.com', homes: [{ ...mapleStreet, islanded: true }] },
+  {
+    ...person,
+    email: 'code@example.com',
+    homes: [mapleStreet],
+    authenticatorKey: 'JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP',
+  },
+  {
+    ...person,
+    email: 'new@example.com',
+    temporaryPassword: 'Welcome-Home-1',
+    homes: [
+      {
+        ...mapleStreet,
+        name: null,
+        accepted: false,
+        outstandingOnboarding: ['SETUP_NAME_YOUR_HOME', 'SETUP_INTERNET_CONNECTION'],
+      },
+    ],
+  },
+  {
+    ...person,
+    email: 'gen3@example.com',
+    homes: [mapleStreet],
+    flags: { GEN3_ACCESS_ENABLED: true },
+  },
+];

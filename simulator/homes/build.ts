@@ -1,0 +1,260 @@
+import { createHash } from 'node:crypto';
+import { Charger } from '../home/charger';
+import { HomeModel, type Load } from '../home/model';
+import type { CircuitDefinition, HomeDefinition } from './define';
+
+export interface Appliance {
+  applianceId: string;
+  name: string | null;
+  icon: string | null;
+  programEnrollmentData: Record<string, unknown> | null;
+}
+
+export interface Circuit {
+  id: string;
+  name: string;
+  definition: CircuitDefinition;
+  load: Load;
+  panel: Panel;
+  tabNumber: number;
+  appliances: Appliance[];
+  plmPriority: number | null;
+}
+
+export interface WifiNetwork {
+  networkName: string;
+  secured: boolean;
+  signalStrength: 'STRONG' | 'MODERATE' | 'WEAK';
+  password?: string;
+}
+
+export interface Panel {
+  id: string;
+  name: string;
+  serialNumber: string;
+  firmwareVersion: string;
+  mainBreaker: number;
+  home: Home;
+  circuits: Circuit[];
+  networks: WifiNetwork[];
+  network: string | null;
+  outstandingOnboarding: string[];
+}
+
+export interface Room {
+  id: string;
+  name: string;
+  circuits: string[];
+}
+
+export interface RatePeriod {
+  fromDay: number;
+  toDay: number;
+  fromHour: number;
+  toHour: number;
+  rate: number;
+}
+
+export type RatePlan =
+  { kind: 'FLAT_RATE'; rate: number } | { kind: 'TIME_OF_USE'; periods: RatePeriod[] };
+
+export interface ChargerRecord {
+  charger: Charger;
+  circuit: Circuit;
+  serialNumber: string;
+  personalization: {
+    drivePersonalizationId: string;
+    make: string;
+    model: string;
+    year: number | null;
+    version: string | null;
+  } | null;
+  smartcarId: string | null;
+}
+
+export interface FeedEntry {
+  id: string;
+  at: number;
+  type: string;
+  text: string;
+  parameters: Record<string, string>;
+}
+
+export interface FaultMessage {
+  title: string;
+  content: string;
+  severity: 'ERROR' | 'INFO' | 'WARNING' | null;
+  key: string | null;
+  messageCode: string;
+  linkPath: string | null;
+}
+
+/** One home with everything that the services tell of it and change in it. */
+export interface Home {
+  id: string;
+  /** E-mail address of the account that it belongs to. */
+  owner: string;
+  definition: HomeDefinition;
+  name: string | null;
+  street: string;
+  city: string;
+  state: string;
+  zipcode: string;
+  accepted: boolean;
+  model: HomeModel;
+  panels: Panel[];
+  rooms: Room[];
+  chargers: ChargerRecord[];
+  ratePlan: RatePlan | null;
+  tariffId: string | null;
+  members: string[];
+  feed: FeedEntry[];
+  faults: FaultMessage[];
+  /** Why the battery's charge is unknown. */
+  batteryFault: string | null;
+  batteryPassword: string | null;
+}
+
+/** The same id for the same thing at every start, so that saved state still fits. */
+export function idOf(...names: string[]): string {
+  const hex = createHash('sha256').update(names.join('/')).digest('hex');
+  return hex.replace(/^(.{8})(.{4})(.{4})(.{4})(.{12}).*$/, '$1-$2-$3-$4-$5');
+}
+
+const PEAK_PLAN: RatePeriod[] = [
+  { fromDay: 1, toDay: 7, fromHour: 0, toHour: 15, rate: 0.31 },
+  { fromDay: 1, toDay: 7, fromHour: 16, toHour: 20, rate: 0.52 },
+  { fromDay: 1, toDay: 7, fromHour: 21, toHour: 23, rate: 0.36 },
+];
+
+export function buildHome(owner: string, sample: HomeDefinition, now: number): Home {
+  // Settings of the battery change with the home, not with the sample that it was made from.
+  const definition = { ...sample, battery: sample.battery && { ...sample.battery } };
+  const id = idOf(owner, definition.street);
+  const home = {
+    id,
+    owner,
+    definition,
+    name: definition.name,
+    street: definition.street,
+    city: definition.city,
+    state: definition.state,
+    zipcode: definition.zipcode,
+    accepted: definition.accepted ?? true,
+    rooms: [],
+    chargers: [],
+    panels: [],
+    ratePlan: ratePlanOf(definition),
+    tariffId: definition.ratePlan === 'time-of-use' ? '3154981' : null,
+    members: definition.members ?? [],
+    feed: [],
+    faults: [],
+    batteryFault: null,
+    batteryPassword: null,
+  } as unknown as Home;
+
+  home.panels = definition.panels.map((panel) => {
+    const record: Panel = {
+      id: idOf(id, panel.serialNumber),
+      name: panel.name,
+      serialNumber: panel.serialNumber,
+      firmwareVersion: '1.6.4',
+      mainBreaker: panel.mainBreaker,
+      home,
+      circuits: [],
+      networks: [
+        { networkName: 'Maple-5G', secured: true, signalStrength: 'STRONG' },
+        { networkName: 'Guest', secured: false, signalStrength: 'MODERATE' },
+        { networkName: 'Neighbours', secured: true, signalStrength: 'WEAK' },
+      ],
+      network: 'Maple-5G',
+      outstandingOnboarding: definition.outstandingOnboarding ?? [],
+    };
+    record.circuits = buildCircuits(record, panel.circuits);
+    return record;
+  });
+  const circuits = home.panels.flatMap((panel) => panel.circuits);
+  home.chargers = circuits.flatMap((circuit) =>
+    circuit.load.charger
+      ? [
+          {
+            charger: circuit.load.charger,
+            circuit,
+            serialNumber: 'dr-2231-c04k7',
+            personalization: null,
+            smartcarId: null,
+          },
+        ]
+      : [],
+  );
+  home.rooms = Object.entries(definition.rooms ?? {}).map(([name, names]) => ({
+    id: idOf(id, name),
+    name,
+    circuits: names.flatMap((one) => circuits.find((circuit) => circuit.name === one)?.id ?? []),
+  }));
+  home.model = new HomeModel(
+    definition,
+    circuits.map((circuit) => circuit.load),
+    now,
+  );
+  home.model.islanded = definition.islanded ?? false;
+  return home;
+}
+
+/** Puts the breakers into the panel from the top, odd tabs on the left and even ones on the right. */
+function buildCircuits(panel: Panel, definitions: CircuitDefinition[]): Circuit[] {
+  const taken = new Set<number>();
+  return definitions.map((definition, index) => {
+    const tabNumber = firstFreeTab(taken, definition.twoPole ?? false);
+    taken.add(tabNumber);
+    if (definition.twoPole) taken.add(tabNumber + 2);
+    const id = idOf(panel.id, definition.name);
+    return {
+      id,
+      name: definition.name,
+      definition,
+      panel,
+      tabNumber,
+      plmPriority: definition.twoPole ? index + 1 : null,
+      appliances: (definition.appliances ?? []).map((appliance) => ({
+        applianceId: idOf(id, appliance.name),
+        name: appliance.name,
+        icon: appliance.icon,
+        programEnrollmentData: appliance.type
+          ? {
+              type: appliance.type,
+              brand: appliance.brand ?? null,
+              model: null,
+              year: null,
+              applianceMonitoringState: 'INELIGIBLE',
+              additionalInfo: null,
+            }
+          : null,
+      })),
+      load: {
+        id,
+        habit: definition.habit,
+        dayShare: definition.dayShare,
+        on: true,
+        priority: definition.priority ?? 'HIGH',
+        alwaysOn: definition.alwaysOn ?? false,
+        charger: definition.charger
+          ? new Charger(idOf(id, 'charger'), definition.amps * 192)
+          : undefined,
+      },
+    };
+  });
+}
+
+function firstFreeTab(taken: Set<number>, twoPole: boolean): number {
+  for (let tab = 1; tab <= 32; tab += 1) {
+    if (taken.has(tab)) continue;
+    if (!twoPole || (tab <= 30 && !taken.has(tab + 2))) return tab;
+  }
+  throw new Error('A panel has room for 32 poles');
+}
+
+function ratePlanOf({ ratePlan }: HomeDefinition): RatePlan | null {
+  if (ratePlan === 'flat') return { kind: 'FLAT_RATE', rate: 0.19 };
+  return ratePlan ? { kind: 'TIME_OF_USE', periods: PEAK_PLAN } : null;
+}

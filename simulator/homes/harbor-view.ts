@@ -1,0 +1,120 @@
+import { habits } from '../home/habits';
+import type { HomeDefinition } from './define';
+
+/** A large home behind two panels, with solar and a battery and no charger. */
+export const harborView: HomeDefinition = {
+  name: 'Harbor View',
+  street: '2 Harbor View',
+  city: 'Portland',
+  state: 'OR',
+  zipcode: '97209',
+  place: { latitude: 45.53, longitude: -122.68 },
+  timezone: 'America/Los_Angeles',
+  solar: 9800,
+  battery: {
+    brand: 'FranklinWH',
+    model: 'aPower',
+    capacity: 27.2,
+    maxPower: 10000,
+    reserve: 5.4,
+    mode: 'SELF_CONSUMPTION',
+  },
+  ratePlan: 'flat',
+  rooms: {
+    Kitchen: ['Refrigerator', 'Kitchen outlets'],
+    'Guest house': ['Guest house', 'Guest heat'],
+  },
+  panels: [
+    {
+      name: 'Main panel',
+      serialNumber: 'nt-2209-b7xqe',
+      mainBreaker: 200,
+      circuits: [
+        {
+          name: 'Heat pump',
+          habit: habits.heatPump(3400),
+          amps: 50,
+          twoPole: true,
+          category: 'heating_cooling',
+          priority: 'LOW',
+        },
+        {
+          name: 'Refrigerator',
+          habit: habits.fridge(210),
+          amps: 20,
+          category: 'appliances',
+          appliances: [{ name: 'Fridge', icon: 'fridge', type: 'FRIDGE' }],
+        },
+        {
+          name: 'Kitchen outlets',
+          habit: habits.cooking(800),
+          amps: 20,
+          category: 'lighting_outlets',
+        },
+        {
+          name: 'Oven',
+          habit: habits.cooking(2600),
+          amps: 40,
+          twoPole: true,
+          category: 'appliances',
+          priority: 'NON_ESSENTIAL',
+          dayShare: 0.5,
+        },
+        { name: 'Ground floor', habit: habits.lights(150), amps: 15, category: 'lighting_outlets' },
+        {
+          name: 'First floor',
+          habit: habits.lights(120),
+          amps: 15,
+          category: 'lighting_outlets',
+          priority: 'LOW',
+        },
+        { name: 'Study', habit: habits.office(210), amps: 15, category: 'leisure' },
+        {
+          name: 'Internet',
+          habit: habits.steady(28),
+          amps: 15,
+          category: 'lighting_outlets',
+          alwaysOn: true,
+        },
+      ],
+    },
+    {
+      name: 'Guest panel',
+      serialNumber: 'nt-2209-d4rmw',
+      mainBreaker: 100,
+      circuits: [
+        {
+          name: 'Guest house',
+          habit: habits.outlets(160),
+          amps: 20,
+          category: 'lighting_outlets',
+          priority: 'LOW',
+        },
+        {
+          name: 'Guest heat',
+          habit: habits.heatPump(1200),
+          amps: 20,
+          twoPole: true,
+          category: 'heating_cooling',
+          priority: 'NON_ESSENTIAL',
+        },
+        {
+          name: 'Sauna',
+          habit: habits.runs(4500, 19, 20),
+          amps: 30,
+          twoPole: true,
+          category: 'leisure',
+          priority: 'NON_ESSENTIAL',
+          dayShare: 0.3,
+        },
+        {
+          name: 'Well pump',
+          habit: habits.runs(650, 6, 7),
+          amps: 20,
+          twoPole: true,
+          category: 'appliances',
+        },
+      ],
+    },
+  ],
+};

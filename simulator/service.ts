@@ -1,0 +1,42 @@
+import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import type { World } from './world';
+
+/**
+ * One service that the app talks to. Every file in services/ exports one as `service`, and is served
+ * from then on.
+ */
+export interface Service {
+  /** The name by which a test sets its faults. */
+  name: string;
+  /** Handlers by "METHOD /path"; a path that ends in /* holds everything below it. */
+  routes: Record<string, Handler>;
+  /** How long an answer takes, in milliseconds. */
+  delay?: number;
+  /** Forgets what it holds, for a fresh start of the world. */
+  reset?: () => void;
+  /** Web sockets by path. */
+  sockets?: Record<string, (request: IncomingMessage, socket: Duplex, head: Buffer) => void>;
+  /** Ends what a test wants to see broken off, such as open channels. */
+  drop?: () => void;
+}
+
+export type Handler = (request: Call, world: World) => Reply | Promise<Reply>;
+
+export interface Call {
+  method: string;
+  path: string;
+  /** What stands for the * of the route. */
+  rest: string;
+  query: URLSearchParams;
+  headers: IncomingHttpHeaders;
+  body: Buffer;
+  json: () => Record<string, unknown>;
+}
+
+export interface Reply {
+  status?: number;
+  headers?: Record<string, string>;
+  /** Sent as JSON unless it is a text or bytes. */
+  body?: unknown;
+}

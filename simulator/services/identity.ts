@@ -1,0 +1,348 @@
+import { randomUUID } from 'node:crypto';
+import { beginHandshake, type Handshake } from '../identity/srp';
+import { isTotp } from '../identity/totp';
+import {
+  checkCode,
+  type Identity,
+  IdentityError,
+  identityOf,
+  newAuthenticatorKey,
+  sendCode,
+} from '../identity/users';
+import type { Service } from '../service';
+import { accountOfToken, issueToken, revokeToken } from '../tokens';
+import type { World } from '../world';
+
+const POOL = 'simulated';
+const SIGN_IN_FAILED = 'Incorrect username or password.';
+
+type Parameters = Record<string, string>;
+interface Input {
+  AuthFlow?: string;
+  AuthParameters?: Parameters;
+  ChallengeName?: string;
+  ChallengeResponses?: Parameters;
+  Session?: string;
+  AccessToken?: string;
+  Username?: string;
+  Password?: string;
+  ConfirmationCode?: string;
+  PreviousPassword?: string;
+  ProposedPassword?: string;
+  UserCode?: string;
+  Code?: string;
+  Token?: string;
+  UserAttributes?: { Name: string; Value: string }[];
+  SMSMfaSettings?: { Enabled?: boolean; PreferredMfa?: boolean };
+  SoftwareTokenMfaSettings?: { Enabled?: boolean; PreferredMfa?: boolean };
+}
+
+/** Sign-ins under way, by their session. */
+const sessions = new Map<string, { identity: Identity; handshake?: Handshake }>();
+const refreshTokens = new Map<string, string>();
+
+const fail = (type: string, message: string): never => {
+  throw new IdentityError(type, message);
+};
+
+function openSession(identity: Identity, handshake?: Handshake): string {
+  const session = randomUUID();
+  sessions.set(session, { identity, handshake });
+  return session;
+}
+
+function signedIn(world: World, identity: Identity) {
+  const { account } = identity;
+  const refresh = randomUUID();
+  refreshTokens.set(refresh, account.id);
+  identity.wrongPasswords = 0;
+  return { AuthenticationResult: { ...tokens(world, identity), RefreshToken: refresh } };
+}
+
+function tokens(world: World, { account }: Identity) {
+  return {
+    AccessToken: issueToken(world, account),
+    IdToken: issueToken(world, account, 3600, { email: account.email, name: account.fullName }),
+    ExpiresIn: 3600,
+    TokenType: 'Bearer',
+  };
+}
+
+/** The next thing to prove after the password, or the tokens. */
+function nextStep(world: World, identity: Identity) {
+  const { account, secondFactor } = identity;
+  const parameters = { USER_ID_FOR_SRP: account.id };
+  if (identity.mustChangePassword) {
+    return {
+      ChallengeName: 'NEW_PASSWORD_REQUIRED',
+      Session: openSession(identity),
+      ChallengeParameters: {
+        ...parameters,
+        requiredAttributes: '[]',
+        userAttributes: JSON.stringify({ email: account.email }),
+      },
+    };
+  }
+  if (!secondFactor) return signedIn(world, identity);
+  if (secondFactor === 'SMS_MFA') sendCode(identity, account.phoneNumber);
+  return {
+    ChallengeName: secondFactor,
+    Session: openSession(identity),
+    ChallengeParameters: {
+      ...parameters,
+      CODE_DELIVERY_DELIVERY_MEDIUM: 'SMS',
+      CODE_DELIVERY_DESTINATION: `+*******${account.phoneNumber.slice(-4)}`,
+    },
+  };
+}
+
+const respond: Record<
+  string,
+  (world: World, identity: Identity, answers: Parameters, handshake?: Handshake) => object
+> = {
+  PASSWORD_VERIFIER(world, identity, answers, handshake) {
+    if (identity.wrongPasswords >= 5) fail('NotAuthorizedException', 'Password attempts exceeded');
+    const proven = handshake?.verify(
+      answers.PASSWORD_CLAIM_SIGNATURE ?? '',
+      answers.TIMESTAMP ?? '',
+    );
+    if (!proven) {
+      identity.wrongPasswords += 1;
+      fail('NotAuthorizedException', SIGN_IN_FAILED);
+    }
+    return nextStep(world, identity);
+  },
+
+  NEW_PASSWORD_REQUIRED(world, identity, answers) {
+    setPassword(identity, answers.NEW_PASSWORD ?? '');
+    identity.mustChangePassword = false;
+    return nextStep(world, identity);
+  },
+
+  SOFTWARE_TOKEN_MFA(world, identity, answers) {
+    const code = answers.SOFTWARE_TOKEN_MFA_CODE ?? '';
+    if (!isTotp(identity.authenticatorKey ?? '', code, Date.now())) {
+      fail('CodeMismatchException', 'Invalid code received for user');
+    }
+    return signedIn(world, identity);
+  },
+
+  SMS_MFA(world, identity, answers) {
+    checkCode(identity, answers.SMS_MFA_CODE ?? '');
+    return signedIn(world, identity);
+  },
+};
+
+function setPassword(identity: Identity, password: string): void {
+  const isStrong =
+    password.length >= 8 && /[a-z]/.test(password) && /[A-Z]/.test(password) && /\d/.test(password);
+  if (!isStrong) {
+    fail(
+      'InvalidPasswordException',
+      'Password did not conform with policy: Password not long enough',
+    );
+  }
+  identity.account.password = password;
+}
+
+function signedInIdentity(world: World, token = ''): Identity {
+  const account = accountOfToken(world, token);
+  if (!account) throw new IdentityError('NotAuthorizedException', 'Access Token has expired');
+  return identityOf(account);
+}
+
+function findIdentity(world: World, username = ''): Identity {
+  const account = world.find(username);
+  if (!account) throw new IdentityError('UserNotFoundException', 'User does not exist.');
+  return identityOf(account);
+}
+
+const operations: Record<string, (world: World, input: Input) => object> = {
+  InitiateAuth(world, { AuthFlow, AuthParameters = {} }) {
+    if (AuthFlow === 'REFRESH_TOKEN_AUTH' || AuthFlow === 'REFRESH_TOKEN') {
+      const account = world.find(refreshTokens.get(AuthParameters.REFRESH_TOKEN ?? '') ?? '');
+      if (!account)
+        throw new IdentityError('NotAuthorizedException', 'Refresh Token has been revoked');
+      return { AuthenticationResult: tokens(world, identityOf(account)) };
+    }
+    const account = world.find(AuthParameters.USERNAME ?? '');
+    // The answer doesn't tell whether the account exists.
+    if (!account) throw new IdentityError('NotAuthorizedException', SIGN_IN_FAILED);
+    const handshake = beginHandshake(
+      POOL,
+      account.id,
+      account.password,
+      AuthParameters.SRP_A ?? '0',
+    );
+    return {
+      ChallengeName: 'PASSWORD_VERIFIER',
+      Session: openSession(identityOf(account), handshake),
+      ChallengeParameters: {
+        SALT: handshake.salt,
+        SECRET_BLOCK: handshake.secretBlock,
+        SRP_B: handshake.publicKey,
+        USERNAME: account.id,
+        USER_ID_FOR_SRP: account.id,
+      },
+    };
+  },
+
+  RespondToAuthChallenge(world, { ChallengeName = '', ChallengeResponses = {}, Session = '' }) {
+    const session = sessions.get(Session) ?? lastSessionOf(world, ChallengeResponses.USERNAME);
+    if (!session)
+      throw new IdentityError('NotAuthorizedException', 'Invalid session for the user.');
+    const answer = respond[ChallengeName];
+    if (!answer) throw new IdentityError('InvalidParameterException', 'Unknown challenge');
+    return answer(world, session.identity, ChallengeResponses, session.handshake);
+  },
+
+  GetUser(world, { AccessToken }) {
+    const { account, phoneVerified, authenticatorKey, secondFactor } = signedInIdentity(
+      world,
+      AccessToken,
+    );
+    const attributes = {
+      sub: account.id,
+      email: account.email,
+      email_verified: 'true',
+      phone_number: account.phoneNumber,
+      phone_number_verified: String(phoneVerified),
+    };
+    return {
+      Username: account.id,
+      UserAttributes: Object.entries(attributes).map(([Name, Value]) => ({ Name, Value })),
+      UserMFASettingList: [
+        ...(authenticatorKey ? ['SOFTWARE_TOKEN_MFA'] : []),
+        ...(secondFactor === 'SMS_MFA' ? ['SMS_MFA'] : []),
+      ],
+      ...(secondFactor ? { PreferredMfaSetting: secondFactor } : {}),
+    };
+  },
+
+  ForgotPassword(world, { Username }) {
+    const identity = findIdentity(world, Username);
+    if (identity.mustChangePassword) {
+      fail('NotAuthorizedException', 'User password cannot be reset in the current state.');
+    }
+    sendCode(identity, identity.account.email);
+    return {
+      CodeDeliveryDetails: {
+        DeliveryMedium: 'EMAIL',
+        Destination: 'a***@e***',
+        AttributeName: 'email',
+      },
+    };
+  },
+
+  ConfirmForgotPassword(world, { Username, ConfirmationCode = '', Password = '' }) {
+    const identity = findIdentity(world, Username);
+    checkCode(identity, ConfirmationCode);
+    setPassword(identity, Password);
+    identity.wrongPasswords = 0;
+    return {};
+  },
+
+  ChangePassword(world, { AccessToken, PreviousPassword, ProposedPassword = '' }) {
+    const identity = signedInIdentity(world, AccessToken);
+    if (identity.account.password !== PreviousPassword)
+      fail('NotAuthorizedException', SIGN_IN_FAILED);
+    setPassword(identity, ProposedPassword);
+    return {};
+  },
+
+  AssociateSoftwareToken(world, { AccessToken }) {
+    const identity = signedInIdentity(world, AccessToken);
+    identity.pendingKey = newAuthenticatorKey();
+    return { SecretCode: identity.pendingKey };
+  },
+
+  VerifySoftwareToken(world, { AccessToken, UserCode = '' }) {
+    const identity = signedInIdentity(world, AccessToken);
+    if (!identity.pendingKey || !isTotp(identity.pendingKey, UserCode, Date.now())) {
+      fail('EnableSoftwareTokenMFAException', 'Code mismatch');
+    }
+    identity.authenticatorKey = identity.pendingKey;
+    return { Status: 'SUCCESS' };
+  },
+
+  SetUserMFAPreference(world, { AccessToken, SMSMfaSettings, SoftwareTokenMfaSettings }) {
+    const identity = signedInIdentity(world, AccessToken);
+    if (SoftwareTokenMfaSettings?.Enabled) identity.secondFactor = 'SOFTWARE_TOKEN_MFA';
+    else if (SMSMfaSettings?.Enabled) identity.secondFactor = 'SMS_MFA';
+    else identity.secondFactor = null;
+    if (SoftwareTokenMfaSettings?.Enabled === false) identity.authenticatorKey = null;
+    return {};
+  },
+
+  UpdateUserAttributes(world, { AccessToken, UserAttributes = [] }) {
+    const identity = signedInIdentity(world, AccessToken);
+    const phone = UserAttributes.find(({ Name }) => Name === 'phone_number')?.Value;
+    if (phone && !/^\+\d{8,15}$/.test(phone)) {
+      fail('InvalidParameterException', 'Invalid phone number format.');
+    }
+    if (phone && phone !== identity.account.phoneNumber) {
+      identity.account.phoneNumber = phone;
+      identity.phoneVerified = false;
+      sendCode(identity, phone);
+    }
+    return { CodeDeliveryDetailsList: [] };
+  },
+
+  GetUserAttributeVerificationCode(world, { AccessToken }) {
+    const identity = signedInIdentity(world, AccessToken);
+    sendCode(identity, identity.account.phoneNumber);
+    return { CodeDeliveryDetails: { DeliveryMedium: 'SMS', AttributeName: 'phone_number' } };
+  },
+
+  VerifyUserAttribute(world, { AccessToken, Code = '' }) {
+    const identity = signedInIdentity(world, AccessToken);
+    checkCode(identity, Code);
+    identity.phoneVerified = true;
+    return {};
+  },
+
+  GlobalSignOut(world, { AccessToken = '' }) {
+    signedInIdentity(world, AccessToken);
+    revokeToken(AccessToken);
+    return {};
+  },
+
+  RevokeToken(_, { Token = '' }) {
+    refreshTokens.delete(Token);
+    return {};
+  },
+};
+
+/** The password step of the client library names the user and no session. */
+function lastSessionOf(world: World, username?: string) {
+  const account = world.find(username ?? '');
+  return [...sessions.values()].reverse().find(({ identity }) => identity.account === account);
+}
+
+/** The identity provider's protocol: the operation's name comes in a header. */
+export const service: Service = {
+  name: 'identity',
+  delay: 40,
+  reset: () => {
+    sessions.clear();
+    refreshTokens.clear();
+  },
+  routes: {
+    'POST /cognito': ({ headers, json }, world) => {
+      const name = String(headers['x-amz-target']).split('.').pop() ?? '';
+      const contentType = { 'content-type': 'application/x-amz-json-1.1' };
+      try {
+        const operation = operations[name];
+        if (!operation) throw new IdentityError('InvalidAction', `Unknown operation ${name}`);
+        return { headers: contentType, body: JSON.stringify(operation(world, json() as Input)) };
+      } catch (error) {
+        if (!(error instanceof IdentityError)) throw error;
+        return {
+          status: 400,
+          headers: { ...contentType, 'x-amzn-errortype': error.type },
+          body: JSON.stringify({ __type: error.type, message: error.message }),
+        };
+      }
+    },
+  },
+};

@@ -1,0 +1,18 @@
+import type { Service } from '../service';
+
+/** Sends an invitation again to who has one; the field tells what went wrong, if anything. */
+export const service: Service = {
+  name: 'resend-invitation',
+  delay: 300,
+  routes: {
+    'POST /resend-invitation': ({ headers, json }, world) => {
+      if (headers['x-api-key'] !== 'simulated')
+        return { status: 403, body: { message: 'Forbidden' } };
+      const account = world.find(String(json().email ?? ''));
+      const isInvited = Boolean(account?.definition.temporaryPassword);
+      return {
+        body: { resendInvite: isInvited ? '' : 'There is no invitation for this address.' },
+      };
+    },
+  },
+};

@@ -1,0 +1,84 @@
+import { Clock } from './home/clock';
+import { accounts, PASSWORD } from './homes/accounts';
+import { buildHome, type Home, idOf } from './homes/build';
+import type { AccountDefinition } from './homes/define';
+
+export interface Account {
+  id: string;
+  definition: AccountDefinition;
+  email: string;
+  password: string;
+  fullName: string;
+  phoneNumber: string;
+  alexaEnabled: boolean;
+  acceptedTermsAt: number | null;
+  /** Chosen preference by notification category. */
+  preferences: Map<string, 'OPT_IN' | 'OPT_OUT'>;
+  /** Built when first asked for: a home lives through two years of history then. */
+  homes: () => Home[];
+}
+
+/** The simulated world: the time, and the accounts with their homes. */
+export class World {
+  readonly clock = new Clock();
+  private accountsByEmail = new Map<string, Account>();
+
+  constructor() {
+    this.reset();
+  }
+
+  reset(): void {
+    this.clock.reset();
+    this.accountsByEmail = new Map(
+      accounts.map((definition) => [definition.email, this.openAccount(definition)]),
+    );
+  }
+
+  get accounts(): Account[] {
+    return [...this.accountsByEmail.values()];
+  }
+
+  /** Adds an account, for example the short-lived one behind a demo token. */
+  add(definition: AccountDefinition): Account {
+    const account = this.openAccount(definition);
+    this.accountsByEmail.set(definition.email, account);
+    return account;
+  }
+
+  remove(account: Account): void {
+    this.accountsByEmail.delete(account.definition.email);
+  }
+
+  find(emailOrId: string): Account | undefined {
+    const wanted = emailOrId.toLowerCase();
+    return this.accounts.find((account) => account.email === wanted || account.id === wanted);
+  }
+
+  /** The homes of an account, lived on to this instant; they stand still until the next call. */
+  live(account: Account): Home[] {
+    const homes = account.homes();
+    for (const { model } of homes) model.advance(this.clock.now());
+    return homes;
+  }
+
+  private openAccount(definition: AccountDefinition): Account {
+    let homes: Home[] | undefined;
+    return {
+      id: idOf(definition.email),
+      definition,
+      email: definition.email,
+      password: definition.temporaryPassword ?? PASSWORD,
+      fullName: definition.fullName,
+      phoneNumber: definition.phoneNumber,
+      alexaEnabled: false,
+      acceptedTermsAt: definition.temporaryPassword ? null : Date.parse('2025-01-15T10:00:00Z'),
+      preferences: new Map(),
+      homes: () => {
+        homes ??= definition.homes.map((home) =>
+          buildHome(definition.email, home, this.clock.now()),
+        );
+        return homes;
+      },
+    };
+  }
+}
