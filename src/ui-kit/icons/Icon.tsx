@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import Svg, { parse } from 'react-native-svg';
+import { type ColorToken, useTheme } from '../theme';
+import type { IconName } from './iconNames';
+import { iconsIndex } from './iconsIndex';
+
+export type IconProps = {
+  name: IconName;
+  /** Width and height; the drawing's grid of 24 units is scaled to it. */
+  size: number;
+  color?: ColorToken;
+  testID?: string;
+};
+
+// Lists repeat the same few icons on every row, so each drawing is read once.
+const drawings = new Map<IconName, ReactNode>();
+
+const drawingOf = (name: IconName) => {
+  if (!drawings.has(name)) {
+    drawings.set(name, parse(`<svg>${iconsIndex[name] ?? ''}</svg>`)?.children);
+  }
+  return drawings.get(name);
+};
+
+export default function Icon({ name, size, color, testID }: IconProps) {
+  const { colors } = useTheme();
+  return (
+    <Svg
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill="none"
+      color={color && colors[color]}
+      testID={testID}
+    >
+      {drawingOf(name)}
+    </Svg>
+  );
+}

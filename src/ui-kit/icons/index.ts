@@ -1,0 +1,2 @@
+export { default as Icon, type IconProps } from './Icon';
+export { ICONS, type IconName, WEXO_ICONS } from './iconNames';
