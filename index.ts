@@ -1,4 +1,5 @@
-import { registerRootComponent } from 'expo';
-import { App } from '@/shell/App';
+import 'react-native-get-random-values';
+import { showInPhoneFrame } from './src/platform/phoneFrame';
 
-registerRootComponent(App);
+// The app itself loads only where it is shown.
+if (!showInPhoneFrame()) require('./src/shell/register');

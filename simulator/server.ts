@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { passOn, passOnSocket } from './devServer';
 import { Faults } from './faults';
 import type { Call, Handler, Reply, Service } from './service';
 import { serveApp } from './static';
@@ -23,7 +24,7 @@ export interface Simulator {
 export interface SimulatorOptions {
   port?: number;
   host?: string;
-  /** The folder of the built app; without one only the services are served. */
+  /** The folder of the built app, or the address of its development server. */
   app?: string;
 }
 
@@ -35,6 +36,7 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
   const routes = services.flatMap((service) =>
     Object.entries(service.routes).map(([route, handler]) => ({ service, route, handler })),
   );
+  const developmentServer = options.app?.startsWith('http') ? options.app : undefined;
   const control = controlRoutes(world, faults, services);
 
   async function answer(call: Call): Promise<Reply | null> {
@@ -55,6 +57,7 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
       const call = await readCall(request);
       const reply = await answer(call);
       if (reply) return send(response, reply);
+      if (developmentServer) return passOn(developmentServer, request, response);
       if (options.app && call.method === 'GET') return serveApp(options.app, call.path, response);
       send(response, { status: 404, body: { message: `Nothing at ${call.path}` } });
     } catch (error) {
@@ -67,6 +70,7 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
     const path = new URL(request.url ?? '/', 'http://simulator').pathname;
     const open = services.map((service) => service.sockets?.[path]).find(Boolean);
     if (open) open(request, socket, head);
+    else if (developmentServer) passOnSocket(developmentServer, request, socket, head);
     else socket.destroy();
   });
 

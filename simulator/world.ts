@@ -12,6 +12,8 @@ export interface Account {
   phoneNumber: string;
   alexaEnabled: boolean;
   acceptedTermsAt: number | null;
+  /** When the temporary password was sent. */
+  invitedAt: number;
   /** Chosen preference by notification category. */
   preferences: Map<string, 'OPT_IN' | 'OPT_OUT'>;
   /** Built when first asked for: a home lives through two years of history then. */
@@ -72,6 +74,7 @@ export class World {
       phoneNumber: definition.phoneNumber,
       alexaEnabled: false,
       acceptedTermsAt: definition.temporaryPassword ? null : Date.parse('2025-01-15T10:00:00Z'),
+      invitedAt: this.clock.now(),
       preferences: new Map(),
       homes: () => {
         homes ??= definition.homes.map((home) =>

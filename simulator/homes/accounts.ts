@@ -19,6 +19,7 @@ export const accounts: AccountDefinition[] = [
     homes: [mapleStreet],
     authenticatorKey: 'JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP',
   },
+  { ...person, email: 'text@example.com', homes: [mapleStreet], textMessageCodes: true },
   {
     ...person,
     email: 'new@example.com',

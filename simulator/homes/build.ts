@@ -174,13 +174,13 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
     return record;
   });
   const circuits = home.panels.flatMap((panel) => panel.circuits);
-  home.chargers = circuits.flatMap((circuit) =>
+  home.chargers = circuits.flatMap((circuit, index) =>
     circuit.load.charger
       ? [
           {
             charger: circuit.load.charger,
             circuit,
-            serialNumber: 'dr-2231-c04k7',
+            serialNumber: `dr-2231-c04k${index}`,
             personalization: null,
             smartcarId: null,
           },

@@ -62,6 +62,8 @@ export interface AccountDefinition {
   homes: HomeDefinition[];
   /** Key of the authenticator app that sign-in asks for. */
   authenticatorKey?: string;
+  /** Sign-in asks for a code that comes as a text message. */
+  textMessageCodes?: boolean;
   /** Set for an invited member who has not signed in yet. */
   temporaryPassword?: string;
   flags?: Record<string, boolean>;

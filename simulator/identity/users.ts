@@ -11,6 +11,10 @@ export interface Identity {
   pendingKey: string | null;
   secondFactor: 'SOFTWARE_TOKEN_MFA' | 'SMS_MFA' | null;
   wrongPasswords: number;
+  /** Until then even the right password is refused. */
+  lockedUntil: number;
+  /** Reset links asked for since the last new password. */
+  resetRequests: number;
   /** The last code sent by text message or e-mail, and how often it was missed. */
   code: string | null;
   wrongCodes: number;
@@ -30,15 +34,17 @@ const identities = new Map<string, Identity>();
 export function identityOf(account: Account): Identity {
   const known = identities.get(account.id);
   if (known?.account === account) return known;
-  const { authenticatorKey, temporaryPassword } = account.definition;
+  const { authenticatorKey, textMessageCodes, temporaryPassword } = account.definition;
   const identity: Identity = {
     account,
     phoneVerified: true,
     mustChangePassword: Boolean(temporaryPassword),
     authenticatorKey: authenticatorKey ?? null,
     pendingKey: null,
-    secondFactor: authenticatorKey ? 'SOFTWARE_TOKEN_MFA' : null,
+    secondFactor: authenticatorKey ? 'SOFTWARE_TOKEN_MFA' : textMessageCodes ? 'SMS_MFA' : null,
     wrongPasswords: 0,
+    lockedUntil: 0,
+    resetRequests: 0,
     code: null,
     wrongCodes: 0,
   };
@@ -56,13 +62,44 @@ export function sendCode(identity: Identity, where: string): void {
   console.log(`Code for ${where}: ${identity.code}`);
 }
 
-export function checkCode(identity: Identity, code: string): void {
-  if (identity.wrongCodes >= 5) {
+const limitExceeded = () =>
+  new IdentityError(
+    'LimitExceededException',
+    'Attempt limit exceeded, please try after some time.',
+  );
+
+/** "Sends" the e-mail with the link that leads to a new password. */
+export function sendResetLink(identity: Identity): void {
+  if (identity.resetRequests >= 5) throw limitExceeded();
+  identity.resetRequests += 1;
+  const { email } = identity.account;
+  sendCode(identity, email);
+  console.log(`Reset link: /reset_password?email=${email}&code=${identity.code}`);
+}
+
+const TEMPORARY_PASSWORD_LASTS = 7 * 24 * 3600_000;
+
+/** After the fifth wrong password in a row each one locks the account twice as long. */
+export function checkPassword(identity: Identity, isRight: boolean, now: number): void {
+  if (Date.now() < identity.lockedUntil) {
+    throw new IdentityError('NotAuthorizedException', 'Password attempts exceeded');
+  }
+  if (!isRight) {
+    identity.wrongPasswords += 1;
+    const excess = identity.wrongPasswords - 5;
+    if (excess >= 0) identity.lockedUntil = Date.now() + Math.min(2 ** excess, 900) * 1000;
+    throw new IdentityError('NotAuthorizedException', 'Incorrect username or password.');
+  }
+  if (identity.mustChangePassword && now > identity.account.invitedAt + TEMPORARY_PASSWORD_LASTS) {
     throw new IdentityError(
-      'LimitExceededException',
-      'Attempt limit exceeded, please try after some time.',
+      'NotAuthorizedException',
+      'Temporary password has expired and must be reset by an administrator.',
     );
   }
+}
+
+export function checkCode(identity: Identity, code: string): void {
+  if (identity.wrongCodes >= 5) throw limitExceeded();
   if (!identity.code) {
     throw new IdentityError(
       'ExpiredCodeException',

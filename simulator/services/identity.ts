@@ -3,11 +3,13 @@ import { beginHandshake, type Handshake } from '../identity/srp';
 import { isTotp } from '../identity/totp';
 import {
   checkCode,
+  checkPassword,
   type Identity,
   IdentityError,
   identityOf,
   newAuthenticatorKey,
   sendCode,
+  sendResetLink,
 } from '../identity/users';
 import type { Service } from '../service';
 import { accountOfToken, issueToken, revokeToken } from '../tokens';
@@ -101,21 +103,16 @@ const respond: Record<
   (world: World, identity: Identity, answers: Parameters, handshake?: Handshake) => object
 > = {
   PASSWORD_VERIFIER(world, identity, answers, handshake) {
-    if (identity.wrongPasswords >= 5) fail('NotAuthorizedException', 'Password attempts exceeded');
-    const proven = handshake?.verify(
-      answers.PASSWORD_CLAIM_SIGNATURE ?? '',
-      answers.TIMESTAMP ?? '',
-    );
-    if (!proven) {
-      identity.wrongPasswords += 1;
-      fail('NotAuthorizedException', SIGN_IN_FAILED);
-    }
+    const { PASSWORD_CLAIM_SIGNATURE = '', TIMESTAMP = '' } = answers;
+    const isRight = handshake?.verify(PASSWORD_CLAIM_SIGNATURE, TIMESTAMP) ?? false;
+    checkPassword(identity, isRight, world.clock.now());
     return nextStep(world, identity);
   },
 
   NEW_PASSWORD_REQUIRED(world, identity, answers) {
     setPassword(identity, answers.NEW_PASSWORD ?? '');
     identity.mustChangePassword = false;
+    identity.account.phoneNumber = answers['userAttributes.phone_number'] ?? '';
     return nextStep(world, identity);
   },
 
@@ -134,14 +131,8 @@ const respond: Record<
 };
 
 function setPassword(identity: Identity, password: string): void {
-  const isStrong =
-    password.length >= 8 && /[a-z]/.test(password) && /[A-Z]/.test(password) && /\d/.test(password);
-  if (!isStrong) {
-    fail(
-      'InvalidPasswordException',
-      'Password did not conform with policy: Password not long enough',
-    );
-  }
+  const isStrong = password.length >= 10 && /\d/.test(password) && /[^\w\s]|_/.test(password);
+  if (!isStrong) fail('InvalidPasswordException', 'Password did not conform with policy');
   identity.account.password = password;
 }
 
@@ -224,7 +215,7 @@ const operations: Record<string, (world: World, input: Input) => object> = {
     if (identity.mustChangePassword) {
       fail('NotAuthorizedException', 'User password cannot be reset in the current state.');
     }
-    sendCode(identity, identity.account.email);
+    sendResetLink(identity);
     return {
       CodeDeliveryDetails: {
         DeliveryMedium: 'EMAIL',
@@ -238,7 +229,7 @@ const operations: Record<string, (world: World, input: Input) => object> = {
     const identity = findIdentity(world, Username);
     checkCode(identity, ConfirmationCode);
     setPassword(identity, Password);
-    identity.wrongPasswords = 0;
+    Object.assign(identity, { wrongPasswords: 0, lockedUntil: 0, resetRequests: 0 });
     return {};
   },
 
@@ -328,6 +319,10 @@ export const service: Service = {
     refreshTokens.clear();
   },
   routes: {
+    // A test reads here what a person reads in the terminal.
+    'GET /simulator/codes': ({ query }, world) => ({
+      body: { code: findIdentity(world, query.get('account') ?? '').code },
+    }),
     'POST /cognito': ({ headers, json }, world) => {
       const name = String(headers['x-amz-target']).split('.').pop() ?? '';
       const contentType = { 'content-type': 'application/x-amz-json-1.1' };

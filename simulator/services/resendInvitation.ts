@@ -9,7 +9,14 @@ export const service: Service = {
       if (headers['x-api-key'] !== 'simulated')
         return { status: 403, body: { message: 'Forbidden' } };
       const account = world.find(String(json().email ?? ''));
-      const isInvited = Boolean(account?.definition.temporaryPassword);
+      const isInvited = Boolean(
+        account && account.password === account.definition.temporaryPassword,
+      );
+      if (account && isInvited) {
+        const { email, password } = account;
+        account.invitedAt = world.clock.now();
+        console.log(`Invitation: /first_login?user=${email}&email=${email}&code=${password}`);
+      }
       return {
         body: { resendInvite: isInvited ? '' : 'There is no invitation for this address.' },
       };

@@ -1,0 +1,32 @@
+import 'tsx/cjs';
+import type { ExpoConfig } from 'expo/config';
+import { type BuildKeys, readBuildKeys } from './environments/buildKeys';
+import { nativeServices } from './environments/nativeServices';
+
+const buildKeys = readBuildKeys(__dirname);
+
+const services = nativeServices(buildKeys);
+
+/** The app's own links, and the one by which the vehicle-connection service comes back. */
+function appSchemes({ ENV, SMARTCAR_CLIENT_ID }: BuildKeys): string[] {
+  const own = ['Prod', 'Prerelease'].includes(ENV ?? '') ? 'vazadu' : 'vazadu-test';
+  return SMARTCAR_CLIENT_ID ? [own, `sc${SMARTCAR_CLIENT_ID}`] : [own];
+}
+
+const config: ExpoConfig = {
+  name: 'Homeowner',
+  slug: 'homeowner',
+  scheme: appSchemes(buildKeys),
+  version: '2.30.0',
+  orientation: 'portrait',
+  userInterfaceStyle: 'dark',
+  backgroundColor: '#0A0A0A',
+  ios: { ...services.ios, supportsTablet: false, bundleIdentifier: 'io.wexo.homeowner' },
+  android: { ...services.android, package: 'io.wexo.homeowner' },
+  plugins: services.plugins,
+  web: { bundler: 'metro', output: 'single' },
+  experiments: { reactCompiler: true },
+  extra: { buildKeys },
+};
+
+export default config;

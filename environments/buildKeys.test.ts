@@ -1,0 +1,24 @@
+import { join } from 'node:path';
+import { findFault, readBuildKeys } from './buildKeys';
+
+const complete = {
+  API_BASE_URL: '/graphql',
+  API_REACHABILITY_URL: '/reachability',
+  MOBILE_FRONTEND_HOST: '/mobile-frontend',
+  POLL_INTERVAL: '5000',
+  USE_AWS_AUTH: 'false',
+};
+
+test.each([
+  ['nothing when all is well', {}, undefined],
+  ['a missing key', { API_BASE_URL: '' }, 'missing key API_BASE_URL'],
+  ['a key that sign-in needs', { USE_AWS_AUTH: 'true' }, 'missing key AWS_REGION'],
+  ['a misspelt key', { SENTRY_DNS: 'x' }, 'unknown key SENTRY_DNS, did you mean SENTRY_DSN?'],
+  ['a key like no other', { COLOUR_OF_THE_HOUSE: 'x' }, 'unknown key COLOUR_OF_THE_HOUSE'],
+])('names %s', (_, keys, expected) => {
+  expect(findFault({ ...complete, ...keys })).toBe(expected);
+});
+
+test('the environment that the app comes with is complete', () => {
+  expect(readBuildKeys(join(__dirname, '..')).API_BASE_URL).toBe('/graphql');
+});

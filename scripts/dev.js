@@ -1,0 +1,24 @@
+// The app with hot reload, beside the simulated home, at one address.
+const { spawn } = require('node:child_process');
+const { generate, install, root } = require('./prepare');
+
+const BUNDLER = 8081;
+
+install();
+generate();
+
+const start = (command, args, env) =>
+  spawn(command, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
+
+const simulator = start(process.execPath, ['--import', 'tsx', '--watch', 'simulator/main.ts'], {
+  APP: `http://localhost:${BUNDLER}`,
+});
+const app = start('npx', ['expo', 'start', '--port', String(BUNDLER)], {
+  // A phone finds the services here; the browser finds them where it found the page.
+  SERVICES_ORIGIN: process.env.SERVICES_ORIGIN ?? '',
+});
+
+app.on('exit', (code) => {
+  simulator.kill();
+  process.exit(code ?? 0);
+});

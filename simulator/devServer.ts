@@ -1,0 +1,39 @@
+import { type IncomingMessage, request as forward, type ServerResponse } from 'node:http';
+import { connect } from 'node:net';
+import type { Duplex } from 'node:stream';
+
+/**
+ * Hands everything that is no service on to the app's development server, so that the app and its
+ * services have one address there too.
+ */
+export function passOn(server: string, request: IncomingMessage, response: ServerResponse): void {
+  const { method, url, headers } = request;
+  forward(new URL(url ?? '/', server), { method, headers }, (answer) => {
+    response.writeHead(answer.statusCode ?? 502, answer.headers);
+    answer.pipe(response);
+  })
+    .on('error', () => {
+      response.writeHead(502).end(`No development server at ${server}`);
+    })
+    .end();
+}
+
+/** The same for the socket that tells the page of changed files. */
+export function passOnSocket(
+  server: string,
+  { method, url, rawHeaders }: IncomingMessage,
+  socket: Duplex,
+  head: Buffer,
+): void {
+  const { hostname, port } = new URL(server);
+  const upstream = connect(Number(port), hostname, () => {
+    const lines = rawHeaders.flatMap((name, index) =>
+      index % 2 ? [] : [`${name}: ${rawHeaders[index + 1]}`],
+    );
+    upstream.write(`${method} ${url} HTTP/1.1\r\n${lines.join('\r\n')}\r\n\r\n`);
+    upstream.write(head);
+    socket.pipe(upstream).pipe(socket);
+  });
+  upstream.on('error', () => socket.destroy());
+  socket.on('error', () => upstream.destroy());
+}

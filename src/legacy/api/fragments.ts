@@ -1,0 +1,187 @@
+import { getAllDriveChargeConfigurationsQuery } from './chargerQueries';
+import { asDocument, gql } from './gql';
+
+export const UserFragment = gql`
+  fragment UserFragment on User {
+    userId
+    fullName
+    email
+    phoneNumber
+    shortName
+    alexaEnabled
+  }
+`;
+
+export const HomeUserFragment = gql`
+  fragment HomeUserFragment on User {
+    userId
+    fullName
+    email
+    phoneNumber
+    shortName
+    cognitoUserStatus
+  }
+`;
+
+export const MeasurementFragment = gql`
+  fragment MeasurementFragment on Measurement {
+    measurementId
+    value
+    type
+    unit
+    startTime
+    firstDataTime
+    lastDataTime
+    duration
+  }
+`;
+
+/** The same fragment with what the energy cost and where it came from. A document carries one form. */
+export const MeasurementWithCostAndPercentFragment = (withCost: boolean, withShares: boolean) =>
+  asDocument(`
+  fragment MeasurementFragment on Measurement {
+    measurementId
+    value
+    type
+    unit
+    startTime
+    firstDataTime
+    lastDataTime
+    duration
+    ${withCost ? 'costBreakdown { periods { cost rate } }' : ''}
+    ${withShares ? 'percentConsumption { battery grid solar }' : ''}
+  }
+`);
+
+export const MeasurementValueUnitFragment = gql`
+  fragment MeasurementValueUnitFragment on Measurement {
+    value
+    unit
+  }
+`;
+
+export const MeasurementHistoryFragment = gql`
+  fragment MeasurementHistoryFragment on MeasurementHistory {
+    minValue
+    maxValue
+    minTime
+    maxTime
+    firstDataTime
+    lastDataTime
+    measurements {
+      value
+      unit
+      startTime
+      duration
+      firstDataTime
+      lastDataTime
+    }
+  }
+`;
+
+export const BatteryPredictionsFragment = gql`
+  fragment BatteryPredictionsFragment on BatteryPredictions {
+    totalTime
+    totalTimeRemaining
+    lowPriorityTime
+    highPriorityTime
+    lowPriorityTimeRemaining
+    highPriorityTimeRemaining
+  }
+`;
+
+export const BatterySunriseSunsetFragment = gql`
+  fragment BatterySunriseSunsetFragment on SunriseSunsetSummary {
+    sunset {
+      startTime
+      value
+    }
+    sunrise {
+      startTime
+      value
+    }
+  }
+`;
+
+export const SpaceFragment = gql`
+  fragment SpaceFragment on Space {
+    spaceId
+    name
+    appliances {
+      applianceId
+      name
+      icon
+      programEnrollmentData {
+        type
+        brand
+        applianceMonitoringState
+      }
+    }
+    branch {
+      branchId
+      tabNumber
+      dipole
+      location
+      breakerRatingKey
+      breakerRatingA
+      breakerType
+    }
+    state
+    kizControlState
+    offGridPriority
+    alwaysOn
+    isSheddable
+    isNeverBackup
+    capabilities {
+      branchStateChange {
+        enabled
+        disabledReason
+      }
+      branchPriorityChange {
+        enabled
+        disabledReason
+      }
+    }
+    latestMeasurement(type: POWER) {
+      value
+      unit
+    }
+    hasWexoDrive
+    hardware {
+      hardwareId
+      type
+      brand
+      model
+      location
+      branches {
+        tabNumber
+        dipole
+        location
+        breakerRatingKey
+      }
+      additionalInfo {
+        serialNumber
+      }
+      wexoDrive {
+        ${getAllDriveChargeConfigurationsQuery()}
+        solarChargeModeAvailability: chargeModeAvailability(chargeMode: SOLAR_CHARGING) {
+          enabled
+        }
+        selectedChargeMode
+        chargeModeStatus
+        hardwareState
+        personalization {
+          drivePersonalizationId
+          make
+          model
+          year
+          version
+        }
+        driveHwLed
+        softwareVersion
+        advertisedCurrentA
+        hasSmartcarConnection
+      }
+    }
+  }
+`;

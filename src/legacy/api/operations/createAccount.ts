@@ -1,0 +1,184 @@
+import { createAction } from '@reduxjs/toolkit';
+import { call, put, select } from 'redux-saga/effects';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { batchActions } from '@/legacy/store/batchActions';
+import { setBuildingData } from '@/legacy/store/building';
+import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
+import { buildingIdSelector } from '@/legacy/store/selectors';
+import { ModalHandler } from '@/shell/modals';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { AuthService, type PoolUser } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { getMostUpstreamPanel } from '@/shell/utilities';
+import { i18n } from '@/texts/legacy';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  getAllBuildingsPanelsStateQuery,
+  getOutstandingOnboardingQuery,
+  getOutstandingOnboardingQueryVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { OnboardingStepEnum, sortOnboardingSteps } from '../onboarding';
+import { makeRequestSaga, recordedAs } from '../request';
+import { type Saga, type Worker, watchLatest, whileLoading } from '../worker';
+import { UPDATE_USER } from './setAccountInformation';
+import { ACCEPT_BUILDING } from './setHomeName';
+
+export const GET_ALL_BUILDINGS_PANELS_STATE = gql<getAllBuildingsPanelsStateQuery>`
+  query getAllBuildingsPanelsState {
+    data: currentUser {
+      userId
+      buildings {
+        buildingId
+        hasWexoDrive
+        multiPanels {
+          panelId
+          state
+          upstreamPanel {
+            panelId
+          }
+        }
+      }
+    }
+  }
+`;
+
+/** The steps that a panel still asks its owner to take. */
+export const GET_OUTSTANDING_ONBOARDING = gql<
+  getOutstandingOnboardingQuery,
+  getOutstandingOnboardingQueryVariables
+>`
+  query getOutstandingOnboarding($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      panelId
+      outstandingOnboarding
+      building {
+        buildingId
+        name
+      }
+    }
+  }
+`;
+
+type Payload = {
+  username: string;
+  /** The temporary password of the invitation. */
+  code: string;
+  email: string;
+  newPassword: string;
+  name: string;
+  phone: string;
+  parsedPhoneNumber: Parameters<typeof AuthService.completeNewPassword>[2];
+  onComplete: (nextSteps: string[]) => void | Promise<void>;
+};
+
+export const createAccount = createAction<Payload>(apiActionsTypes.createAccount);
+
+/** The password that the provider has taken while the steps after it are still due. */
+let taken: { username: string; password: string } | undefined;
+
+/** Signs in with the invitation's password and replaces it by the user's own. */
+async function completeFirstLogin(payload: Payload, buildingId: string): Promise<PoolUser> {
+  const { username, code, email, newPassword, parsedPhoneNumber } = payload;
+  await AuthService.silentSignOut();
+  // The invitation's password ends with the first login, also when a later step fails.
+  const earlier = taken?.username === username ? taken.password : undefined;
+  const user = await AuthService.signIn(username, earlier ?? code, email, buildingId, true);
+  if (!earlier) await AuthService.completeNewPassword(user, newPassword, parsedPhoneNumber);
+  else if (earlier !== newPassword) await AuthService.changePassword(earlier, newPassword);
+  taken = { username, password: newPassword };
+  await AuthService.identifyUser(email);
+  return user;
+}
+
+/** Selects the user's home, and hands back its main panel. */
+function* selectFirstHome(actionType: string): Saga<string> {
+  const { buildings } = yield* makeRequestSaga({
+    document: GET_ALL_BUILDINGS_PANELS_STATE,
+    actionType,
+  });
+  const home = buildings[0];
+  if (!home) throw new Error(i18n.t('errors.noBuildingFound'));
+  const { buildingId, hasWexoDrive, multiPanels } = home;
+  const { panelId } = getMostUpstreamPanel(multiPanels);
+  yield put(
+    batchActions([
+      setBuildingData({ buildingId, hasWexoDrive, mostUpstreamPanelId: panelId }),
+      bulkUpdateMultiPanelsData({ multipanelData: multiPanels, buildingId }),
+    ]),
+  );
+  return panelId;
+}
+
+function* makeAccount(payload: Payload, actionType: string): Saga {
+  const { email, name, phone, onComplete } = payload;
+  const selected: string = yield select(buildingIdSelector);
+  const user: PoolUser = yield call(completeFirstLogin, payload, selected);
+  const panelId = yield* selectFirstHome(actionType);
+  const panel = yield* makeRequestSaga({
+    document: GET_OUTSTANDING_ONBOARDING,
+    variables: { panelId },
+    actionType,
+  });
+  yield* makeRequestSaga({
+    document: UPDATE_USER,
+    variables: {
+      userId: user.getUsername(),
+      fullName: name,
+      phoneNumber: phone,
+      acceptedTos: true,
+    },
+    context: recordedAs(AnalyticsObject.USER_INFORMATION, AnalyticsAction.SET),
+    actionType,
+  });
+
+  const home = panel?.building;
+  yield call(() => AuthService.identifyUser(email, home?.buildingId, false));
+  if (!home?.name) {
+    const steps = sortOnboardingSteps(panel?.outstandingOnboarding);
+    yield call(onComplete, [OnboardingStepEnum.SETUP_NAME_YOUR_HOME, ...steps]);
+    return;
+  }
+  yield* makeRequestSaga({
+    document: ACCEPT_BUILDING,
+    variables: { buildingId: home.buildingId },
+    context: recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
+    actionType,
+  });
+  yield call(onComplete, []);
+}
+
+function tellAboutFailure(error: unknown) {
+  AnalyticsService.trackEvent(AnalyticsObject.USER_INFORMATION, AnalyticsAction.SET, {
+    error: String(error),
+    success: false,
+  });
+  SentryService.captureExceptionWithScope(error, { query: UPDATE_USER });
+  showAlertModal(
+    AlertModalTypes.ALERT_ERROR,
+    { title: i18n.t('errors.invalidLink') },
+    'create-account-invalid-link-error-alert-modal',
+    [
+      {
+        text: i18n.t('common.buttons.goBack'),
+        buttonType: ModalButtonType.PRIMARY,
+        callback: () => ModalHandler.close(),
+      },
+    ],
+  );
+}
+
+export const createAccountWorker: Worker<Payload> = whileLoading(
+  'creatingAccount',
+  function* ({ type, payload }): Saga {
+    try {
+      yield* makeAccount(payload, type);
+      taken = undefined;
+    } catch (error) {
+      tellAboutFailure(error);
+    }
+  },
+);
+
+export const createAccountWatcher = watchLatest(apiActionsTypes.createAccount, createAccountWorker);

@@ -1,0 +1,106 @@
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { Settings } from 'luxon';
+import { put, select } from 'redux-saga/effects';
+import { setFinishedFirstDataLoad } from '@/legacy/store/app';
+import { batchActions } from '@/legacy/store/batchActions';
+import { type BuildingState, setBuildingData } from '@/legacy/store/building';
+import { DriveHardwareState } from '@/legacy/store/enums';
+import { bulkUpdateMultiPanelsData, type MultiPanelData } from '@/legacy/store/multiPanels';
+import {
+  availableWexoDrivesHardwareIdSelector,
+  finishedFirstDataLoadSelector,
+  lockAnimationsSelector,
+} from '@/legacy/store/selectors';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import {
+  bulkUpdateLockAnimations,
+  bulkUpdateWexoDrives,
+  CoSFunnelGenericTypes,
+  clearWexoDrives,
+  type LockAnimation,
+  type WexoDriveData,
+} from '@/legacy/store/wexoDrive';
+import { LaunchDarklyService, LDFlags } from '@/shell/services/featureFlags';
+import { getMostUpstreamPanel, getMultiPanelSpaces } from '@/shell/utilities';
+import { TraitService } from '@/trait-client/legacy/traitService';
+import { apiActionsTypes } from '../actionTypes';
+import { CURRENT_USER } from '../documents';
+import {
+  generatePollingQuery,
+  generateStartPollingActionFunction,
+  type PollingContext,
+} from '../polling';
+import { getWexoDrivesFromPanel } from '../wexoDrives';
+import { homeWorker, type Worker, watchLatest } from '../worker';
+
+type Payload = { variables: { buildingId: string } } & PollingContext;
+
+export const currentUser = {
+  getCurrentUser: createAction<Payload>(apiActionsTypes.getCurrentUser),
+  currentUserStartPolling: generateStartPollingActionFunction<Payload>(
+    apiActionsTypes.currentUserStartPolling,
+  ),
+  currentUserStopPolling: createAction(apiActionsTypes.currentUserStopPolling),
+};
+
+/** Times are shown in the zone of the main panel, wherever the phone is. */
+function startHome(building: Partial<BuildingState>, panels: MultiPanelData[]) {
+  const { panelId, timezone } = getMostUpstreamPanel(panels);
+  Settings.defaultZone = timezone ?? 'system';
+  if (LaunchDarklyService.getFlagValue(LDFlags.ENABLE_ABLY_SUBSCRIBE)) {
+    TraitService.subscribeToPanels(panels.map((panel) => panel.panelId));
+  }
+  return [
+    setFinishedFirstDataLoad(),
+    setBuildingData({ ...building, mostUpstreamPanelId: panelId }),
+  ];
+}
+
+const lockOf = ({ hardwareId, hardwareState }: WexoDriveData): LockAnimation => ({
+  hardwareId,
+  animationState:
+    hardwareState === DriveHardwareState.LOCK
+      ? CoSFunnelGenericTypes.LOCKED
+      : CoSFunnelGenericTypes.UNLOCKED,
+});
+
+const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
+  const finishedFirstDataLoad: boolean = yield select(finishedFirstDataLoadSelector);
+  const answer = yield* query(CURRENT_USER, { ...variables, finishedFirstDataLoad });
+  const { multiPanels, ...building } = answer.building;
+  const [panels, spaces] = getMultiPanelSpaces(multiPanels);
+  const knownDrives: string[] | undefined = yield select(availableWexoDrivesHardwareIdSelector);
+  const lockAnimations: LockAnimation[] = yield select(lockAnimationsSelector);
+
+  const actions: UnknownAction[] = [
+    ...(finishedFirstDataLoad ? [setBuildingData(building)] : startHome(building, panels)),
+    bulkUpdateMultiPanelsData({ multipanelData: panels, buildingId: variables.buildingId }),
+    bulkUpdateSpacesData(spaces),
+  ];
+  if (building.hasWexoDrive) {
+    const wexoDrives = getWexoDrivesFromPanel(spaces);
+    actions.push(bulkUpdateWexoDrives({ wexoDrives }));
+    if (!lockAnimations.length) actions.push(bulkUpdateLockAnimations(wexoDrives.map(lockOf)));
+  } else if (knownDrives?.length) {
+    actions.push(clearWexoDrives());
+  }
+  yield put(batchActions(actions));
+});
+
+/** With a forced first query the home asks twice at once, and the poll's own failures don't count. */
+export const currentUserWorker: Worker<Payload> = function* (action) {
+  try {
+    yield* loadHome(action);
+  } catch (error) {
+    if (!action.payload.context?.forceFirstQuery) throw error;
+  }
+};
+
+export const currentUserWatcher = watchLatest(apiActionsTypes.getCurrentUser, currentUserWorker);
+
+export const currentUserPollingWatcher = generatePollingQuery(
+  currentUserWorker,
+  apiActionsTypes.currentUserStartPolling,
+  apiActionsTypes.currentUserStopPolling,
+  apiActionsTypes.getCurrentUser,
+);

@@ -1,0 +1,20 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { setUserData } from '@/legacy/store/user';
+import { apiActionsTypes } from '../actionTypes';
+import { GET_ACCOUNT_INFORMATION } from '../documents';
+import { watchLatest, worker } from '../worker';
+
+type Payload = { variables: { buildingId: string } };
+
+export const getAccountInformation = createAction<Payload>(apiActionsTypes.getAccountInformation);
+
+export const getAccountInformationWorker = worker<Payload>(function* ({ variables }, { query }) {
+  const { building: _, email, ...user } = yield* query(GET_ACCOUNT_INFORMATION, variables);
+  yield put(setUserData({ ...user, email: email ?? '' }));
+});
+
+export const getAccountInformationWatcher = watchLatest(
+  apiActionsTypes.getAccountInformation,
+  getAccountInformationWorker,
+);

@@ -1,0 +1,46 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { setUserData } from '@/legacy/store/user';
+import { apiActionsTypes } from '../actionTypes';
+import type { getAlexaStatusQuery, getAlexaUrlQuery } from '../generated/graphql';
+import { gql } from '../gql';
+import { watchLatest, worker } from '../worker';
+
+export const GET_ALEXA_STATUS = gql<getAlexaStatusQuery>`
+  query getAlexaStatus {
+    data: currentUser {
+      email
+      alexaEnabled
+    }
+  }
+`;
+
+/** The links that start account linking; both hold "{{redirectUri}}" in place of the app's address. */
+export const GET_ALEXA_URL = gql<getAlexaUrlQuery>`
+  query getAlexaUrl {
+    data: getAlexaUrl {
+      alexaApp
+      lwaFallback
+    }
+  }
+`;
+
+/** One action asks for both, the state of the link and the addresses that make it. */
+export const getAlexaStatus = createAction(apiActionsTypes.getAlexaStatus);
+export const getAlexaUrls = getAlexaStatus;
+
+export const getAlexaStatusWorker = worker<void>(function* (_, { query }) {
+  const { email, alexaEnabled } = yield* query(GET_ALEXA_STATUS);
+  yield put(setUserData({ email: email ?? '', alexaEnabled }));
+});
+
+export const getAlexaUrlsWorker = worker<void>(function* (_, { query }) {
+  const { alexaApp, lwaFallback } = yield* query(GET_ALEXA_URL);
+  yield put(setUserData({ alexaApp, lwaFallback }));
+});
+
+export const getAlexaStatusWatcher = watchLatest(
+  apiActionsTypes.getAlexaStatus,
+  getAlexaStatusWorker,
+);
+export const getAlexaUrlsWatcher = watchLatest(apiActionsTypes.getAlexaStatus, getAlexaUrlsWorker);

@@ -1,0 +1,93 @@
+import { createAction, type Dispatch } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { batchActions } from '@/legacy/store/batchActions';
+import type { TimePeriods } from '@/legacy/store/enums';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
+import { getMultiPanelSpaces } from '@/shell/utilities';
+import { apiActionsTypes } from '../actionTypes';
+import { allSpacesConsumptionQuery } from '../documents';
+import { longPeriods, shortPeriods, TimePeriodsToFetch } from '../statistics';
+import { getWexoDrivesFromPanel } from '../wexoDrives';
+import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
+
+type Variables = { buildingId: string; hasBuildingUtilityRatePlan?: boolean };
+
+type Payload = {
+  variables: Variables;
+  dollarInTheAppEnabled?: boolean;
+  energyInTheAppEnabled?: boolean;
+} & Pick<Callbacks, 'onComplete'>;
+
+export const getAllSpacesConsumption = createAction<Payload>(
+  apiActionsTypes.getAllSpacesConsumption,
+);
+export const getAllSpacesConsumptionWithYear = createAction<Payload>(
+  apiActionsTypes.getAllSpacesConsumptionWithYear,
+);
+export const getAllSpacesConsumptionWithoutYear = createAction<Payload>(
+  apiActionsTypes.getAllSpacesConsumptionWithoutYear,
+);
+
+const workerWithout = (excludedPeriods: readonly TimePeriods[]) =>
+  homeWorker<Payload>(function* (payload, { query }) {
+    const document = allSpacesConsumptionQuery(
+      Boolean(payload.variables.hasBuildingUtilityRatePlan),
+      excludedPeriods,
+      Boolean(payload.dollarInTheAppEnabled),
+      Boolean(payload.energyInTheAppEnabled),
+    );
+    const { building } = yield* query(document, payload.variables);
+    const [, spaces] = getMultiPanelSpaces(building.multiPanels);
+    yield put(
+      batchActions([
+        ...(building.hasWexoDrive
+          ? [bulkUpdateWexoDrives({ wexoDrives: getWexoDrivesFromPanel(spaces) })]
+          : []),
+        bulkUpdateSpacesData(spaces),
+      ]),
+    );
+  });
+
+export const getAllSpacesConsumptionWorker = workerWithout([]);
+export const getAllSpacesConsumptionWithYearWorker = workerWithout(shortPeriods);
+export const getAllSpacesConsumptionWithoutYearWorker = workerWithout(longPeriods);
+
+export function* getAllSpacesConsumptionWatcher(): Saga {
+  yield* watchLatest(apiActionsTypes.getAllSpacesConsumption, getAllSpacesConsumptionWorker)();
+  yield* watchLatest(
+    apiActionsTypes.getAllSpacesConsumptionWithYear,
+    getAllSpacesConsumptionWithYearWorker,
+  )();
+  yield* watchLatest(
+    apiActionsTypes.getAllSpacesConsumptionWithoutYear,
+    getAllSpacesConsumptionWithoutYearWorker,
+  )();
+}
+
+/** Fetches what every circuit used. */
+export function dispatchGetAllSpacesConsumption(
+  variables: Variables,
+  dollarInTheAppEnabled: boolean,
+  energyInTheAppEnabled: boolean,
+  dispatch: Dispatch,
+  periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
+  onComplete?: Payload['onComplete'],
+): void {
+  const payload: Payload = {
+    variables: { ...variables },
+    energyInTheAppEnabled,
+    dollarInTheAppEnabled,
+    onComplete,
+  };
+  if (!dollarInTheAppEnabled && !energyInTheAppEnabled) {
+    dispatch(getAllSpacesConsumption(payload));
+    return;
+  }
+  if (periods !== TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY) {
+    dispatch(getAllSpacesConsumptionWithYear(payload));
+  }
+  if (periods !== TimePeriodsToFetch.YEAR_ONLY) {
+    dispatch(getAllSpacesConsumptionWithoutYear(payload));
+  }
+}

@@ -1,0 +1,42 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { setBuildingData } from '@/legacy/store/building';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  getBuildingHasWexoDriveDataQuery,
+  getBuildingHasWexoDriveDataQueryVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { homeWorker, watchLatest } from '../worker';
+
+export const GET_BUILDING_HAS_WEXO_DRIVE = gql<
+  getBuildingHasWexoDriveDataQuery,
+  getBuildingHasWexoDriveDataQueryVariables
+>`
+  query getBuildingHasWexoDriveData($buildingId: String!) {
+    data: currentUser {
+      building: specificBuilding(buildingId: $buildingId) {
+        hasWexoDrive
+      }
+    }
+  }
+`;
+
+type Payload = { variables: { buildingId: string } };
+
+export const getBuildingHasWexoDrive = createAction<Payload>(
+  apiActionsTypes.getBuildingHasWexoDrive,
+);
+
+export const getBuildingHasWexoDriveWorker = homeWorker<Payload>(function* (
+  { variables },
+  { query },
+) {
+  const { building } = yield* query(GET_BUILDING_HAS_WEXO_DRIVE, variables);
+  yield put(setBuildingData({ hasWexoDrive: building.hasWexoDrive }));
+});
+
+export const getBuildingHasWexoDriveWatcher = watchLatest(
+  apiActionsTypes.getBuildingHasWexoDrive,
+  getBuildingHasWexoDriveWorker,
+);

@@ -1,0 +1,37 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { type HomeMember, setBuildingData } from '@/legacy/store/building';
+import { apiActionsTypes } from '../actionTypes';
+import { HomeUserFragment } from '../fragments';
+import { asDocument } from '../gql';
+import { homeWorker, watchLatest } from '../worker';
+
+export const GET_BUILDING_USERS = asDocument<
+  { data: { building: { users: HomeMember[] } | null } | null },
+  { panelId: string }
+>(`
+  query getPanel($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      building {
+        users {
+          ...HomeUserFragment
+        }
+      }
+    }
+  }
+  ${HomeUserFragment}
+`);
+
+type Payload = { variables: { panelId: string } };
+
+export const getBuildingUsers = createAction<Payload>(apiActionsTypes.getBuildingUsers);
+
+export const getBuildingUsersWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
+  const { building } = yield* query(GET_BUILDING_USERS, variables);
+  yield put(setBuildingData({ users: building.users }));
+});
+
+export const getBuildingUsersWatcher = watchLatest(
+  apiActionsTypes.getBuildingUsers,
+  getBuildingUsersWorker,
+);

@@ -1,0 +1,89 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { setBuildingData } from '@/legacy/store/building';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  getBuildingUtilityRatePlanQuery,
+  getBuildingUtilityRatePlanQueryVariables,
+  setBuildingUtilityRatePlanMutation,
+  setBuildingUtilityRatePlanMutationVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+
+export const GET_BUILDING_UTILITY_RATE_PLAN = gql<
+  getBuildingUtilityRatePlanQuery,
+  getBuildingUtilityRatePlanQueryVariables
+>`
+  query getBuildingUtilityRatePlan($buildingId: String!) {
+    data: currentUser {
+      building: specificBuilding(buildingId: $buildingId) {
+        buildingUtilityRatePlan {
+          flatRatePlan {
+            type
+            flatRate
+          }
+          timeOfUsePlan {
+            type
+            periods {
+              fromDay
+              toDay
+              fromHour
+              toHour
+              rate
+            }
+          }
+        }
+      }
+    }
+  }
+`;
+
+export const SET_BUILDING_UTILITY_RATE_PLAN = gql<
+  setBuildingUtilityRatePlanMutation,
+  setBuildingUtilityRatePlanMutationVariables
+>`
+  mutation setBuildingUtilityRatePlan(
+    $buildingId: ID!
+    $buildingUtilityRatePlan: BuildingUtilityRatePlanInput!
+  ) {
+    setBuildingUtilityRatePlan(
+      buildingId: $buildingId
+      buildingUtilityRatePlan: $buildingUtilityRatePlan
+    ) {
+      flatRatePlan {
+        type
+        flatRate
+      }
+      timeOfUsePlan {
+        type
+        periods {
+          fromDay
+          toDay
+          fromHour
+          toHour
+          rate
+        }
+      }
+    }
+  }
+`;
+
+type Payload = { variables: { buildingId: string } } & Pick<Callbacks, 'onComplete'>;
+
+export const getBuildingUtilityRatePlan = createAction<Payload>(
+  apiActionsTypes.getBuildingUtilityRatePlan,
+);
+
+export const getBuildingUtilityRatePlanWorker = homeWorker<Payload>(function* (
+  { variables },
+  { query },
+) {
+  const { building } = yield* query(GET_BUILDING_UTILITY_RATE_PLAN, variables);
+  yield put(setBuildingData({ buildingUtilityRatePlan: building.buildingUtilityRatePlan }));
+});
+
+export const getBuildingUtilityRatePlanWatcher = watchLatest(
+  apiActionsTypes.getBuildingUtilityRatePlan,
+  getBuildingUtilityRatePlanWorker,
+);

@@ -1,0 +1,82 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put, select } from 'redux-saga/effects';
+import { batchActions } from '@/legacy/store/batchActions';
+import { addOrUpdatePanelData, type MultiPanelData } from '@/legacy/store/multiPanels';
+import { emailSelector, mostUpstreamPanelSelector } from '@/legacy/store/selectors';
+import { setUserData } from '@/legacy/store/user';
+import { apiActionsTypes } from '../actionTypes';
+import type { getContactInfoQuery, getContactInfoQueryVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { homeWorker, watchLatest } from '../worker';
+import { getFirmwareVersion } from './getFirmwareVersion';
+
+export const GET_CONTACT_INFO = gql<getContactInfoQuery, getContactInfoQueryVariables>`
+  query getContactInfo($buildingId: String!, $panelId: ID!) {
+    data: currentUser {
+      email
+      building: specificBuilding(buildingId: $buildingId) {
+        buildingId
+        multiPanels {
+          panelId
+          serialNumber
+          firmwareVersion
+          networkConnectivity {
+            wifi
+            ethernet
+            cellular
+            wifiSsid
+            wifiRssi
+            cellRssi
+          }
+          supportPhone
+        }
+        panel: specificPanel(panelId: $panelId) {
+          panelId
+          serialNumber
+          firmwareVersion
+          networkConnectivity {
+            wifi
+            ethernet
+            cellular
+            wifiSsid
+            wifiRssi
+            cellRssi
+          }
+          supportPhone
+        }
+      }
+    }
+  }
+`;
+
+type Payload = { variables: { buildingId: string; panelId: string } };
+
+export const getContactInfo = createAction<Payload>(apiActionsTypes.getContactInfo);
+
+/** Of contact data that is known already, only the firmware version can have changed. */
+export const getContactInfoWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
+  const { panelId } = variables;
+  const knownEmail: string = yield select(emailSelector);
+  const mainPanel: MultiPanelData | undefined = yield select(mostUpstreamPanelSelector);
+  if (
+    knownEmail &&
+    mainPanel?.serialNumber &&
+    mainPanel.supportPhone &&
+    mainPanel.networkConnectivity
+  ) {
+    yield put(getFirmwareVersion({ variables: { panelId } }));
+    return;
+  }
+  const { email, building } = yield* query(GET_CONTACT_INFO, variables);
+  yield put(
+    batchActions([
+      setUserData({ email: email ?? '' }),
+      addOrUpdatePanelData({ ...building.panel, panelId }),
+    ]),
+  );
+});
+
+export const getContactInfoWatcher = watchLatest(
+  apiActionsTypes.getContactInfo,
+  getContactInfoWorker,
+);

@@ -1,0 +1,48 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { type Branding, setBranding } from '@/legacy/store/app';
+import { apiActionsTypes } from '../actionTypes';
+import type { currentUserQuery, currentUserQueryVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { homeWorker, watchLatest } from '../worker';
+
+export const HomeAppBrandingFragment = gql`
+  fragment HomeAppBrandingFragment on HomeAppBranding {
+    name
+    brandingId
+    logoKey
+    primaryColorHex
+    iconLightMode
+  }
+`;
+
+export const GET_HOME_APP_BRANDING = gql<currentUserQuery, currentUserQueryVariables>`
+  query currentUser($buildingId: String!) {
+    data: currentUser {
+      userId
+      specificBuilding(buildingId: $buildingId) {
+        buildingId
+        homeAppBranding {
+          ...HomeAppBrandingFragment
+        }
+      }
+    }
+  }
+  ${HomeAppBrandingFragment}
+`;
+
+type Payload = { variables: { buildingId: string } };
+
+export const getHomeAppBranding = createAction<Payload>(apiActionsTypes.getHomeAppBranding);
+
+export const getHomeAppBrandingWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
+  const { specificBuilding } = yield* query(GET_HOME_APP_BRANDING, variables);
+  const branding = specificBuilding?.homeAppBranding;
+  if (!branding?.logoKey) return;
+  yield put(setBranding({ ...branding, logoKey: branding.logoKey.toUpperCase() } as Branding));
+});
+
+export const getHomeAppBrandingWatcher = watchLatest(
+  apiActionsTypes.getHomeAppBranding,
+  getHomeAppBrandingWorker,
+);

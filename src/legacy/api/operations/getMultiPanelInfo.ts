@@ -1,0 +1,66 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put, select } from 'redux-saga/effects';
+import { batchActions } from '@/legacy/store/batchActions';
+import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
+import { buildingHasWexoDriveSelector, buildingIdSelector } from '@/legacy/store/selectors';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
+import { getMultiPanelSpaces } from '@/shell/utilities';
+import { apiActionsTypes } from '../actionTypes';
+import type { getMultiPanelInfoQuery, getMultiPanelInfoQueryVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { getWexoDrivesFromPanel } from '../wexoDrives';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+
+export const GET_MULTI_PANEL_INFO = gql<getMultiPanelInfoQuery, getMultiPanelInfoQueryVariables>`
+  query getMultiPanelInfo($buildingId: String!, $buildingHasWexoDrive: Boolean!) {
+    data: currentUser {
+      building: specificBuilding(buildingId: $buildingId) {
+        multiPanels {
+          panelId
+          serialNumber
+          firmwareVersion
+          spaces @include(if: $buildingHasWexoDrive) {
+            spaceId
+            hasWexoDrive
+            hardware {
+              hardwareId
+              type
+              wexoDrive {
+                softwareVersion
+              }
+              additionalInfo {
+                serialNumber
+              }
+            }
+          }
+        }
+      }
+    }
+  }
+`;
+
+export const getMultiPanelInfo = createAction<Callbacks>(apiActionsTypes.getMultiPanelInfo);
+
+export const getMultiPanelInfoWorker = homeWorker<Callbacks>(function* (_, { query }) {
+  const buildingId: string = yield select(buildingIdSelector);
+  const buildingHasWexoDrive: boolean = yield select(buildingHasWexoDriveSelector);
+  const { building } = yield* query(GET_MULTI_PANEL_INFO, { buildingId, buildingHasWexoDrive });
+  const [panels, spaces] = getMultiPanelSpaces(building.multiPanels);
+  yield put(
+    batchActions([
+      bulkUpdateMultiPanelsData({ multipanelData: panels, buildingId }),
+      ...(buildingHasWexoDrive
+        ? [
+            bulkUpdateWexoDrives({ wexoDrives: getWexoDrivesFromPanel(spaces) }),
+            bulkUpdateSpacesData(spaces),
+          ]
+        : []),
+    ]),
+  );
+});
+
+export const getMultiPanelInfoWatcher = watchLatest(
+  apiActionsTypes.getMultiPanelInfo,
+  getMultiPanelInfoWorker,
+);

@@ -1,0 +1,42 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  getPanelNetworkConnectivityQuery,
+  getPanelNetworkConnectivityQueryVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+
+export const GET_PANEL_CONNECTIONS = gql<
+  getPanelNetworkConnectivityQuery,
+  getPanelNetworkConnectivityQueryVariables
+>`
+  query getPanelNetworkConnectivity($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      panelId
+      networkConnectivity {
+        wifi
+        ethernet
+        cellular
+        wifiSsid
+        wifiRssi
+        cellRssi
+      }
+    }
+  }
+`;
+
+type Payload = { variables: { panelId: string } } & Callbacks;
+
+export const getPanelConnections = createAction<Payload>(apiActionsTypes.getPanelConnections);
+
+export const getPanelConnectionsWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
+  yield put(addOrUpdatePanelData(yield* query(GET_PANEL_CONNECTIONS, variables)));
+});
+
+export const getPanelConnectionsWatcher = watchLatest(
+  apiActionsTypes.getPanelConnections,
+  getPanelConnectionsWorker,
+);

@@ -1,0 +1,34 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put, select } from 'redux-saga/effects';
+import { addOrUpdatePanelData, type MultiPanelData } from '@/legacy/store/multiPanels';
+import { specificPanelSelector } from '@/legacy/store/selectors';
+import { apiActionsTypes } from '../actionTypes';
+import type { getPanelQuery, getPanelQueryVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+import { GET_FIRMWARE_VERSION } from './getFirmwareVersion';
+
+export const GET_PANEL_INFO = gql<getPanelQuery, getPanelQueryVariables>`
+  query getPanel($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      panelId
+      serialNumber
+      firmwareVersion
+    }
+  }
+`;
+
+type Payload = { variables: { panelId: string } } & Callbacks;
+
+export const getPanelInfo = createAction<Payload>(apiActionsTypes.getPanelInfo);
+
+/** A serial number never changes; the firmware does. */
+export const getPanelInfoWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
+  const stored: MultiPanelData | undefined = yield select(specificPanelSelector(variables.panelId));
+  const panel = stored?.serialNumber
+    ? yield* query(GET_FIRMWARE_VERSION, variables)
+    : yield* query(GET_PANEL_INFO, variables);
+  yield put(addOrUpdatePanelData(panel));
+});
+
+export const getPanelInfoWatcher = watchLatest(apiActionsTypes.getPanelInfo, getPanelInfoWorker);

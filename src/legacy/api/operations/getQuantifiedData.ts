@@ -1,0 +1,104 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { batchActions } from '@/legacy/store/batchActions';
+import { setBuildingData } from '@/legacy/store/building';
+import type { TimePeriods } from '@/legacy/store/enums';
+import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
+import { apiActionsTypes } from '../actionTypes';
+import { MINUTE_TO_MILLISECONDS } from '../constants';
+import { getQuantifiedDataQuery } from '../quantifiedDocuments';
+import { longPeriods, shortPeriods, TimePeriodsToFetch } from '../statistics';
+import { generateThrottledActionFunction } from '../throttling';
+import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
+
+type Variables = {
+  buildingId: string;
+  hasBuildingUtilityRatePlan?: boolean;
+  /** The home screen shows no predictions, so they aren't fetched for it. */
+  isFlowScreen?: boolean;
+};
+
+type Payload = {
+  variables: Variables;
+  dollarsInTheAppEnabled?: boolean;
+  energyInTheAppEnabled?: boolean;
+} & Callbacks;
+
+const creator = (type: string) => {
+  const throttled = generateThrottledActionFunction<Payload>(type, MINUTE_TO_MILLISECONDS);
+  return (payload: Payload, isThrottled = false) =>
+    isThrottled ? throttled(payload) : { type, payload };
+};
+
+export const getQuantifiedData = creator(apiActionsTypes.getQuantifiedData);
+export const getQuantifiedDataWithYear = creator(apiActionsTypes.getQuantifiedDataWithYear);
+export const getQuantifiedDataWithoutYear = creator(apiActionsTypes.getQuantifiedDataWithoutYear);
+
+const workerWithout = (excludedPeriods: readonly TimePeriods[]) =>
+  homeWorker<Payload>(function* (payload, { query }) {
+    const { buildingId, isFlowScreen = false, hasBuildingUtilityRatePlan } = payload.variables;
+    const document = getQuantifiedDataQuery(
+      Boolean(hasBuildingUtilityRatePlan),
+      excludedPeriods,
+      Boolean(payload.dollarsInTheAppEnabled),
+      Boolean(payload.energyInTheAppEnabled),
+    );
+    const { building } = yield* query(document, { buildingId, isFlowScreen });
+    const { multiPanels, todayFuel, weekFuel, monthFuel, yearFuel, ...home } = building;
+    yield put(
+      batchActions([
+        bulkUpdateMultiPanelsData({ multipanelData: multiPanels, buildingId }),
+        setBuildingData({
+          ...home,
+          gridFuelMix: {
+            todayFuel: todayFuel ?? [],
+            weekFuel: weekFuel ?? [],
+            monthFuel: monthFuel ?? [],
+            yearFuel: yearFuel ?? [],
+          },
+        }),
+      ]),
+    );
+  });
+
+export const getQuantifiedDataWorker = workerWithout([]);
+export const getQuantifiedDataWithYearWorker = workerWithout(shortPeriods);
+export const getQuantifiedDataWithoutYearWorker = workerWithout(longPeriods);
+
+export function* getQuantifiedDataWatcher(): Saga {
+  yield* watchLatest(apiActionsTypes.getQuantifiedData, getQuantifiedDataWorker)();
+  yield* watchLatest(apiActionsTypes.getQuantifiedDataWithYear, getQuantifiedDataWithYearWorker)();
+  yield* watchLatest(
+    apiActionsTypes.getQuantifiedDataWithoutYear,
+    getQuantifiedDataWithoutYearWorker,
+  )();
+}
+
+/** Fetches the home's statistics. All periods come as two requests, so that the year delays no other. */
+export function dispatchGetQuantifiedData(
+  variables: Variables,
+  dollarsInTheAppEnabled: boolean,
+  energyInTheAppEnabled: boolean,
+  dispatch: Dispatch,
+  periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
+  onComplete?: Payload['onComplete'],
+  onError?: Payload['onError'],
+): void {
+  const payload: Payload = {
+    variables: { ...variables },
+    dollarsInTheAppEnabled,
+    energyInTheAppEnabled,
+    onComplete,
+    onError,
+  };
+  if (!dollarsInTheAppEnabled && !energyInTheAppEnabled) {
+    dispatch(getQuantifiedData(payload));
+  } else if (periods === TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY) {
+    dispatch(getQuantifiedDataWithoutYear(payload));
+  } else {
+    if (periods === TimePeriodsToFetch.ALL_DATA) {
+      dispatch(getQuantifiedDataWithoutYear({ ...payload, onComplete: undefined }));
+    }
+    dispatch(getQuantifiedDataWithYear(payload));
+  }
+}

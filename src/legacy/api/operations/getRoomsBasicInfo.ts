@@ -1,0 +1,48 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { updateRooms } from '@/legacy/store/building';
+import { apiActionsTypes } from '../actionTypes';
+import type { GetRoomsBasicInfoQuery, GetRoomsBasicInfoQueryVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { homeWorker, watchLatest } from '../worker';
+
+export const GET_ROOMS_BASIC_INFO = gql<GetRoomsBasicInfoQuery, GetRoomsBasicInfoQueryVariables>`
+  query GetRoomsBasicInfo($buildingId: String!) {
+    data: currentUser {
+      building: specificBuilding(buildingId: $buildingId) {
+        buildingId
+        name
+        rooms {
+          roomId
+          name
+          spaces {
+            spaceId
+            name
+            state
+            latestMeasurement(type: POWER) {
+              value
+              unit
+            }
+          }
+        }
+      }
+    }
+  }
+`;
+
+type Payload = { variables: { buildingId: string } };
+
+export const getRoomsBasicInfo = createAction<Payload>(apiActionsTypes.getRoomsBasicInfo);
+
+export const getRoomsBasicInfoWorker = homeWorker<Payload>(function* (
+  { variables: { buildingId } },
+  { query },
+) {
+  const { building } = yield* query(GET_ROOMS_BASIC_INFO, { buildingId });
+  yield put(updateRooms(building.rooms));
+});
+
+export const getRoomsBasicInfoWatcher = watchLatest(
+  apiActionsTypes.getRoomsBasicInfo,
+  getRoomsBasicInfoWorker,
+);

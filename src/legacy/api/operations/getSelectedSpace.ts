@@ -1,0 +1,55 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { updateSpaceData } from '@/legacy/store/spaces';
+import { apiActionsTypes } from '../actionTypes';
+import type { GetSpaceQuery, GetSpaceQueryVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
+import { recordedAs } from '../request';
+import { homeWorker } from '../worker';
+
+export const GET_SELECTED_SPACE = gql<GetSpaceQuery, GetSpaceQueryVariables>`
+  query GetSpace($panelId: ID!, $spaceId: ID!) {
+    data: getSpace(panelId: $panelId, spaceId: $spaceId) {
+      spaceId
+      state
+      latestMeasurement(type: POWER) {
+        value
+        unit
+      }
+      appliances {
+        applianceId
+        name
+        icon
+      }
+    }
+  }
+`;
+
+type Payload = { panelId: string; spaceId: string };
+
+export const getSelectedSpace = {
+  getSelectedSpaceStartPolling: generateStartPollingActionFunction<Payload>(
+    apiActionsTypes.getSpaceAppliancesStartPolling,
+  ),
+  getSelectedSpaceStopPolling: createAction(apiActionsTypes.getSpaceAppliancesStopPolling),
+};
+
+export const getSelectedSpaceWorker = homeWorker<Payload>(function* (
+  { panelId, spaceId },
+  { query },
+) {
+  const space = yield* query(
+    GET_SELECTED_SPACE,
+    { panelId, spaceId },
+    recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
+  );
+  yield put(updateSpaceData(space));
+});
+
+export const getSelectedSpacePollingWatcher = generatePollingQuery(
+  getSelectedSpaceWorker,
+  apiActionsTypes.getSpaceAppliancesStartPolling,
+  apiActionsTypes.getSpaceAppliancesStopPolling,
+);

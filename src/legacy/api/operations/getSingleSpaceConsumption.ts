@@ -1,0 +1,24 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { updateSpaceData } from '@/legacy/store/spaces';
+import { apiActionsTypes } from '../actionTypes';
+import { SINGLE_SPACE_CONSUMPTION } from '../documents';
+import { homeWorker, watchLatest } from '../worker';
+
+type Payload = { variables: { panelId: string; spaceId: string } };
+
+export const getSingleSpaceConsumption = createAction<Payload>(
+  apiActionsTypes.getSingleSpaceConsumption,
+);
+
+export const getSingleSpaceConsumptionWorker = homeWorker<Payload>(function* (
+  { variables },
+  { query },
+) {
+  yield put(updateSpaceData(yield* query(SINGLE_SPACE_CONSUMPTION, variables)));
+});
+
+export const getSingleSpaceConsumptionWatcher = watchLatest(
+  apiActionsTypes.getSingleSpaceConsumption,
+  getSingleSpaceConsumptionWorker,
+);

@@ -1,0 +1,143 @@
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { put, select } from 'redux-saga/effects';
+import { showDropdown } from '@/legacy/store/alert';
+import { batchActions } from '@/legacy/store/batchActions';
+import { type Battery, setBuildingData } from '@/legacy/store/building';
+import { BatterySoeState } from '@/legacy/store/enums';
+import { bulkUpdateMultiPanelsData, type FaultMessage } from '@/legacy/store/multiPanels';
+import {
+  areStorageCommsLostSelector,
+  mostUpstreamPanelIdSelector,
+  soeStateSelector,
+} from '@/legacy/store/selectors';
+import { Routes } from '@/shell/routes';
+import { LaunchDarklyService, LDFlags } from '@/shell/services/featureFlags';
+import { NavigationService } from '@/shell/services/navigation';
+import { buildTranslate } from '@/texts/legacy';
+import { apiActionsTypes } from '../actionTypes';
+import { NO_BATTERY_CONNECTION_MESSAGE_CODES } from '../constants';
+import type {
+  getSoeStateAndFaultMessagesQuery,
+  getSoeStateAndFaultMessagesQueryVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
+import { GET_BATTERY_DATA } from '../quantifiedDocuments';
+import { RequestError } from '../request';
+import { type Api, homeWorker, type Saga } from '../worker';
+
+export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<
+  getSoeStateAndFaultMessagesQuery,
+  getSoeStateAndFaultMessagesQueryVariables
+>`
+  query getSoeStateAndFaultMessages($buildingId: String!, $enableLinkPathManagement: Boolean!) {
+    data: currentUser {
+      building: specificBuilding(buildingId: $buildingId) {
+        battery {
+          soeState
+        }
+        multiPanels {
+          panelId
+          faultMessages {
+            title
+            content
+            severity
+            key @skip(if: $enableLinkPathManagement)
+            messageCode
+            linkPath @include(if: $enableLinkPathManagement)
+          }
+        }
+      }
+    }
+  }
+`;
+
+type Payload = { variables: { buildingId: string } };
+
+export const soeStateAndFaultMessages = {
+  getSoeStateAndFaultMessagesStartPolling: generateStartPollingActionFunction<Payload>(
+    apiActionsTypes.getSoeStateAndFaultMessagesStartPolling,
+  ),
+  getSoeStateAndFaultMessagesStopPolling: createAction(
+    apiActionsTypes.getSoeStateAndFaultMessagesStopPolling,
+  ),
+};
+
+const translate = buildTranslate('screens.BackupCommunicationLost.communicationRestored');
+
+const connectionRestored = showDropdown({
+  type: 'success',
+  title: translate('title'),
+  message: translate('message'),
+});
+
+const isConnected = (state?: BatterySoeState | null) =>
+  Boolean(state) && state !== BatterySoeState.SOE_UNKNOWN_SOURCE_DISCONNECTED;
+
+const tellsOfLostConnection = ({ messageCode }: FaultMessage) =>
+  NO_BATTERY_CONNECTION_MESSAGE_CODES.includes(messageCode ?? '');
+
+/** The screen about the lost connection has nothing left to say. */
+function leaveLostConnectionScreen() {
+  if (NavigationService.getActiveRoute()?.name === Routes.BACKUP_COMMUNICATION_LOST) {
+    NavigationService.goBack();
+  }
+}
+
+/** The battery's figures are old after a disconnection; its state alone will do if they don't come. */
+function* refreshBattery(
+  variables: Payload['variables'],
+  soeState: Battery['soeState'],
+  { query }: Api,
+): Saga<Battery> {
+  try {
+    const { building } = yield* query(GET_BATTERY_DATA, variables);
+    return { ...building.battery, soeState };
+  } catch (error) {
+    if (error instanceof RequestError) return { soeState };
+    throw error;
+  }
+}
+
+export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
+  { variables },
+  api,
+) {
+  const soeStateBefore: BatterySoeState | undefined = yield select(soeStateSelector());
+  const mainPanelId: string = yield select(mostUpstreamPanelIdSelector);
+  const wasConnectionLost: boolean = yield select(areStorageCommsLostSelector);
+
+  const { building } = yield* api.query(GET_SOE_STATE_AND_FAULT_MESSAGES, {
+    ...variables,
+    enableLinkPathManagement: LaunchDarklyService.getFlagValue(LDFlags.ENABLE_LINK_PATH_USAGE),
+  });
+  const { multiPanels, battery } = building;
+  const actions: UnknownAction[] = [];
+
+  const faults = multiPanels.find(({ panelId }) => panelId === mainPanelId)?.faultMessages ?? [];
+  if (wasConnectionLost && faults.length && !faults.some(tellsOfLostConnection)) {
+    leaveLostConnectionScreen();
+    actions.push(connectionRestored);
+  }
+
+  actions.push(
+    bulkUpdateMultiPanelsData({ multipanelData: multiPanels, buildingId: variables.buildingId }),
+  );
+
+  if (battery) {
+    const { soeState } = battery;
+    const isBack = !isConnected(soeStateBefore) && isConnected(soeState);
+    actions.push(
+      setBuildingData({
+        battery: isBack ? yield* refreshBattery(variables, soeState, api) : { soeState },
+      }),
+    );
+  }
+  yield put(batchActions(actions));
+});
+
+export const getSoeStateAndFaultMessagesWatcher = generatePollingQuery(
+  getSoeStateAndFaultMessagesWorker,
+  apiActionsTypes.getSoeStateAndFaultMessagesStartPolling,
+  apiActionsTypes.getSoeStateAndFaultMessagesStopPolling,
+);

@@ -1,0 +1,32 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { apiActionsTypes } from '../actionTypes';
+import { GET_SPACE_BATTERY_TIME_PREDICTIONS } from '../documents';
+import { recordedAs } from '../request';
+import { homeWorker, watchLatest } from '../worker';
+
+type Payload = { variables: { panelId: string } };
+
+export const getSpaceBatteryTimePredictions = createAction<Payload>(
+  apiActionsTypes.getSpaceBatteryTimePredictions,
+);
+
+export const getSpaceBatteryTimePredictionsWorker = homeWorker<Payload>(function* (
+  { variables },
+  { query },
+) {
+  const { panelId } = variables;
+  const { spaces } = yield* query(
+    GET_SPACE_BATTERY_TIME_PREDICTIONS,
+    variables,
+    recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET),
+  );
+  yield put(bulkUpdateSpacesData(spaces.map((space) => ({ ...space, panelId }))));
+});
+
+export const getSpaceBatteryTimePredictionsWatcher = watchLatest(
+  apiActionsTypes.getSpaceBatteryTimePredictions,
+  getSpaceBatteryTimePredictionsWorker,
+);

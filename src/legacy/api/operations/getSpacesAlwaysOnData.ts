@@ -1,0 +1,65 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { bulkUpdateSpacesData, type SpaceUpdate } from '@/legacy/store/spaces';
+import { getMultiPanelSpaces } from '@/shell/utilities';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  GetPanelSpacesAlwaysOnDataQuery,
+  GetPanelSpacesAlwaysOnDataQueryVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+
+export const GET_SPACES_ALWAYS_ON_DATA = gql<
+  GetPanelSpacesAlwaysOnDataQuery,
+  GetPanelSpacesAlwaysOnDataQueryVariables
+>`
+  query GetPanelSpacesAlwaysOnData($buildingId: String!) {
+    data: currentUser {
+      building: specificBuilding(buildingId: $buildingId) {
+        buildingId
+        multiPanels {
+          panelId
+          spaces {
+            spaceId
+            name
+            alwaysOn
+            isSheddable
+            isNeverBackup
+            hasWexoDrive
+            capabilities {
+              branchAlwaysOnChange {
+                enabled
+                disabledReason
+              }
+            }
+            branch {
+              branchId
+              location
+              tabNumber
+            }
+          }
+        }
+      }
+    }
+  }
+`;
+
+type Payload = { variables: { buildingId: string } } & Callbacks<SpaceUpdate[]>;
+
+export const getSpacesAlwaysOnData = createAction<Payload>(apiActionsTypes.getSpacesAlwaysOnData);
+
+export const getSpacesAlwaysOnDataWorker = homeWorker<Payload, SpaceUpdate[]>(function* (
+  { variables },
+  { query },
+) {
+  const { building } = yield* query(GET_SPACES_ALWAYS_ON_DATA, variables);
+  const [, spaces] = getMultiPanelSpaces(building.multiPanels);
+  yield put(bulkUpdateSpacesData(spaces));
+  return spaces;
+});
+
+export const getSpacesAlwaysOnDataWatcher = watchLatest(
+  apiActionsTypes.getSpacesAlwaysOnData,
+  getSpacesAlwaysOnDataWorker,
+);

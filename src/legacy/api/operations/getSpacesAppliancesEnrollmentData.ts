@@ -1,0 +1,85 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { SentryService } from '@/shell/services/crashReports';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  GetSpacesAppliancesEnrollmentDataQuery,
+  GetSpacesAppliancesEnrollmentDataQueryVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
+import { homeWorker, type Worker, watchLatest } from '../worker';
+
+export const ApplianceFragment = gql`
+  fragment ApplianceFragment on Space {
+    appliances {
+      applianceId
+      name
+      icon
+      programEnrollmentData {
+        applianceMonitoringState
+        type
+        brand
+        model
+        year
+        additionalInfo
+      }
+    }
+  }
+`;
+
+export const GET_SPACES_APPLIANCES_ENROLLMENT_DATA = gql<
+  GetSpacesAppliancesEnrollmentDataQuery,
+  GetSpacesAppliancesEnrollmentDataQueryVariables
+>`
+  query GetSpacesAppliancesEnrollmentData($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      spaces {
+        spaceId
+        ...ApplianceFragment
+      }
+    }
+  }
+  ${ApplianceFragment}
+`;
+
+type Payload = { variables: { panelId: string } };
+
+export const spacesAppliancesEnrollmentData = {
+  getSpacesAppliancesEnrollmentDataOnce: createAction<Payload>(
+    apiActionsTypes.getSpacesAppliancesEnrollmentData,
+  ),
+  getSpacesAppliancesEnrollmentDataStartPolling: generateStartPollingActionFunction<Payload>(
+    apiActionsTypes.getSpacesAppliancesEnrollmentDataStartPolling,
+  ),
+  getSpacesAppliancesEnrollmentDataStopPolling: createAction(
+    apiActionsTypes.getSpacesAppliancesEnrollmentDataStopPolling,
+  ),
+};
+
+const loadAppliances = homeWorker<Payload>(function* ({ variables }, { query }) {
+  const { panelId } = variables;
+  const { spaces } = yield* query(GET_SPACES_APPLIANCES_ENROLLMENT_DATA, variables);
+  yield put(bulkUpdateSpacesData((spaces ?? []).map((space) => ({ ...space, panelId }))));
+});
+
+/** The monitoring programme is an extra: its poll goes on through failures and shows no alert. */
+export const getSpacesAppliancesEnrollmentDataWorker: Worker<Payload> = function* (action) {
+  try {
+    yield* loadAppliances(action);
+  } catch (error) {
+    SentryService.captureException(error);
+  }
+};
+
+export const getSpacesAppliancesEnrollmentDataWatcher = watchLatest(
+  apiActionsTypes.getSpacesAppliancesEnrollmentData,
+  getSpacesAppliancesEnrollmentDataWorker,
+);
+
+export const getSpacesAppliancesEnrollmentDataPollingWatcher = generatePollingQuery(
+  getSpacesAppliancesEnrollmentDataWorker,
+  apiActionsTypes.getSpacesAppliancesEnrollmentDataStartPolling,
+  apiActionsTypes.getSpacesAppliancesEnrollmentDataStopPolling,
+);

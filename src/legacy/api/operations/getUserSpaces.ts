@@ -1,0 +1,34 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { batchActions } from '@/legacy/store/batchActions';
+import { updateRooms } from '@/legacy/store/building';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { getMultiPanelSpaces } from '@/shell/utilities';
+import { apiActionsTypes } from '../actionTypes';
+import { USER_SPACES } from '../documents';
+import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+
+type Payload = { variables: { buildingId: string } } & Pick<Callbacks, 'onError'>;
+
+export const userSpaces = {
+  getUserSpacesOnce: createAction<Payload>(apiActionsTypes.getUserSpaces),
+  getUserSpacesStartPolling: generateStartPollingActionFunction<Payload>(
+    apiActionsTypes.getUserSpacesStartPolling,
+  ),
+  getUserSpacesStopPolling: createAction(apiActionsTypes.getUserSpacesStopPolling),
+};
+
+export const getUserSpacesWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
+  const { building } = yield* query(USER_SPACES, variables);
+  const [, spaces] = getMultiPanelSpaces(building.multiPanels);
+  yield put(batchActions([bulkUpdateSpacesData(spaces), updateRooms(building.rooms)]));
+});
+
+export const getUserSpacesWatcher = watchLatest(apiActionsTypes.getUserSpaces, getUserSpacesWorker);
+
+export const getUserSpacesPollingWatcher = generatePollingQuery(
+  getUserSpacesWorker,
+  apiActionsTypes.getUserSpacesStartPolling,
+  apiActionsTypes.getUserSpacesStopPolling,
+);

@@ -1,0 +1,50 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { batchActions } from '@/legacy/store/batchActions';
+import { updateSpaceData } from '@/legacy/store/spaces';
+import { updateSelectedWexoDrive } from '@/legacy/store/wexoDrive';
+import { getMultiPanelSpaces } from '@/shell/utilities';
+import { apiActionsTypes } from '../actionTypes';
+import { USER_SPACES } from '../documents';
+import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
+import { getWexoDrivesFromPanel } from '../wexoDrives';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+
+type Payload = { variables: { buildingId: string } } & Callbacks;
+
+export const wexoDriveInformation = {
+  getWexoDriveInformationOnce: createAction<Payload>(apiActionsTypes.getWexoDriveInformation),
+  getWexoDriveInformationStartPolling: generateStartPollingActionFunction<Payload>(
+    apiActionsTypes.getWexoDriveInformationStartPolling,
+  ),
+  getWexoDriveInformationStopPolling: createAction(
+    apiActionsTypes.getWexoDriveInformationStopPolling,
+  ),
+};
+
+export const getWexoDriveInformationWorker = homeWorker<Payload>(function* (
+  { variables: { buildingId } },
+  { query },
+) {
+  const { building } = yield* query(USER_SPACES, { buildingId });
+  const [, spaces] = getMultiPanelSpaces(building.multiPanels);
+  yield put(
+    batchActions(
+      getWexoDrivesFromPanel(spaces).flatMap((drive) => [
+        updateSelectedWexoDrive({ hardwareId: drive.hardwareId, data: drive }),
+        updateSpaceData({ spaceId: drive.spaceId, name: drive.spaceName }),
+      ]),
+    ),
+  );
+});
+
+export const getWexoDriveInformationWatcher = watchLatest(
+  apiActionsTypes.getWexoDriveInformation,
+  getWexoDriveInformationWorker,
+);
+
+export const getWexoDriveInformationPollingWatcher = generatePollingQuery(
+  getWexoDriveInformationWorker,
+  apiActionsTypes.getWexoDriveInformationStartPolling,
+  apiActionsTypes.getWexoDriveInformationStopPolling,
+);

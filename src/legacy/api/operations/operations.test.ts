@@ -1,0 +1,425 @@
+import { Settings } from 'luxon';
+import { take } from 'redux-saga/effects';
+import { logout } from '@/legacy/store/app';
+import { clearAfterBuildingChange, setSelectedBuilding } from '@/legacy/store/building';
+import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { dropdownRef } from '@/shell/dropdownAlert';
+import { ModalHandler } from '@/shell/modals';
+import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { LaunchDarklyService } from '@/shell/services/featureFlags';
+import { NavigationService } from '@/shell/services/navigation';
+import { TraitService } from '@/trait-client/legacy/traitService';
+import { addWatchers } from '../rootWatcher';
+import { found, later, refused, serve, settle } from '../testServer';
+import { currentUser } from './currentUser';
+import { dispatchGetAllSpacesConsumption } from './getAllSpacesConsumption';
+import { dispatchGetQuantifiedData } from './getQuantifiedData';
+import { soeStateAndFaultMessages } from './getSoeStateAndFaultMessages';
+import { sendBreakerSchedule } from './sendBreakerSchedule';
+import { setPanelDriveChargeConfig } from './setPanelDriveChargeConfig';
+import { setPanelWifi } from './setPanelWifi';
+import { updateBatterySettings } from './updateBatterySettings';
+import { updatePanelName } from './updatePanelName';
+import { updateSpaceState } from './updateSpaceState';
+
+jest.mock('react-native/Libraries/AppState/AppState', () => ({
+  default: { currentState: 'active', addEventListener: () => ({ remove: () => {} }) },
+}));
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@/legacy/components/AlertModal', () => ({ AlertModalTypes: {}, ModalButtonType: {} }));
+jest.mock('@/shell/alerts', () => ({
+  showGenericErrorAlert: jest.fn(),
+  showErrorAlertWithMultipleButtons: jest.fn(),
+}));
+
+// The store starts a timer when it loads.
+jest.useFakeTimers();
+const { store } = require('@/legacy/store') as typeof import('@/legacy/store');
+
+const selectHome = (buildingId: string) =>
+  store.dispatch(setSelectedBuilding({ buildingId, mostUpstreamPanelId: 'main' }));
+
+const circuit = (spaceId: string, fields: object = {}) => ({
+  spaceId,
+  name: spaceId,
+  state: 'ACTIVE',
+  appliances: [],
+  hardware: [],
+  ...fields,
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+beforeEach(() => {
+  jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
+  jest.spyOn(SentryService, 'captureExceptionWithScope').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'debug').mockImplementation();
+  store.dispatch(logout());
+  selectHome('home');
+  jest.mocked(showGenericErrorAlert).mockClear();
+});
+
+describe('the home', () => {
+  const charger = {
+    hardwareId: 'drive',
+    type: 'EV_CHARGER',
+    wexoDrive: { hardwareState: 'LOCK' },
+    additionalInfo: { serialNumber: 'D-1' },
+  };
+  const home = {
+    buildingId: 'home',
+    hasWexoDrive: true,
+    name: 'Hill House',
+    multiPanels: [
+      {
+        panelId: 'barn',
+        timezone: 'UTC',
+        upstreamPanel: { panelId: 'main' },
+        spaces: [circuit('b')],
+      },
+      {
+        panelId: 'main',
+        timezone: 'America/Denver',
+        upstreamPanel: null,
+        spaces: [circuit('m', { hasWexoDrive: true, hardware: [charger], name: 'Garage' })],
+      },
+    ],
+  };
+  const start = (context = {}) =>
+    store.dispatch(
+      currentUser.currentUserStartPolling({ variables: { buildingId: 'home' }, context }, 5000),
+    );
+
+  test('the first answer fills the whole store and sets the main panel and its time zone', async () => {
+    jest.spyOn(LaunchDarklyService, 'getFlagValue').mockReturnValue(true);
+    const subscribe = jest.spyOn(TraitService, 'subscribeToPanels').mockResolvedValue();
+    const requests = serve({ CurrentUser: () => found({ building: home }) });
+    start();
+    await settle();
+
+    const state = store.getState();
+    expect(state.app.finishedFirstDataLoad).toBe(true);
+    expect(state.building).toMatchObject({ name: 'Hill House', mostUpstreamPanelId: 'main' });
+    expect(state.multiPanels.map(({ panelId }) => panelId)).toEqual(['barn', 'main']);
+    expect(state.spaces).toMatchObject({ b: { panelId: 'barn' }, m: { panelId: 'main' } });
+    expect(state.wexoDrive.wexoDrives).toMatchObject([
+      { hardwareId: 'drive', serialNumber: 'D-1', spaceId: 'm', spaceName: 'Garage' },
+    ]);
+    expect(state.wexoDrive.lockAnimations).toEqual([
+      { hardwareId: 'drive', animationState: 'LOCKED' },
+    ]);
+    expect(Settings.defaultZone.name).toBe('America/Denver');
+
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(requests.map(({ variables }) => variables.finishedFirstDataLoad)).toEqual([false, true]);
+    expect(subscribe.mock.calls).toEqual([[['barn', 'main']]]);
+  });
+
+  test('a home without a main panel stores nothing, and the failures are told after five', async () => {
+    const multiPanels = home.multiPanels.map((panel) => ({ ...panel, upstreamPanel: undefined }));
+    serve({ CurrentUser: () => found({ building: { ...home, multiPanels } }) });
+    start();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(store.getState().spaces).toEqual({});
+    expect(store.getState().app.errorOnFirstDataLoad).toBe(true);
+    expect(jest.mocked(fetch)).toHaveBeenCalledTimes(5);
+  });
+
+  test('a forced first query asks twice at once, and only it alerts', async () => {
+    const requests = serve({ CurrentUser: () => refused() });
+    start({ forceFirstQuery: true });
+    await settle();
+    expect(requests).toHaveLength(2);
+    expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
+  });
+
+  test('a logout ends every request and poll', async () => {
+    const { answer, arrive } = later();
+    serve({ CurrentUser: answer });
+    start();
+    await settle();
+    store.dispatch(logout());
+    arrive(found({ building: home }));
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(store.getState().building.name).toBeUndefined();
+    expect(fetch).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('answers that come after a change of home are dropped', async () => {
+  const statistics = later();
+  const circuits = later();
+  serve({ getQuantifiedData: statistics.answer, AllSpacesConsumption: circuits.answer });
+  const onComplete = jest.fn();
+  const variables = { buildingId: 'home' };
+  dispatchGetQuantifiedData(variables, false, false, store.dispatch, 'ALL_DATA', onComplete);
+  dispatchGetAllSpacesConsumption(variables, false, false, store.dispatch, 'ALL_DATA', onComplete);
+  await settle();
+
+  store.dispatch(clearAfterBuildingChange({ building: { buildingId: 'cabin' } }));
+  const building = {
+    ...variables,
+    hasWexoDrive: false,
+    multiPanels: [{ panelId: 'old', spaces: [circuit('old')] }],
+  };
+  statistics.arrive(found({ building }));
+  circuits.arrive(found({ building }));
+  await settle();
+
+  expect(store.getState()).toMatchObject({
+    building: { buildingId: 'cabin' },
+    multiPanels: [],
+    spaces: {},
+  });
+  expect(onComplete).not.toHaveBeenCalled();
+});
+
+describe('a circuit switch', () => {
+  const stateOf = (spaceId: string) => store.getState().spaces[spaceId]?.state;
+  const turn = (spaceId: string, state: 'ENABLED' | 'DISABLED', callbacks = {}) =>
+    store.dispatch(
+      updateSpaceState({ variables: { panelId: 'main', spaceId, state }, ...callbacks }),
+    );
+
+  beforeEach(() => {
+    store.dispatch(
+      bulkUpdateSpacesData([
+        { spaceId: 'oven', panelId: 'main', state: 'ACTIVE' },
+        { spaceId: 'pump', panelId: 'main', state: 'ACTIVE' },
+      ]),
+    );
+  });
+
+  test('shows at once, and goes back when the panel refuses', async () => {
+    const { answer, arrive } = later();
+    const onError = jest.fn();
+    serve({ setSpaceState: answer });
+    turn('oven', 'DISABLED', { onError });
+    expect(stateOf('oven')).toBe('DISABLED');
+    arrive(refused());
+    await settle();
+    expect(stateOf('oven')).toBe('ACTIVE');
+    expect(onError).toHaveBeenCalledTimes(1);
+  });
+
+  test('leaves the switch of another circuit alone, and replaces an earlier one of its own', async () => {
+    const oven = later();
+    const pump = [later(), later()];
+    let pumpRequests = 0;
+    serve({
+      setSpaceState: ({ spaceId }) =>
+        spaceId === 'oven' ? oven.answer() : (pump[pumpRequests++]?.answer() ?? refused()),
+    });
+    turn('oven', 'DISABLED');
+    turn('pump', 'DISABLED');
+    await settle();
+    turn('pump', 'ENABLED');
+    await settle();
+    oven.arrive(refused());
+    pump[0]?.arrive(found(circuit('pump', { state: 'DISABLED' })));
+    pump[1]?.arrive(found(circuit('pump', { state: 'ACTIVE' })));
+    await settle();
+    expect([stateOf('oven'), stateOf('pump')]).toEqual(['ACTIVE', 'ACTIVE']);
+  });
+});
+
+test('a calibration changes the battery where it hangs and leaves the other devices', async () => {
+  const inverter = { hardwareId: 'inverter', additionalInfo: null };
+  const battery = { hardwareId: 'battery', additionalInfo: { serialNumber: 'B-1' } };
+  store.dispatch(
+    bulkUpdateMultiPanelsData({
+      multipanelData: [
+        { panelId: 'main', hardware: [{ hardwareId: 'meter' }] },
+        { panelId: 'barn', hardware: [inverter, battery] },
+      ],
+    }),
+  );
+  const settings = { batteryOperatingMode: 'BACKUP', batteryBackupReservePct: 30 };
+  const answerWith = (completedAtUtc: string | null) =>
+    serve({
+      updateBatterySettings: () =>
+        found({
+          completedAtUtc,
+          hardware: { additionalInfo: settings, panel: { battery: { soeState: 'SOE_ACTUAL' } } },
+        }),
+      getBatteryData: () => found({ building: { battery: { capacity: 13.5 } } }),
+    });
+  const onComplete = jest.fn();
+  const calibrate = () =>
+    store.dispatch(
+      updateBatterySettings({
+        variables: { buildingId: 'home', panelId: 'main', hardwareId: 'battery' },
+        onComplete,
+      }),
+    );
+
+  answerWith(null);
+  calibrate();
+  await settle();
+  expect(onComplete).not.toHaveBeenCalled();
+
+  answerWith('2026-06-21T12:00:00Z');
+  calibrate();
+  await settle();
+  expect(onComplete).toHaveBeenCalledTimes(1);
+  expect(store.getState().building.battery).toEqual({ capacity: 13.5, soeState: 'SOE_ACTUAL' });
+  expect(store.getState().multiPanels).toMatchObject([
+    { panelId: 'main', hardware: [{ hardwareId: 'meter' }] },
+    {
+      panelId: 'barn',
+      hardware: [
+        inverter,
+        { hardwareId: 'battery', additionalInfo: { serialNumber: 'B-1', ...settings } },
+      ],
+    },
+  ]);
+});
+
+test('the breaker maps of all panels are sent side by side', async () => {
+  const onComplete = jest.fn();
+  const requests = serve({ SendBreakerSchedule: () => ({ data: { sendBreakerSchedule: true } }) });
+  for (const panelId of ['a', 'b', 'c']) {
+    store.dispatch(sendBreakerSchedule({ variables: { panelId }, onComplete }));
+  }
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(requests).toHaveLength(3);
+  expect(onComplete).toHaveBeenCalledTimes(3);
+});
+
+test('a form is busy until its change is saved, refused or given up', async () => {
+  const isBusy = () => store.getState().app.loading.updatePanelName;
+  const rename = () =>
+    store.dispatch(updatePanelName({ variables: { panelId: 'main', name: 'Cellar' } }));
+  serve({ UpdatePanel: () => refused() });
+  rename();
+  expect(isBusy()).toBe(true);
+  await settle();
+  expect(isBusy()).toBe(false);
+
+  serve({ UpdatePanel: later().answer });
+  rename();
+  await settle();
+  store.dispatch(logout());
+  expect(isBusy()).toBe(false);
+});
+
+describe('battery and faults', () => {
+  const poll = async (faults: string[], soeState: string, batteryData?: object) => {
+    const requests = serve({
+      getSoeStateAndFaultMessages: () =>
+        found({
+          building: {
+            battery: { soeState },
+            multiPanels: [
+              { panelId: 'main', faultMessages: faults.map((messageCode) => ({ messageCode })) },
+            ],
+          },
+        }),
+      getBatteryData: () =>
+        batteryData ? found({ building: { battery: batteryData } }) : refused(),
+    });
+    const { getSoeStateAndFaultMessagesStartPolling: startPolling } = soeStateAndFaultMessages;
+    store.dispatch(startPolling({ variables: { buildingId: 'home' } }, 10_000));
+    await settle();
+    return requests.map(({ operation }) => operation);
+  };
+
+  test('a battery that is back is read again; its state alone will do when that fails', async () => {
+    expect(await poll([], 'SOE_UNKNOWN_SOURCE_DISCONNECTED')).toHaveLength(1);
+    expect(await poll([], 'SOE_ACTUAL', { capacity: 13.5 })).toContain('getBatteryData');
+    expect(store.getState().building.battery).toEqual({ capacity: 13.5, soeState: 'SOE_ACTUAL' });
+
+    expect(await poll([], 'SOE_UNKNOWN_SOURCE_DISCONNECTED')).toHaveLength(1);
+    await poll([], 'SOE_ESTIMATE_CERTAIN');
+    expect(store.getState().building.battery).toMatchObject({ soeState: 'SOE_ESTIMATE_CERTAIN' });
+  });
+
+  test('a restored connection is told once and closes the screen about its loss', async () => {
+    dropdownRef.current = { closeAction: () => {} };
+    const getActiveRoute = jest.spyOn(NavigationService, 'getActiveRoute');
+    getActiveRoute.mockReturnValue({ key: '', name: Routes.BACKUP_COMMUNICATION_LOST });
+    const goBack = jest.spyOn(NavigationService, 'goBack').mockImplementation();
+
+    await poll(['PT_BATTERY_CONNECTION_LOST'], 'SOE_ACTUAL');
+    expect(store.getState().alert.dropdown.isDropdownAlertShown).toBe(false);
+    await poll(['PT_SOMETHING_ELSE'], 'SOE_ACTUAL');
+    await poll(['PT_SOMETHING_ELSE'], 'SOE_ACTUAL');
+    expect(store.getState().alert.dropdown).toMatchObject({
+      type: 'success',
+      title: 'Backup communication restored',
+    });
+    expect(goBack).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('a charge mode', () => {
+  const drive = { hardwareId: 'd', type: 'EV_CHARGER', wexoDrive: {} };
+  const circuits = [{ spaceId: 's', hasWexoDrive: true, hardware: [drive] }];
+  const choose = (payload = {}) =>
+    store.dispatch(
+      setPanelDriveChargeConfig({ panelId: 'main', chargeMode: 'SOLAR_CHARGING', ...payload }),
+    );
+  const answers = {
+    setPanelDriveChargeConfig: () => ({ data: { setPanelDriveChargeConfig: true } }),
+    UserBranches: () =>
+      found({ building: { multiPanels: [{ panelId: 'main', spaces: circuits }] } }),
+  };
+
+  test('closes its modal before the charger and the notice appear together', async () => {
+    dropdownRef.current = { closeAction: () => {} };
+    const close = jest.spyOn(ModalHandler, 'close').mockImplementation();
+    const requests = serve(answers);
+    choose({ onComplete: () => {} });
+    await settle();
+    expect(close).toHaveBeenCalledTimes(1);
+    expect(store.getState().wexoDrive.wexoDrives).toBeUndefined();
+    await jest.advanceTimersByTimeAsync(500);
+    expect(store.getState().wexoDrive.wexoDrives).toHaveLength(1);
+    expect(store.getState().alert.dropdown.message).toBe('WEXO Drive set to Charge with solar');
+    expect(requests[0]?.variables).toEqual({ panelId: 'main', chargeMode: 'SOLAR_CHARGING' });
+  });
+
+  test('that was set but not read back counts as a failure', async () => {
+    jest.spyOn(ModalHandler, 'close').mockImplementation();
+    const onError = jest.fn();
+    serve({ ...answers, UserBranches: () => refused() });
+    choose({ onError, fromSettings: true });
+    await settle();
+    expect(onError).toHaveBeenCalledTimes(1);
+    expect(store.getState().wexoDrive.wexoDrives).toBeUndefined();
+  });
+});
+
+test('the panel must use the network that it was given', async () => {
+  const [onComplete, onError] = [jest.fn(), jest.fn()];
+  const join = async (usedNetwork: string | null) => {
+    serve({ SetPanelWifi: () => found(usedNetwork) });
+    const network = { currentNetwork: { networkName: 'Home' }, password: 'secret' };
+    store.dispatch(setPanelWifi({ panelId: 'main', ...network, onComplete, onError }));
+    await jest.advanceTimersByTimeAsync(1000);
+  };
+  await join('Neighbour');
+  await join(null);
+  expect(onError).toHaveBeenCalledTimes(2);
+  await join('Home');
+  expect(onComplete.mock.calls).toEqual([['Home']]);
+});
+
+test('watchers of features run from the moment they are added, and again after a logout', () => {
+  const started = jest.fn();
+  addWatchers([
+    function* watcher() {
+      started();
+      yield take('never');
+    },
+  ]);
+  expect(started).toHaveBeenCalledTimes(1);
+  store.dispatch(logout());
+  expect(started).toHaveBeenCalledTimes(2);
+});

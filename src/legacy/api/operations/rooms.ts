@@ -1,0 +1,88 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { addRoom, changeRoom, removeRoom } from '@/legacy/store/building';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  createRoomMutation,
+  createRoomMutationVariables,
+  removeRoomMutation,
+  removeRoomMutationVariables,
+  updateRoomMutation,
+  updateRoomMutationVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { recordedAs } from '../request';
+import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
+
+export const CREATE_ROOM = gql<createRoomMutation, createRoomMutationVariables>`
+  mutation createRoom($buildingId: ID!, $name: String!, $spaceIds: [ID!]) {
+    data: createRoom(buildingId: $buildingId, name: $name, spaceIds: $spaceIds) {
+      roomId
+      name
+      spaces {
+        spaceId
+      }
+    }
+  }
+`;
+
+export const UPDATE_ROOM = gql<updateRoomMutation, updateRoomMutationVariables>`
+  mutation updateRoom($buildingId: ID!, $roomId: ID!, $name: String, $spaceIds: [ID!]) {
+    data: updateRoom(buildingId: $buildingId, roomId: $roomId, name: $name, spaceIds: $spaceIds) {
+      roomId
+      name
+      spaces {
+        spaceId
+      }
+    }
+  }
+`;
+
+export const DELETE_ROOM = gql<removeRoomMutation, removeRoomMutationVariables>`
+  mutation removeRoom($buildingId: ID!, $roomId: ID!) {
+    data: removeRoom(buildingId: $buildingId, roomId: $roomId)
+  }
+`;
+
+type Payload<Variables> = { variables: Variables } & Callbacks;
+
+export const createRoom = createAction<Payload<createRoomMutationVariables>>(
+  apiActionsTypes.createRoom,
+);
+export const updateRoom = createAction<Payload<updateRoomMutationVariables>>(
+  apiActionsTypes.updateRoom,
+);
+export const deleteRoom = createAction<Payload<removeRoomMutationVariables>>(
+  apiActionsTypes.deleteRoom,
+);
+
+const recorded = (action: AnalyticsAction) => recordedAs(AnalyticsObject.ROOM, action);
+
+export const createRoomWorker = whileLoading(
+  'addUpdateOrRemoveRoom',
+  homeWorker<Payload<createRoomMutationVariables>>(function* ({ variables }, { mutate }) {
+    const room = yield* mutate(CREATE_ROOM, variables, recorded(AnalyticsAction.ADDED));
+    if (room) yield put(addRoom(room));
+  }),
+);
+
+export const updateRoomWorker = whileLoading(
+  'addUpdateOrRemoveRoom',
+  homeWorker<Payload<updateRoomMutationVariables>>(function* ({ variables }, { mutate }) {
+    const room = yield* mutate(UPDATE_ROOM, variables, recorded(AnalyticsAction.UPDATED));
+    if (room) yield put(changeRoom(room));
+  }),
+);
+
+export const deleteRoomWorker = whileLoading(
+  'addUpdateOrRemoveRoom',
+  homeWorker<Payload<removeRoomMutationVariables>>(function* ({ variables }, { mutate }) {
+    yield* mutate(DELETE_ROOM, variables, recorded(AnalyticsAction.DELETED));
+    yield put(removeRoom({ roomId: variables.roomId }));
+  }),
+);
+
+export const createRoomWatcher = watchLatest(apiActionsTypes.createRoom, createRoomWorker);
+export const updateRoomWatcher = watchLatest(apiActionsTypes.updateRoom, updateRoomWorker);
+export const deleteRoomWatcher = watchLatest(apiActionsTypes.deleteRoom, deleteRoomWorker);

@@ -1,0 +1,35 @@
+import type {
+  setAlwaysOnSpacesMutation,
+  setAlwaysOnSpacesMutationVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+
+/** Replaces the circuits of a panel that nobody may switch off, such as the router's. */
+export const SET_ALWAYS_ON_SPACES = gql<
+  setAlwaysOnSpacesMutation,
+  setAlwaysOnSpacesMutationVariables
+>`
+  mutation setAlwaysOnSpaces($panelId: ID!, $spaceIds: [ID!]!) {
+    data: setAlwaysOnSpaces(panelId: $panelId, spaceIds: $spaceIds) {
+      spaces {
+        spaceId
+        name
+        alwaysOn
+        offGridPriority
+        capabilities {
+          branchStateChange {
+            enabled
+            disabledReason
+          }
+          branchPriorityChange {
+            enabled
+            disabledReason
+          }
+        }
+        panel {
+          panelId
+        }
+      }
+    }
+  }
+`;

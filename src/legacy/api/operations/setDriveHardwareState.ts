@@ -1,0 +1,40 @@
+import { createAction } from '@reduxjs/toolkit';
+import { CoSFunnelGenericTypes } from '@/legacy/store/wexoDrive';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  setDriveHardwareStateMutation,
+  setDriveHardwareStateMutationVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { type Callbacks, watchLatest, worker } from '../worker';
+
+export const SET_DRIVE_HARDWARE_STATE = gql<
+  setDriveHardwareStateMutation,
+  setDriveHardwareStateMutationVariables
+>`
+  mutation setDriveHardwareState($panelId: ID!, $hardwareId: ID!, $state: DriveHardwareState) {
+    setDriveHardwareState(panelId: $panelId, hardwareId: $hardwareId, state: $state)
+  }
+`;
+
+/** How long the padlock of a charger takes to close or open on the screen. */
+export const PADLOCK_ANIMATION_MS = 1150;
+
+type Payload = {
+  variables: setDriveHardwareStateMutationVariables & { spaceId?: string };
+} & Callbacks<CoSFunnelGenericTypes>;
+
+export const setDriveHardwareState = createAction<Payload>(apiActionsTypes.setDriveHardwareState);
+
+export const setDriveHardwareStateWorker = worker<Payload, CoSFunnelGenericTypes>(function* (
+  { variables },
+  { mutate },
+) {
+  yield* mutate(SET_DRIVE_HARDWARE_STATE, variables, { minDelay: PADLOCK_ANIMATION_MS });
+  return CoSFunnelGenericTypes.FINISHING_LOADING;
+});
+
+export const setDriveHardwareStateWatcher = watchLatest(
+  apiActionsTypes.setDriveHardwareState,
+  setDriveHardwareStateWorker,
+);

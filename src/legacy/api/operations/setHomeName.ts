@@ -1,0 +1,112 @@
+import { createAction } from '@reduxjs/toolkit';
+import { call, put, select } from 'redux-saga/effects';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { batchActions } from '@/legacy/store/batchActions';
+import { setSelectedBuilding } from '@/legacy/store/building';
+import { outstandingOnboardingSelector } from '@/legacy/store/selectors';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { ModalHandler } from '@/shell/modals';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { getUserInfo } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { getMostUpstreamPanel, getMultiPanelSpaces, getSelectedBuilding } from '@/shell/utilities';
+import { i18n } from '@/texts/legacy';
+import { apiActionsTypes } from '../actionTypes';
+import type { acceptBuildingMutation, acceptBuildingMutationVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { makeRequestSaga, recordedAs } from '../request';
+import { type Saga, type Worker, watchLatest, whileLoading } from '../worker';
+import { UPDATE_BUILDING } from './updateBuilding';
+
+/** Takes up the invitation to a home. */
+export const ACCEPT_BUILDING = gql<acceptBuildingMutation, acceptBuildingMutationVariables>`
+  mutation acceptBuilding($buildingId: ID!) {
+    buildingId: acceptBuilding(buildingId: $buildingId)
+  }
+`;
+
+type Home = { buildingId: string };
+
+type Payload = {
+  buildingId: string;
+  /** The home of an invitation; without it the user's own home is named. */
+  building?: Home;
+  nameBuilding: string;
+  onComplete?: (nextSteps: string[]) => void | Promise<void>;
+};
+
+export const setHomeName = createAction<Payload>(apiActionsTypes.setHomeName);
+
+export async function getCurrentBuilding(buildingId: string): Promise<Home | undefined> {
+  const { buildings } = await getUserInfo(buildingId);
+  return getSelectedBuilding(buildings ?? [], buildingId);
+}
+
+function* nameHome(
+  { buildingId, building, nameBuilding, onComplete }: Payload,
+  actionType: string,
+) {
+  const home: Home | undefined = building ?? (yield call(getCurrentBuilding, buildingId));
+  if (!home) throw new Error(i18n.t('errors.noBuildingFound'));
+
+  yield* makeRequestSaga({
+    document: ACCEPT_BUILDING,
+    variables: { buildingId: home.buildingId },
+    context: recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
+    actionType,
+  });
+  const named = yield* makeRequestSaga({
+    document: UPDATE_BUILDING,
+    variables: { buildingId: home.buildingId, name: nameBuilding },
+    context: recordedAs(AnalyticsObject.NAME_BUILDING, AnalyticsAction.UPDATED, { success: true }),
+    actionType,
+  });
+
+  const mainPanel = getMostUpstreamPanel(named?.multiPanels ?? []);
+  const [, spaces] = getMultiPanelSpaces([mainPanel]);
+  yield put(
+    batchActions([
+      setSelectedBuilding({
+        buildingId: home.buildingId,
+        mostUpstreamPanelId: mainPanel.panelId,
+      }),
+      bulkUpdateSpacesData(spaces),
+    ]),
+  );
+
+  const nextSteps: string[] = yield select(outstandingOnboardingSelector);
+  if (onComplete) yield call(onComplete, nextSteps);
+}
+
+function tellAboutFailure(error: unknown) {
+  SentryService.captureExceptionWithScope(error, { query: UPDATE_BUILDING });
+  const failed = { error: String(error), success: false };
+  AnalyticsService.trackEvent(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, failed);
+  AnalyticsService.trackEvent(AnalyticsObject.NAME_BUILDING, AnalyticsAction.UPDATED, failed);
+  showAlertModal(
+    AlertModalTypes.ALERT_ERROR,
+    { title: i18n.t('errors.unknownError'), text: i18n.t('errors.infoNotUpdated') },
+    'set-home-name-error-alert-modal',
+    [
+      {
+        text: i18n.t('common.buttons.tryAgain'),
+        buttonType: ModalButtonType.PRIMARY,
+        callback: () => ModalHandler.close(),
+      },
+    ],
+  );
+}
+
+export const setHomeNameWorker: Worker<Payload> = whileLoading(
+  'submittingHomeName',
+  function* ({ type, payload }): Saga {
+    try {
+      yield* nameHome(payload, type);
+    } catch (error) {
+      tellAboutFailure(error);
+    }
+  },
+);
+
+export const setHomeNameWatcher = watchLatest(apiActionsTypes.setHomeName, setHomeNameWorker);

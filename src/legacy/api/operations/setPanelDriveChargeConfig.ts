@@ -1,0 +1,102 @@
+import { createAction } from '@reduxjs/toolkit';
+import { delay, put, select } from 'redux-saga/effects';
+import { showDropdown } from '@/legacy/store/alert';
+import { batchActions } from '@/legacy/store/batchActions';
+import { ChargeTypeByChargeMode, getChargeTypeWithPreposition } from '@/legacy/store/chargeOptions';
+import { EVSE_CHARGE_MODE } from '@/legacy/store/enums';
+import { buildingIdSelector } from '@/legacy/store/selectors';
+import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
+import { ModalHandler } from '@/shell/modals';
+import { getMultiPanelSpaces } from '@/shell/utilities';
+import { buildTranslate } from '@/texts/legacy';
+import { apiActionsTypes } from '../actionTypes';
+import { USER_SPACES } from '../documents';
+import type {
+  setPanelDriveChargeConfigMutation,
+  setPanelDriveChargeConfigMutationVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { getWexoDrivesFromPanel } from '../wexoDrives';
+import { type Callbacks, homeWorker, QuietEnd, watchLatest } from '../worker';
+
+export const SET_PANEL_DRIVE_CHARGE_CONFIG = gql<
+  setPanelDriveChargeConfigMutation,
+  setPanelDriveChargeConfigMutationVariables
+>`
+  mutation setPanelDriveChargeConfig(
+    $panelDriveChargeConfigurationId: ID
+    $panelId: ID!
+    $chargeMode: EVSE_CHARGE_MODE!
+    $gridChargeSchedule: EvChargeScheduleInput
+    $fallbackOnGrid: Boolean
+  ) {
+    setPanelDriveChargeConfig(
+      panelDriveChargeConfigurationId: $panelDriveChargeConfigurationId
+      panelId: $panelId
+      chargeMode: $chargeMode
+      gridChargeSchedule: $gridChargeSchedule
+      fallbackOnGrid: $fallbackOnGrid
+    )
+  }
+`;
+
+type Payload = setPanelDriveChargeConfigMutationVariables & {
+  /** The settings tell about the change themselves. */
+  fromSettings?: boolean;
+} & Callbacks;
+
+export const setPanelDriveChargeConfig = createAction<Payload>(
+  apiActionsTypes.setPanelDriveChargeConfig,
+);
+
+/** Lets the modal leave before the cards behind it change. */
+export const UPDATE_DRIVE_AND_SUCCESS_BANNER_DELAY_MS = 500;
+
+const translate = buildTranslate(
+  'screens.WexoDrive2_3_X.DriveScreen.DriveModal.generic.successModal',
+);
+
+function describeChange(chargeMode: Payload['chargeMode'], driveCount: number): string {
+  if (chargeMode === EVSE_CHARGE_MODE.SCHEDULE_OFF_PEAK) {
+    return translate('chargeOnScheduleSubtitle');
+  }
+  const chargeType = getChargeTypeWithPreposition(ChargeTypeByChargeMode[chargeMode]);
+  return translate(driveCount === 1 ? 'singleDriveSubtitle' : 'multiDriveSubtitle', { chargeType });
+}
+
+export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
+  { fromSettings, onComplete: _onComplete, onError: _onError, ...variables },
+  { query, mutate },
+) {
+  const buildingId: string = yield select(buildingIdSelector);
+  try {
+    yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables);
+    const { building } = yield* query(USER_SPACES, { buildingId });
+    const [, spaces] = getMultiPanelSpaces(building.multiPanels);
+    const wexoDrives = getWexoDrivesFromPanel(spaces);
+    if (fromSettings) {
+      yield put(bulkUpdateWexoDrives({ wexoDrives }));
+      return;
+    }
+    ModalHandler.close();
+    yield delay(UPDATE_DRIVE_AND_SUCCESS_BANNER_DELAY_MS);
+    yield put(
+      batchActions([
+        bulkUpdateWexoDrives({ wexoDrives }),
+        showDropdown({
+          type: 'success',
+          title: translate('title'),
+          message: describeChange(variables.chargeMode, wexoDrives.length),
+        }),
+      ]),
+    );
+  } catch (error) {
+    if (!(error instanceof QuietEnd)) ModalHandler.close();
+    throw error;
+  }
+});
+
+export const setPanelDriveChargeConfigWatcher = watchLatest(
+  apiActionsTypes.setPanelDriveChargeConfig,
+  setPanelDriveChargeConfigWorker,
+);

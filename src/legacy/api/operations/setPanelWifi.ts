@@ -1,0 +1,44 @@
+import { createAction } from '@reduxjs/toolkit';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { apiActionsTypes } from '../actionTypes';
+import type { SetPanelWifiMutation, SetPanelWifiMutationVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { RequestError, recordedAs } from '../request';
+import { type Callbacks, watchLatest, worker } from '../worker';
+
+export const SET_PANEL_WIFI = gql<SetPanelWifiMutation, SetPanelWifiMutationVariables>`
+  mutation SetPanelWifi($panelId: ID!, $networkName: String!, $password: String!) {
+    data: setPanelWifi(panelId: $panelId, networkName: $networkName, password: $password)
+  }
+`;
+
+type Payload = {
+  panelId: string;
+  password: string;
+  currentNetwork: { networkName: string };
+  fromOnboarding?: boolean;
+} & Callbacks<string>;
+
+export const setPanelWifi = createAction<Payload>(apiActionsTypes.setPanelWifi);
+
+/** The panel answers with the network that it uses now: its old one when the new one refused it. */
+export const setPanelWifiWorker = worker<Payload, string>(function* (
+  { panelId, password, currentNetwork: { networkName }, fromOnboarding },
+  { mutate },
+) {
+  const usedNetwork = yield* mutate(
+    SET_PANEL_WIFI,
+    { panelId, password, networkName },
+    {
+      ...recordedAs(AnalyticsObject.WIFI_CONNECTION, AnalyticsAction.UPDATED, {
+        fromOnboarding,
+        success: true,
+      }),
+      minDelay: 1000,
+    },
+  );
+  if (usedNetwork !== networkName) throw new RequestError();
+  return networkName;
+});
+
+export const setPanelWifiWatcher = watchLatest(apiActionsTypes.setPanelWifi, setPanelWifiWorker);

@@ -1,0 +1,50 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { updateSpecificAppliance } from '@/legacy/store/spaces';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  updateApplianceMutation,
+  updateApplianceMutationVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+
+export const UPDATE_APPLIANCE = gql<updateApplianceMutation, updateApplianceMutationVariables>`
+  mutation updateAppliance($applianceId: ID!, $appliancesInput: UpdateAppliancesInput!) {
+    data: updateAppliance(applianceId: $applianceId, appliancesInput: $appliancesInput) {
+      applianceId
+      name
+      icon
+      programEnrollmentData {
+        applianceMonitoringState
+        type
+        brand
+        model
+        year
+        additionalInfo
+      }
+    }
+  }
+`;
+
+type Payload = updateApplianceMutationVariables & {
+  /** The circuit that the appliance is on. */
+  spaceId: string;
+  onCompleted?: () => void;
+} & Pick<Callbacks, 'onError'>;
+
+export const updateAppliance = createAction<Payload>(apiActionsTypes.updateAppliance);
+
+export const updateApplianceWorker = homeWorker<Payload>(function* (
+  { applianceId, appliancesInput, spaceId, onCompleted },
+  { mutate },
+) {
+  const appliance = yield* mutate(UPDATE_APPLIANCE, { applianceId, appliancesInput });
+  if (appliance) yield put(updateSpecificAppliance({ ...appliance, spaceId }));
+  onCompleted?.();
+});
+
+export const updateApplianceWatcher = watchLatest(
+  apiActionsTypes.updateAppliance,
+  updateApplianceWorker,
+);

@@ -1,0 +1,114 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put, select } from 'redux-saga/effects';
+import { showDropdown } from '@/legacy/store/alert';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { setBuildingData } from '@/legacy/store/building';
+import { type MultiPanelData, updatePanelHardwareData } from '@/legacy/store/multiPanels';
+import { multiPanelsSelector } from '@/legacy/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
+import { apiActionsTypes } from '../actionTypes';
+import type {
+  updateBatterySettingsMutation,
+  updateBatterySettingsMutationVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { GET_BATTERY_DATA } from '../quantifiedDocuments';
+import { recordedAs } from '../request';
+import { type Callbacks, homeWorker, QuietEnd, type Saga, watchLatest } from '../worker';
+
+export const UPDATE_BATTERY_SETTINGS = gql<
+  updateBatterySettingsMutation,
+  updateBatterySettingsMutationVariables
+>`
+  mutation updateBatterySettings(
+    $panelId: ID!
+    $hardwareId: ID!
+    $batteryOperatingMode: BATTERY_OPERATING_MODE
+    $batteryBackupReservePct: Int
+    $currentBatterySoePct: Int
+    $waitForPanelToAckSOE: Boolean
+  ) {
+    data: updateBatterySettings(
+      panelId: $panelId
+      hardwareId: $hardwareId
+      batteryOperatingMode: $batteryOperatingMode
+      batteryBackupReservePct: $batteryBackupReservePct
+      currentBatterySoePct: $currentBatterySoePct
+      waitForPanelToAckSOE: $waitForPanelToAckSOE
+    ) {
+      completedAtUtc
+      hardware {
+        additionalInfo {
+          batteryOperatingMode
+          batteryBackupReservePct
+        }
+        panel {
+          battery {
+            soeState
+            latestMeasurement(type: STATE_OF_ENERGY) {
+              value
+              unit
+            }
+          }
+        }
+      }
+    }
+  }
+`;
+
+type Payload = {
+  variables: updateBatterySettingsMutationVariables & { buildingId: string };
+} & Callbacks;
+
+export const updateBatterySettings = createAction<Payload>(apiActionsTypes.updateBatterySettings);
+
+const translate = buildTranslate('screens.QuantifiedHome.Battery.calibrationSuccessAlert');
+
+type BatterySettings = NonNullable<
+  NonNullable<updateBatterySettingsMutation['data']>['hardware']
+>['additionalInfo'];
+
+/** Puts the settings into the battery's record on whichever panel holds it. */
+function* storeSettings(hardwareId: string, settings: BatterySettings): Saga {
+  const panels: MultiPanelData[] = yield select(multiPanelsSelector);
+  const panel = panels.find(({ hardware }) =>
+    hardware?.some((device) => device.hardwareId === hardwareId),
+  );
+  if (!panel) return;
+  yield put(
+    updatePanelHardwareData({
+      panelId: panel.panelId,
+      hardware: panel.hardware?.map((device) =>
+        device.hardwareId === hardwareId && device.additionalInfo
+          ? { ...device, additionalInfo: { ...device.additionalInfo, ...settings } }
+          : device,
+      ),
+    }),
+  );
+}
+
+export const updateBatterySettingsWorker = homeWorker<Payload>(function* (
+  { variables: { buildingId, ...variables } },
+  { query, mutate },
+) {
+  const answer = yield* mutate(
+    UPDATE_BATTERY_SETTINGS,
+    variables,
+    recordedAs(AnalyticsObject.BATTERY_CALIBRATION_SETTINGS, AnalyticsAction.UPDATED),
+  );
+  // The panel is still at it. The screen waits for some seconds only and then says so itself.
+  if (!answer?.completedAtUtc) throw new QuietEnd();
+
+  const { building } = yield* query(GET_BATTERY_DATA, { buildingId });
+  const soeState = answer.hardware?.panel?.battery?.soeState;
+  yield put(setBuildingData({ battery: { ...building.battery, soeState } }));
+  yield* storeSettings(variables.hardwareId, answer.hardware?.additionalInfo ?? null);
+  yield put(
+    showDropdown({ type: 'success', title: translate('title'), message: translate('message') }),
+  );
+});
+
+export const updateBatterySettingsWatcher = watchLatest(
+  apiActionsTypes.updateBatterySettings,
+  updateBatterySettingsWorker,
+);

@@ -1,0 +1,78 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { setBuildingData } from '@/legacy/store/building';
+import { apiActionsTypes } from '../actionTypes';
+import { consumptionOfAllPeriods } from '../documents';
+import { MeasurementFragment, SpaceFragment } from '../fragments';
+import type { updateBuildingMutation, updateBuildingMutationVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
+
+export const UPDATE_BUILDING = gql<updateBuildingMutation, updateBuildingMutationVariables>`
+  mutation updateBuilding(
+    $buildingId: ID!
+    $name: String
+    $zipcode: String
+    $streetLine: String
+    $city: String
+    $state: String
+    $utilityRatePlan: String
+  ) {
+    data: updateBuilding(
+      buildingId: $buildingId
+      name: $name
+      zipcode: $zipcode
+      streetLine: $streetLine
+      city: $city
+      state: $state
+      utilityRatePlan: $utilityRatePlan
+    ) {
+      buildingId
+      name
+      multiPanels {
+        panelId
+        spaces {
+          ...SpaceFragment
+          category
+          ${consumptionOfAllPeriods}
+        }
+        upstreamPanel {
+          panelId
+        }
+      }
+      streetLine
+      secondaryLine
+      city
+      state
+      zipcode
+      accepted
+      utilityRatePlan
+    }
+  }
+  ${SpaceFragment}
+  ${MeasurementFragment}
+`;
+
+type Payload = {
+  variables: updateBuildingMutationVariables;
+  onCompleted?: () => void;
+} & Pick<Callbacks, 'onError'>;
+
+export const updateBuilding = createAction<Payload>(apiActionsTypes.updateBuilding);
+
+export const updateBuildingWorker = whileLoading(
+  'updatingBuilding',
+  homeWorker<Payload>(function* ({ variables, onCompleted }, { mutate }) {
+    const building = yield* mutate(UPDATE_BUILDING, variables);
+    if (building) {
+      const { multiPanels: _, ...home } = building;
+      yield put(setBuildingData(home));
+    }
+    onCompleted?.();
+  }),
+);
+
+export const updateBuildingWatcher = watchLatest(
+  apiActionsTypes.updateBuilding,
+  updateBuildingWorker,
+);

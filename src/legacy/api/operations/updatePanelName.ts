@@ -1,0 +1,33 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
+import { apiActionsTypes } from '../actionTypes';
+import type { UpdatePanelMutation, UpdatePanelMutationVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
+
+export const UPDATE_PANEL_NAME = gql<UpdatePanelMutation, UpdatePanelMutationVariables>`
+  mutation UpdatePanel($panelId: ID!, $name: String) {
+    data: updatePanel(panelId: $panelId, name: $name) {
+      panelId
+      name
+    }
+  }
+`;
+
+type Payload = { variables: UpdatePanelMutationVariables } & Callbacks;
+
+export const updatePanelName = createAction<Payload>(apiActionsTypes.updatePanelName);
+
+export const updatePanelNameWorker = whileLoading(
+  'updatePanelName',
+  homeWorker<Payload>(function* ({ variables }, { mutate }) {
+    const panel = yield* mutate(UPDATE_PANEL_NAME, variables);
+    if (panel) yield put(addOrUpdatePanelData(panel));
+  }),
+);
+
+export const updatePanelNameWatcher = watchLatest(
+  apiActionsTypes.updatePanelName,
+  updatePanelNameWorker,
+);

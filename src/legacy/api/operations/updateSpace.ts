@@ -1,0 +1,39 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { updateSpaceData } from '@/legacy/store/spaces';
+import { apiActionsTypes } from '../actionTypes';
+import { SpaceFragment } from '../fragments';
+import type { updateSpaceMutation, updateSpaceMutationVariables } from '../generated/graphql';
+import { gql } from '../gql';
+import { recordedAs } from '../request';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+
+export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariables>`
+  mutation updateSpace(
+    $panelId: ID!
+    $spaceId: ID!
+    $name: String
+    $appliances: [AppliancesInput!]
+  ) {
+    data: updateSpace(panelId: $panelId, spaceId: $spaceId, name: $name, appliances: $appliances) {
+      ...SpaceFragment
+    }
+  }
+  ${SpaceFragment}
+`;
+
+type Payload = { variables: updateSpaceMutationVariables } & Callbacks;
+
+export const updateSpace = createAction<Payload>(apiActionsTypes.updateSpace);
+
+export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, { mutate }) {
+  const space = yield* mutate(
+    UPDATE_SPACE,
+    variables,
+    recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
+  );
+  if (space) yield put(updateSpaceData({ ...space, panelId: variables.panelId }));
+});
+
+export const updateSpaceWatcher = watchLatest(apiActionsTypes.updateSpace, updateSpaceWorker);

@@ -1,0 +1,62 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put } from 'redux-saga/effects';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { updateSpaceData } from '@/legacy/store/spaces';
+import { apiActionsTypes } from '../actionTypes';
+import { BatteryPredictionsFragment, SpaceFragment } from '../fragments';
+import type {
+  setSpacePriorityMutation,
+  setSpacePriorityMutationVariables,
+} from '../generated/graphql';
+import { gql } from '../gql';
+import { recordedAs } from '../request';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
+import { loadPriorities } from './getSpacesPriority';
+
+export const SET_SPACE_PRIORITY = gql<setSpacePriorityMutation, setSpacePriorityMutationVariables>`
+  mutation setSpacePriority(
+    $panelId: ID!
+    $spaceId: ID!
+    $offGridPriority: BranchOffGridPriority!
+  ) {
+    data: setSpacePriority(
+      panelId: $panelId
+      spaceId: $spaceId
+      offGridPriority: $offGridPriority
+    ) {
+      ...SpaceFragment
+      batteryTimeRemainingPossibilities {
+        NON_ESSENTIAL {
+          ...BatteryPredictionsFragment
+        }
+        LOW {
+          ...BatteryPredictionsFragment
+        }
+        HIGH {
+          ...BatteryPredictionsFragment
+        }
+      }
+    }
+  }
+  ${SpaceFragment}
+  ${BatteryPredictionsFragment}
+`;
+
+type Payload = { variables: setSpacePriorityMutationVariables } & Callbacks;
+
+export const updateSpacePriority = createAction<Payload>(apiActionsTypes.updateSpacePriority);
+
+export const updateSpacePriorityWorker = homeWorker<Payload>(function* ({ variables }, api) {
+  const space = yield* api.mutate(
+    SET_SPACE_PRIORITY,
+    variables,
+    recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
+  );
+  if (space) yield put(updateSpaceData(space));
+  yield* loadPriorities(variables.panelId, api);
+});
+
+export const updateSpacePriorityWatcher = watchLatest(
+  apiActionsTypes.updateSpacePriority,
+  updateSpacePriorityWorker,
+);

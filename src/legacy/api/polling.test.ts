@@ -1,0 +1,161 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { runSaga, stdChannel } from 'redux-saga';
+import { showErrorAlertWithMultipleButtons, showGenericErrorAlert } from '@/shell/alerts';
+import { SentryService } from '@/shell/services/crashReports';
+import { generatePollingQuery, generateStartPollingActionFunction } from './polling';
+import { settle } from './testServer';
+import {
+  cleanThrottleTimeStamps,
+  generateThrottledActionFunction,
+  throttleMiddlewareWatcher,
+} from './throttling';
+import type { Saga } from './worker';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@/legacy/components/AlertModal', () => ({ AlertModalTypes: {}, ModalButtonType: {} }));
+jest.mock('@/shell/alerts', () => ({
+  showGenericErrorAlert: jest.fn(),
+  showErrorAlertWithMultipleButtons: jest.fn(),
+}));
+
+const START = 'api/xStartPolling';
+const STOP = 'api/xStopPolling';
+const startPolling = generateStartPollingActionFunction(START);
+
+/** Runs a watcher alone and records what it puts. */
+function run(watcher: () => Saga, finishedFirstDataLoad = true) {
+  const channel = stdChannel();
+  const actions: UnknownAction[] = [];
+  const dispatch = (action: UnknownAction) => {
+    actions.push(action);
+    channel.put(action);
+  };
+  const state = { app: { finishedFirstDataLoad }, building: {}, multiPanels: [] };
+  const task = runSaga({ channel, dispatch, getState: () => state }, watcher);
+  return {
+    send: (action: UnknownAction) => channel.put(action),
+    sent: (type: string) => actions.filter((action) => action.type === type),
+    end: () => task.cancel(),
+  };
+}
+
+/** A worker that fails with each of the messages in turn; null is a success. */
+function workerWith(outcomes: (string | null)[]) {
+  const runs: unknown[] = [];
+  return {
+    runs,
+    // biome-ignore lint/correctness/useYield: it waits for nothing
+    *worker(action: { payload: unknown }): Saga {
+      const message = outcomes[runs.length] ?? null;
+      runs.push(action.payload);
+      if (message !== null) throw new Error(message);
+    },
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(SentryService, 'captureExceptionWithScope').mockImplementation();
+});
+
+test('polls at once and then after every interval, until it is stopped or started anew', async () => {
+  const { runs, worker } = workerWith([]);
+  const { send, end } = run(generatePollingQuery(worker, START, STOP));
+  send(startPolling({ id: 1 }, 1000));
+  await jest.advanceTimersByTimeAsync(2500);
+  expect(runs).toHaveLength(3);
+
+  send(startPolling({ id: 2 }, 5000));
+  await jest.advanceTimersByTimeAsync(4999);
+  expect(runs.slice(3)).toEqual([{ id: 2 }]);
+
+  send({ type: STOP });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(runs).toHaveLength(4);
+  end();
+});
+
+test('gives up after five failures in a row and shows what they said', async () => {
+  const { runs, worker } = workerWith(['A', 'B', 'A', 'x', null, 'A', 'B', 'A', '', 'B']);
+  const { send, sent, end } = run(generatePollingQuery(worker, START, STOP));
+  send(startPolling({ id: 1 }, 1000));
+  await jest.advanceTimersByTimeAsync(60_000);
+
+  expect(runs).toHaveLength(10);
+  expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([
+    ['A\nB', { action: startPolling({ id: 1 }, 1000) }],
+  ]);
+  expect(SentryService.captureExceptionWithScope).toHaveBeenCalledTimes(1);
+  expect(sent(STOP)).toHaveLength(1);
+  end();
+});
+
+test('before the home has loaded it offers to call support, and a long text is cut', async () => {
+  const long = 'm'.repeat(450);
+  const { worker } = workerWith(Array(5).fill(long));
+  const { send, sent, end } = run(generatePollingQuery(worker, START, STOP), false);
+  send(startPolling({}, 1000));
+  await jest.advanceTimersByTimeAsync(60_000);
+
+  expect(sent('app/setErrorCapturedOnFirstDataLoad')).toMatchObject([{ payload: true }]);
+  const [alert] = jest.mocked(showErrorAlertWithMultipleButtons).mock.calls[0] ?? [];
+  expect(alert?.message).toBe(`${'m'.repeat(400)}...`);
+  expect(alert?.secondaryButtonsProps?.[0]?.method?.action).toEqual(startPolling({}, 1000));
+  const [error] = jest.mocked(SentryService.captureExceptionWithScope).mock.calls[0] ?? [];
+  expect((error as Error).message).toBe(long);
+  end();
+});
+
+describe('a throttled action', () => {
+  const once = generateThrottledActionFunction('api/once', 60_000);
+  const startThrottled = generateStartPollingActionFunction(START, {
+    time: 60_000,
+    stopPollingAction: STOP,
+  });
+
+  test('goes out once in its time, unless the time is forgotten', async () => {
+    const { send, sent, end } = run(throttleMiddlewareWatcher);
+    send(once({ id: 1 }));
+    send(once({ id: 2 }));
+    expect(sent('api/once')).toEqual([{ type: 'api/once', payload: { id: 1 } }]);
+    send(cleanThrottleTimeStamps(['api/once']));
+    send(once({ id: 3 }));
+    expect(sent('api/once')).toHaveLength(2);
+    await jest.advanceTimersByTimeAsync(60_001);
+    send(once({ id: 4 }));
+    expect(sent('api/once')).toHaveLength(3);
+    end();
+  });
+
+  test('that starts a poll comes later instead of never, unless the poll is stopped', async () => {
+    const { send, sent, end } = run(throttleMiddlewareWatcher);
+    send(startThrottled({ id: 1 }, 1000));
+    expect(sent(START)).toEqual([startPolling({ id: 1 }, 1000)]);
+
+    await jest.advanceTimersByTimeAsync(10_000);
+    send(startThrottled({ id: 2 }, 1000));
+    await jest.advanceTimersByTimeAsync(49_999);
+    expect(sent(START)).toHaveLength(1);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(sent(START)).toHaveLength(2);
+
+    send(startThrottled({ id: 3 }, 1000));
+    send({ type: STOP });
+    await jest.advanceTimersByTimeAsync(120_000);
+    expect(sent(START)).toHaveLength(2);
+    end();
+  });
+
+  test('without a time is dropped and reported', async () => {
+    const report = jest.spyOn(console, 'error').mockImplementation();
+    const { send, sent, end } = run(throttleMiddlewareWatcher);
+    send({ type: 'api/once?throttle=0' });
+    send({ type: 'api/once?throttle=10&hasPolling=true' });
+    await settle();
+    expect(sent('api/once')).toHaveLength(1);
+    expect(report).toHaveBeenCalledTimes(1);
+    end();
+  });
+});

@@ -1,0 +1,108 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { CONTACT_NUMBER, setErrorCapturedOnFirstDataLoad } from '@/legacy/store/app';
+import { finishedFirstDataLoadSelector, getPanelSupportPhone } from '@/legacy/store/selectors';
+import { showErrorAlertWithMultipleButtons, showGenericErrorAlert } from '@/shell/alerts';
+import { SentryService } from '@/shell/services/crashReports';
+import { i18n } from '@/texts/legacy';
+import { POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from './constants';
+import { openPhoneDialer } from './phoneDialer';
+import { throttledType } from './throttling';
+import type { ApiRequestAction, Saga, Worker } from './worker';
+
+export type StartPollingAction<Payload = unknown> = {
+  type: string;
+  payload: {
+    /** What the worker is run with each time. */
+    action: ApiRequestAction<Payload>;
+    interval: number;
+  };
+};
+
+/** Lets a payload ask for one ordinary request beside the first poll, with the alerts of one. */
+export type PollingContext = { context?: { forceFirstQuery?: boolean } };
+
+export const generateStartPollingActionFunction =
+  <Payload extends object>(type: string, throttle?: { time: number; stopPollingAction: string }) =>
+  (payload: Payload, interval: number): StartPollingAction<Payload> => ({
+    type: throttle ? throttledType(type, throttle.time, throttle.stopPollingAction) : type,
+    payload: { action: { type, payload: { ...payload } }, interval },
+  });
+
+const LONGEST_MESSAGE = 400;
+
+const shorten = (message: string) =>
+  message.length > LONGEST_MESSAGE ? `${message.slice(0, LONGEST_MESSAGE)}...` : message;
+
+function* tellAboutFailures(messages: string[], retry: StartPollingAction): Saga {
+  const message = [...new Set(messages.filter(Boolean))].join('\n');
+  const { action } = retry.payload;
+
+  if (yield select(finishedFirstDataLoadSelector)) {
+    showGenericErrorAlert(shorten(message), { action: retry });
+  } else {
+    yield put(setErrorCapturedOnFirstDataLoad(true));
+    const supportPhone: string | undefined = yield select(getPanelSupportPhone);
+    showErrorAlertWithMultipleButtons({
+      title: i18n.t('errors.unknownError'),
+      message: shorten(message),
+      mainButtonProps: {
+        text: i18n.t('common.buttons.support'),
+        method: { callback: openPhoneDialer(supportPhone || CONTACT_NUMBER) },
+      },
+      secondaryButtonsProps: [
+        { text: i18n.t('common.buttons.tryAgain'), method: { action: retry } },
+      ],
+    });
+  }
+  SentryService.captureExceptionWithScope(new Error(message), {
+    saga: action.type,
+    variables: action.payload,
+  });
+}
+
+function* poll<Payload>(
+  worker: Worker<Payload>,
+  { payload: { action, interval } }: StartPollingAction<Payload>,
+  stopType: string,
+): Saga {
+  let failures: string[] = [];
+  while (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) {
+    try {
+      yield call(worker, action);
+      failures = [];
+    } catch (error) {
+      failures.push((error as Error).message);
+    }
+    if (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) yield delay(interval);
+  }
+  yield* tellAboutFailures(failures, { type: action.type, payload: { action, interval } });
+  yield put({ type: stopType });
+}
+
+/**
+ * The poller of an operation: runs its worker between a start and a stop action, starts afresh with
+ * every new start action, and gives up after five failures in a row.
+ */
+export const generatePollingQuery = <Payload>(
+  worker: Worker<Payload>,
+  startType: string,
+  stopType: string,
+  forcedFirstType?: string,
+) =>
+  function* poller(): Saga {
+    let start: StartPollingAction<Payload & PollingContext> | undefined;
+    while (true) {
+      start ??= (yield take(startType)) as StartPollingAction<Payload & PollingContext>;
+      const { payload } = start.payload.action;
+      if (forcedFirstType && payload.context?.forceFirstQuery) {
+        yield put({ type: forcedFirstType, payload } satisfies UnknownAction);
+      }
+      const outcome: { restart?: typeof start } = yield race({
+        end: call(poll, worker as Worker<unknown>, start, stopType),
+        stop: take(stopType),
+        restart: take(startType),
+      });
+      start = outcome.restart;
+    }
+  };

@@ -1,0 +1,234 @@
+import type { BuildingState, GridFuelShare } from '@/legacy/store/building';
+import { TimePeriods } from '@/legacy/store/enums';
+import type { MultiPanelData } from '@/legacy/store/multiPanels';
+import {
+  AllMeasurementType,
+  DensityResolutionLevel,
+  MeasurementSubType,
+} from '@/legacy/store/schemaEnums';
+import {
+  BatterySunriseSunsetFragment,
+  MeasurementFragment,
+  MeasurementHistoryFragment,
+  MeasurementValueUnitFragment,
+  MeasurementWithCostAndPercentFragment,
+} from './fragments';
+import { asDocument, gql } from './gql';
+import {
+  getAllQueries,
+  getDollarQuery,
+  type MeasurementQueryOptions,
+  TimePeriodDurationMap,
+} from './measurementQueries';
+
+export const GridFuelMixFragment = gql`
+  fragment GridFuelMixFragment on GridFuelMix {
+    balancingAuthority
+    timestamp
+    valueMegawattHours
+    valueFractionOfTotal
+    fuelSource
+  }
+`;
+
+export const getAllFuelQueries = (): string =>
+  Object.values(TimePeriods)
+    .map(
+      (period) =>
+        `${period}Fuel: gridFuelMix(duration: ${TimePeriodDurationMap[period]}) { ...GridFuelMixFragment }`,
+    )
+    .join('\n');
+
+type FuelFields = Partial<Record<`${TimePeriods}Fuel`, GridFuelShare[] | null>>;
+
+type QuantifiedData = {
+  data: {
+    userId: string;
+    building: (Partial<BuildingState> & FuelFields & { multiPanels: MultiPanelData[] }) | null;
+  };
+};
+
+/** Energy by where it came from or went, one total for each period. */
+const energy = (subtype: MeasurementSubType, suffix: string): MeasurementQueryOptions => ({
+  measurementType: 'aggregation',
+  subtype,
+  suffix,
+});
+
+/** The same for the period before, up to the point that the running one has reached. */
+const comparison = (subtype: MeasurementSubType, suffix: string): MeasurementQueryOptions => ({
+  ...energy(subtype, suffix),
+  windows: 1,
+  partialComparison: true,
+});
+
+export function getQuantifiedDataQuery(
+  hasBuildingUtilityRatePlan: boolean,
+  leftOut: readonly TimePeriods[],
+  dollarsInTheAppEnabled: boolean,
+  energyInTheAppEnabled: boolean,
+) {
+  const select = (...groups: MeasurementQueryOptions[]) =>
+    groups.map((group) => getAllQueries(group, leftOut)).join('\n');
+
+  return asDocument<QuantifiedData, { buildingId: string; isFlowScreen: boolean }>(`
+  ${MeasurementValueUnitFragment}
+  ${MeasurementWithCostAndPercentFragment(dollarsInTheAppEnabled, energyInTheAppEnabled)}
+  ${GridFuelMixFragment}
+  ${BatterySunriseSunsetFragment}
+  query getQuantifiedData($buildingId: String!, $isFlowScreen: Boolean!) {
+    data: currentUser {
+      userId
+      building: specificBuilding(buildingId: $buildingId) {
+        buildingId
+        utilityRatePlan
+        zipcode
+        ${getAllFuelQueries()}
+        solar {
+          ${select(
+            energy(MeasurementSubType.ALL, 'Total'),
+            energy(MeasurementSubType.BATTERY, 'Battery'),
+            energy(MeasurementSubType.GRID, 'Grid'),
+            energy(MeasurementSubType.BUILDING_CONNECTION, 'Home'),
+            comparison(MeasurementSubType.ALL, 'Comparative'),
+          )}
+        }
+        battery {
+          ${select(
+            energy(MeasurementSubType.CHARGING, 'In'),
+            energy(MeasurementSubType.DISCHARGING, 'Out'),
+          )}
+          capacity
+          predictions @skip(if: $isFlowScreen) {
+            totalTime
+            totalTimeRemaining
+            lowPriorityTimeRemaining
+          }
+          latestMeasurementPower: latestMeasurement(type: POWER) @skip(if: $isFlowScreen) {
+            ...MeasurementValueUnitFragment
+          }
+          latestMeasurementStateOfEnergy: latestMeasurement(type: STATE_OF_ENERGY) @skip(if: $isFlowScreen) {
+            ...MeasurementValueUnitFragment
+          }
+          chargeAtSunriseSunset @skip(if: $isFlowScreen) {
+            ...BatterySunriseSunsetFragment
+          }
+        }
+        grid {
+          ${select(
+            energy(MeasurementSubType.CONSUMING, 'In'),
+            energy(MeasurementSubType.RETURNING, 'Out'),
+            comparison(MeasurementSubType.CONSUMING, 'ComparativeConsuming'),
+            comparison(MeasurementSubType.RETURNING, 'ComparativeReturning'),
+          )}
+        }
+        buildingConnection {
+          ${select({
+            ...energy(MeasurementSubType.ALL, 'Total'),
+            resolution: energyInTheAppEnabled
+              ? DensityResolutionLevel.HOURLY
+              : DensityResolutionLevel.CALENDAR,
+          })}
+          ${getDollarQuery(
+            hasBuildingUtilityRatePlan,
+            {
+              ...energy(MeasurementSubType.ALL, 'DOLLARS'),
+              type: AllMeasurementType.DOLLARS,
+              resolution: DensityResolutionLevel.HOURLY,
+            },
+            leftOut,
+          )}
+          ${select(
+            energy(MeasurementSubType.BATTERY, 'Battery'),
+            energy(MeasurementSubType.GRID, 'Grid'),
+            energy(MeasurementSubType.SOLAR, 'Solar'),
+            comparison(MeasurementSubType.ALL, 'Comparative'),
+          )}
+        }
+        multiPanels {
+          panelId
+          hardware {
+            hardwareId
+            brand
+            model
+            type
+          }
+        }
+      }
+    }
+  }
+`);
+}
+
+const history = (subtype: MeasurementSubType, suffix?: string) =>
+  getAllQueries({ measurementType: 'historic', subtype, suffix });
+
+/** The series behind the charts of the home statistics. */
+export const GET_QUANTIFIED_CHARTS = asDocument<{ data: object | null }, { panelId: string }>(`
+  ${MeasurementHistoryFragment}
+  query getQuantifiedData($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      panelId
+      solar {
+        ${history(MeasurementSubType.ALL)}
+      }
+      battery {
+        historic: measurementHistory(
+          type: STATE_OF_ENERGY
+          window: { duration: DAY, windowsBack: 0, resolution: CALENDAR }
+        ) {
+          ...MeasurementHistoryFragment
+        }
+        ${history(MeasurementSubType.CHARGING, 'In')}
+        ${history(MeasurementSubType.DISCHARGING, 'Out')}
+      }
+      buildingConnection {
+        ${history(MeasurementSubType.ALL)}
+      }
+      grid {
+        ${history(MeasurementSubType.CONSUMING, 'In')}
+        ${history(MeasurementSubType.RETURNING, 'Out')}
+      }
+    }
+  }
+`);
+
+const batteryEnergy = [
+  getAllQueries(energy(MeasurementSubType.CHARGING, 'In')),
+  getAllQueries(energy(MeasurementSubType.DISCHARGING, 'Out')),
+].join('\n');
+
+export const GET_BATTERY_DATA = gql<
+  { data: { building: Pick<BuildingState, 'battery' | 'buildingId'> | null } },
+  { buildingId: string }
+>`
+  query getBatteryData($buildingId: String!) {
+    data: currentUser {
+      userId
+      building: specificBuilding(buildingId: $buildingId) {
+        buildingId
+        battery {
+          ${batteryEnergy}
+          capacity
+          predictions {
+            totalTime
+            totalTimeRemaining
+            lowPriorityTimeRemaining
+          }
+          latestMeasurementPower: latestMeasurement(type: POWER) {
+            ...MeasurementValueUnitFragment
+          }
+          latestMeasurementStateOfEnergy: latestMeasurement(type: STATE_OF_ENERGY) {
+            ...MeasurementValueUnitFragment
+          }
+          chargeAtSunriseSunset {
+            ...BatterySunriseSunsetFragment
+          }
+        }
+      }
+    }
+  }
+  ${MeasurementFragment}
+  ${MeasurementValueUnitFragment}
+  ${BatterySunriseSunsetFragment}
+`;

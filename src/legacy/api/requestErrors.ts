@@ -1,0 +1,70 @@
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { i18n } from '@/texts/legacy';
+
+type ServerError = {
+  message?: string;
+  extensions?: { code?: string; display?: boolean };
+};
+
+export type FailedAnswer = { status: number; data?: unknown; errors?: ServerError[] };
+
+/** An answer that reports a failure. It never holds the request, whose variables may be secrets. */
+export class FailedRequest extends Error {
+  constructor(readonly response: FailedAnswer) {
+    super(`The server refused the request with status ${response.status}`);
+    this.name = 'FailedRequest';
+  }
+}
+
+/** What the request layer raises: the server's message where a homeowner may read it, else none. */
+export class RequestError extends Error {
+  constructor(message?: string, display?: boolean) {
+    super(display ? message : '');
+    this.name = 'RequestError';
+  }
+}
+
+export type ErrorData = {
+  errorStatusCode?: number;
+  errorMessage: string;
+  errorType?: string;
+  responseData?: unknown;
+  display?: boolean;
+};
+
+const answerOf = (error: unknown): Partial<FailedAnswer> =>
+  (error as Partial<FailedRequest> | undefined)?.response ?? {};
+
+export function getErrorData(error: unknown): ErrorData {
+  const { status, data, errors } = answerOf(error);
+  const first = errors?.[0];
+  return {
+    errorStatusCode: status,
+    errorMessage: first?.message || i18n.t('errors.unknownSubtitle'),
+    errorType: first?.extensions?.code,
+    responseData: data,
+    display: first?.extensions?.display,
+  };
+}
+
+export const toRequestError = (error: unknown): RequestError => {
+  const { errorMessage, display } = getErrorData(error);
+  return new RequestError(errorMessage, display);
+};
+
+/** Tells the homeowner that the server refused, and raises the failure to the caller. */
+export function requestErrorHandler(error: unknown): never {
+  const { errorStatusCode, errorMessage, display } = getErrorData(error);
+  if (errorStatusCode) showGenericErrorAlert(display ? errorMessage : undefined);
+  throw toRequestError(error);
+}
+
+/** What an analytics event may say about a failure. */
+export const describeFailure = (error: unknown): string => {
+  const { status, errors } = answerOf(error);
+  return JSON.stringify({
+    status,
+    code: errors?.[0]?.extensions?.code,
+    message: errors?.[0]?.message,
+  });
+};

@@ -1,0 +1,161 @@
+import { multicastChannel, type Task } from 'redux-saga';
+import { cancel, race, spawn, take } from 'redux-saga/effects';
+import { logout } from '@/legacy/store/sharedActions';
+import { getThirdPartyApiKeysWatcher } from '@/shell/services/thirdPartyKeys';
+import { createAccountWatcher } from './operations/createAccount';
+import { currentUserPollingWatcher, currentUserWatcher } from './operations/currentUser';
+import { getAccountInformationWatcher } from './operations/getAccountInformation';
+import { getAlexaStatusWatcher, getAlexaUrlsWatcher } from './operations/getAlexaStatus';
+import { getAllSpacesConsumptionWatcher } from './operations/getAllSpacesConsumption';
+import { getBuildingHasWexoDriveWatcher } from './operations/getBuildingHasWexoDrive';
+import {
+  getBuildingListPollingWatcher,
+  getBuildingListWatcher,
+} from './operations/getBuildingList';
+import { getBuildingUsersWatcher } from './operations/getBuildingUsers';
+import { getBuildingUtilityRatePlanWatcher } from './operations/getBuildingUtilityRatePlan';
+import { getContactInfoWatcher } from './operations/getContactInfo';
+import { getFirmwareVersionWatcher } from './operations/getFirmwareVersion';
+import { getHardwareWatcher } from './operations/getHardware';
+import { getHomeAppBrandingWatcher } from './operations/getHomeAppBranding';
+import { getMultiPanelInfoWatcher } from './operations/getMultiPanelInfo';
+import { getPanelConnectionsWatcher } from './operations/getPanelConnections';
+import { getPanelInfoWatcher } from './operations/getPanelInfo';
+import { getQuantifiedDataWatcher } from './operations/getQuantifiedData';
+import { getRatePlanDetailsWatcher } from './operations/getRatePlanDetails';
+import { getRoomsBasicInfoWatcher } from './operations/getRoomsBasicInfo';
+import { getSelectedSpacePollingWatcher } from './operations/getSelectedSpace';
+import { getSingleSpaceConsumptionWatcher } from './operations/getSingleSpaceConsumption';
+import {
+  getSmartcarDataPollingWatcher,
+  getSmartcarDataWatcher,
+} from './operations/getSmartcarData';
+import { getSoeStateAndFaultMessagesWatcher } from './operations/getSoeStateAndFaultMessages';
+import { getSpaceBatteryTimePredictionsWatcher } from './operations/getSpaceBatteryTimePredictions';
+import { getSpacesAlwaysOnDataWatcher } from './operations/getSpacesAlwaysOnData';
+import {
+  getSpacesAppliancesEnrollmentDataPollingWatcher,
+  getSpacesAppliancesEnrollmentDataWatcher,
+} from './operations/getSpacesAppliancesEnrollmentData';
+import { getSpacesPriorityWatcher } from './operations/getSpacesPriority';
+import { getUserSpacesPollingWatcher, getUserSpacesWatcher } from './operations/getUserSpaces';
+import {
+  getWexoDriveInformationPollingWatcher,
+  getWexoDriveInformationWatcher,
+} from './operations/getWexoDriveInformation';
+import { createRoomWatcher, deleteRoomWatcher, updateRoomWatcher } from './operations/rooms';
+import { sendBreakerScheduleWatcher } from './operations/sendBreakerSchedule';
+import { setAccountInformationWatcher } from './operations/setAccountInformation';
+import { setDriveHardwareStateWatcher } from './operations/setDriveHardwareState';
+import { setHomeNameWatcher } from './operations/setHomeName';
+import { setPanelDriveChargeConfigWatcher } from './operations/setPanelDriveChargeConfig';
+import { setPanelWifiWatcher } from './operations/setPanelWifi';
+import { swapSpacePrioritiesWatcher } from './operations/swapSpacePriorities';
+import { updateApplianceWatcher } from './operations/updateAppliance';
+import { updateBatterySettingsWatcher } from './operations/updateBatterySettings';
+import { updateBuildingWatcher } from './operations/updateBuilding';
+import { updatePanelNameWatcher } from './operations/updatePanelName';
+import { updateSpaceWatcher } from './operations/updateSpace';
+import { updateSpacePriorityWatcher } from './operations/updateSpacePriority';
+import { updateSpaceStateWatcher } from './operations/updateSpaceState';
+import {
+  createWexoDrivePersonalizationWatcher,
+  updateWexoDrivePersonalizationWatcher,
+} from './operations/wexoDrivePersonalization';
+import { throttleMiddlewareWatcher } from './throttling';
+import type { Saga } from './worker';
+
+export type Watcher = () => Saga;
+
+export const querySagas: readonly Watcher[] = [
+  currentUserWatcher,
+  currentUserPollingWatcher,
+  getQuantifiedDataWatcher,
+  getAllSpacesConsumptionWatcher,
+  getHomeAppBrandingWatcher,
+  getSelectedSpacePollingWatcher,
+  getSpacesPriorityWatcher,
+  getUserSpacesWatcher,
+  getUserSpacesPollingWatcher,
+  getFirmwareVersionWatcher,
+  getPanelInfoWatcher,
+  getMultiPanelInfoWatcher,
+  getContactInfoWatcher,
+  getAlexaStatusWatcher,
+  getAlexaUrlsWatcher,
+  getAccountInformationWatcher,
+  getPanelConnectionsWatcher,
+  getWexoDriveInformationWatcher,
+  getSpaceBatteryTimePredictionsWatcher,
+  getSpacesAppliancesEnrollmentDataPollingWatcher,
+  getSingleSpaceConsumptionWatcher,
+  getWexoDriveInformationPollingWatcher,
+  getBuildingListWatcher,
+  getBuildingListPollingWatcher,
+  getRoomsBasicInfoWatcher,
+  getSmartcarDataWatcher,
+  getSmartcarDataPollingWatcher,
+  getBuildingUsersWatcher,
+  getBuildingHasWexoDriveWatcher,
+  getRatePlanDetailsWatcher,
+  getHardwareWatcher,
+  getThirdPartyApiKeysWatcher,
+  getSoeStateAndFaultMessagesWatcher,
+  getSpacesAppliancesEnrollmentDataWatcher,
+  getSpacesAlwaysOnDataWatcher,
+  getBuildingUtilityRatePlanWatcher,
+];
+
+export const mutationSagas: readonly Watcher[] = [
+  createAccountWatcher,
+  setHomeNameWatcher,
+  setPanelWifiWatcher,
+  updateSpacePriorityWatcher,
+  updateBuildingWatcher,
+  setAccountInformationWatcher,
+  updateSpaceStateWatcher,
+  updateSpaceWatcher,
+  createRoomWatcher,
+  updateRoomWatcher,
+  deleteRoomWatcher,
+  setPanelDriveChargeConfigWatcher,
+  createWexoDrivePersonalizationWatcher,
+  updateWexoDrivePersonalizationWatcher,
+  swapSpacePrioritiesWatcher,
+  setDriveHardwareStateWatcher,
+  updateBatterySettingsWatcher,
+  sendBreakerScheduleWatcher,
+  updateApplianceWatcher,
+  updatePanelNameWatcher,
+];
+
+const featureWatchers: Watcher[] = [];
+const newcomers = multicastChannel<Watcher[]>();
+
+/** For features above this layer: their watchers run from now on, and afresh after every logout. */
+export function addWatchers(watchers: Watcher[]): void {
+  featureWatchers.push(...watchers);
+  newcomers.put(watchers);
+}
+
+/** Runs every watcher. A logout ends them all with whatever they do, and new ones start. */
+export function* root(): Saga {
+  while (true) {
+    const running: Task[] = [];
+    let starting: readonly Watcher[] | undefined = [
+      ...querySagas,
+      ...mutationSagas,
+      ...featureWatchers,
+      throttleMiddlewareWatcher,
+    ];
+    while (starting) {
+      for (const watcher of starting) running.push(yield spawn(watcher));
+      const next: { added?: Watcher[] } = yield race({
+        added: take(newcomers, '*'),
+        loggedOut: take(logout.type),
+      });
+      starting = next.added;
+    }
+    yield cancel(running);
+  }
+}

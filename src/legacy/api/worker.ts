@@ -1,0 +1,149 @@
+import type { Task } from 'redux-saga';
+import { cancel, fork, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import { setLoading } from '@/legacy/store/app';
+import { buildingIdSelector } from '@/legacy/store/selectors';
+import type { Document } from './gql';
+import {
+  type DataOf,
+  makeRequestSaga,
+  type RequestContext,
+  RequestError,
+  type Saga,
+} from './request';
+
+export type { Saga };
+
+export type ApiRequestAction<Payload = unknown> = { type: string; payload: Payload };
+
+/** What a screen may ask to be told when its operation has ended. */
+export type Callbacks<Result = void> = {
+  onComplete?: (result: Result) => void;
+  onError?: (error?: unknown) => void;
+};
+
+export type Worker<Payload> = (action: ApiRequestAction<Payload>) => Saga;
+
+/** An answer that holds what was asked for, the home in it included. */
+type Found<Data> =
+  NonNullable<Data> extends { building: infer Home }
+    ? NonNullable<Data> & { building: NonNullable<Home> }
+    : NonNullable<Data>;
+
+/** Sends the operations of the action that a worker serves. */
+export type Api = {
+  /** An answer without what was asked for fails like a refused request. */
+  query: <Result, Variables>(
+    document: Document<Result, Variables>,
+    variables?: Variables,
+    context?: RequestContext,
+  ) => Saga<Found<DataOf<Result>>>;
+  mutate: <Result, Variables>(
+    document: Document<Result, Variables>,
+    variables: Variables,
+    context?: RequestContext,
+  ) => Saga<DataOf<Result>>;
+};
+
+type Work<Payload, Result> = (payload: Payload, api: Api) => Saga<Result>;
+
+/** Ends a work without a word: neither callback is called, and a poller counts no failure. */
+export class QuietEnd extends Error {}
+
+function* run<Payload, Result>(
+  { type, payload }: ApiRequestAction<Payload>,
+  work: Work<Payload, Result>,
+  home?: string,
+): Saga {
+  const mutate: Api['mutate'] = function* (document, variables, context) {
+    const data = yield* makeRequestSaga({ document, variables, context, actionType: type });
+    const selected: string = yield select(buildingIdSelector);
+    if (home && selected && selected !== home) throw new QuietEnd();
+    return data;
+  };
+  const query: Api['query'] = function* (document, variables, context) {
+    const data = yield* mutate(document, variables as never, context);
+    if (!isFound(data)) throw new RequestError();
+    return data;
+  };
+
+  const { onComplete, onError } = (payload ?? {}) as Callbacks<Result>;
+  try {
+    const result = yield* work(payload, { query, mutate });
+    onComplete?.(result);
+  } catch (error) {
+    if (error instanceof QuietEnd) return;
+    onError?.(error);
+    throw error;
+  }
+}
+
+const isFound = <Data>(data: Data): data is Found<Data> & Data =>
+  data != null && (data as { building?: unknown }).building !== null;
+
+/**
+ * The worker of an operation: does the work, then calls the payload's `onComplete` with its result. A
+ * failure goes to `onError` and on to the watcher.
+ */
+export const worker =
+  <Payload, Result = void>(work: Work<Payload, Result>): Worker<Payload> =>
+  (action) =>
+    run(action, work);
+
+/**
+ * The same for what belongs to one home: an answer that comes after another home was selected is
+ * dropped, and the work ends without a word.
+ */
+export const homeWorker = <Payload, Result = void>(work: Work<Payload, Result>): Worker<Payload> =>
+  function* (action) {
+    const { variables } = (action.payload ?? {}) as { variables?: { buildingId?: string } };
+    const selected: string = yield select(buildingIdSelector);
+    yield* run(action, work, variables?.buildingId || selected);
+  };
+
+/** A failed run ends alone: its watcher goes on serving. */
+function* contained<Payload>(work: Worker<Payload>, action: ApiRequestAction<Payload>): Saga {
+  try {
+    yield* work(action);
+  } catch (error) {
+    console.warn(`${action.type} failed`, error);
+  }
+}
+
+/** Serves the latest action of a type; a newer one cancels the work for the one before. */
+export const watchLatest = <Payload>(type: string, work: Worker<Payload>) =>
+  function* watcher(): Saga {
+    yield takeLatest(type, contained<Payload>, work);
+  };
+
+/** Serves every action of a type, side by side. */
+export const watchEvery = <Payload>(type: string, work: Worker<Payload>) =>
+  function* watcher(): Saga {
+    yield takeEvery(type, contained<Payload>, work);
+  };
+
+/** The latest action counts for each thing by itself: switching one circuit leaves another's switch alone. */
+export const watchLatestOfEach = <Payload>(
+  type: string,
+  idOf: (payload: Payload) => string,
+  work: Worker<Payload>,
+) =>
+  function* watcher(): Saga {
+    const running = new Map<string, Task>();
+    yield takeEvery(type, function* (action: ApiRequestAction<Payload>): Saga {
+      const id = idOf(action.payload);
+      const before = running.get(id);
+      if (before) yield cancel(before);
+      running.set(id, yield fork(contained<Payload>, work, action));
+    });
+  };
+
+/** Raises a loading flag of the `app` slice while the work runs, however it ends. */
+export const whileLoading = <Payload>(flag: string, work: Worker<Payload>): Worker<Payload> =>
+  function* (action) {
+    yield put(setLoading({ [flag]: true }));
+    try {
+      yield* work(action);
+    } finally {
+      yield put(setLoading({ [flag]: false }));
+    }
+  };

@@ -1,0 +1,193 @@
+import { type ReactNode, useEffect } from 'react';
+import {
+  BackHandler,
+  Platform,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { Action } from 'redux';
+import { ModalHandler } from '@/shell/modals';
+import { i18n } from '@/texts/legacy';
+import { ButtonFlat } from './ButtonFlat';
+import { CustomIcon, CustomIconKey, SettingsIconKey } from './CustomIcon';
+import { Markdown } from './Markdown';
+import layout, { markdownStyles } from './markdownStyles';
+import { TextOnlyButton } from './TextOnlyButton';
+import { Title } from './Title';
+import { PaletteTavelin } from './theme';
+import { WideButton } from './WideButton';
+
+export const AlertModalTypes = {
+  ALERT_SUCCESS: 'successAlert',
+  ALERT_ERROR: 'errorAlert',
+  ALERT_WEXO: 'wexoAlert',
+  NO_ICON: 'noIcon',
+} as const;
+export type AlertModalTypes = (typeof AlertModalTypes)[keyof typeof AlertModalTypes];
+
+export const ModalButtonType = {
+  PLAIN: 'plain',
+  PRIMARY: 'primary',
+  DANGER: 'danger',
+  DELETE: 'delete',
+  SAVE: 'save',
+  PLAINGRAY: 'plaingray',
+  PLAINGRAYBIG: 'plaingraybig',
+} as const;
+export type ModalButtonType = (typeof ModalButtonType)[keyof typeof ModalButtonType];
+
+export interface ModalButton {
+  text: string;
+  buttonType?: ModalButtonType;
+  /** Does everything a press does; closing the modal is then its own affair. */
+  callback?: () => void;
+  /** Dispatched to the store before the modal closes, where there is no callback. */
+  action?: Action;
+}
+
+export interface AlertContent {
+  title?: string;
+  /** A text with markdown, or anything else to show in its place. */
+  text?: ReactNode;
+  errorCode?: number;
+}
+
+export interface AlertStyles {
+  titleStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<ViewStyle>;
+}
+
+interface AlertModalProps extends AlertContent, AlertStyles {
+  type?: AlertModalTypes;
+  buttons?: readonly ModalButton[];
+  testID?: string;
+}
+
+/** Shows an alert in the app's modal sheet. */
+export function showAlertModal(
+  type: AlertModalTypes | undefined,
+  content: AlertContent,
+  testID?: string,
+  buttons?: readonly ModalButton[],
+  styles?: AlertStyles,
+  allowToCloseWithoutTapButton?: boolean,
+  disableBlur?: boolean,
+): void {
+  ModalHandler.open(
+    () => <AlertModal type={type} {...content} {...styles} testID={testID} buttons={buttons} />,
+    { allowToCloseWithoutTapButton, disableBlur },
+  );
+}
+
+const icons = {
+  successAlert: { iconKey: CustomIconKey.ALERT_SUCCESS, color: PaletteTavelin.green100, size: 64 },
+  errorAlert: { iconKey: CustomIconKey.ALERT_ERROR, color: PaletteTavelin.red100, size: 84 },
+  wexoAlert: { iconKey: SettingsIconKey.WEXO, color: PaletteTavelin.white100, size: 64 },
+  noIcon: undefined,
+} as const;
+
+export function AlertModal({
+  type = AlertModalTypes.ALERT_SUCCESS,
+  title,
+  titleStyle,
+  text,
+  textStyle,
+  errorCode = 0,
+  buttons = [],
+  testID,
+}: AlertModalProps) {
+  const { width } = useWindowDimensions();
+  const dispatch = useDispatch();
+  const icon = icons[type];
+
+  useEffect(() => {
+    if (Platform.OS !== 'android') return;
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      ModalHandler.close();
+      return false;
+    });
+    return () => listener.remove();
+  }, []);
+
+  const press = ({ callback, action }: ModalButton) => {
+    if (callback) {
+      callback();
+      return;
+    }
+    if (action) dispatch(action);
+    ModalHandler.close();
+  };
+
+  return (
+    <View style={layout.container} testID={testID}>
+      {icon && <CustomIcon {...icon} />}
+      <View style={layout.topInfo}>
+        <Title style={[layout.title, { paddingHorizontal: width * 0.06 }, titleStyle]}>
+          {title}
+        </Title>
+        {typeof text === 'string' ? (
+          <Markdown styles={markdownStyles(textStyle)}>{text}</Markdown>
+        ) : (
+          <View>{text}</View>
+        )}
+        {errorCode > 0 && (
+          <Text allowFontScaling={false} style={layout.errorCode}>
+            {`${i18n.t('errors.errorCode')} ${errorCode}`}
+          </Text>
+        )}
+      </View>
+      <View style={layout.buttons}>
+        {buttons.map((button) => (
+          <View key={button.text} style={{ width: '90%', paddingVertical: 5 }}>
+            <AlertButton {...button} onPress={() => press(button)} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function AlertButton({
+  text,
+  buttonType = ModalButtonType.PRIMARY,
+  onPress,
+}: ModalButton & { onPress: () => void }) {
+  const button = { text, onPress, testID: `alert-modal-button-${buttonType}` };
+  const centred = { alignItems: 'center' } as const;
+  switch (buttonType) {
+    case ModalButtonType.PRIMARY:
+      return (
+        <WideButton
+          {...button}
+          containerStyle={{ height: 56 }}
+          textStyle={{ fontSize: 16, lineHeight: 19 }}
+        />
+      );
+    case ModalButtonType.DELETE:
+      return <ButtonFlat {...button} color={PaletteTavelin.red100} customStyle={{ height: 56 }} />;
+    case ModalButtonType.SAVE:
+      return (
+        <ButtonFlat {...button} color={PaletteTavelin.green100} customStyle={{ height: 56 }} />
+      );
+    case ModalButtonType.PLAINGRAY:
+      return <TextOnlyButton {...button} textColor={PaletteTavelin.gray600} style={centred} />;
+    case ModalButtonType.PLAINGRAYBIG:
+      return (
+        <TextOnlyButton
+          {...button}
+          textColor={PaletteTavelin.gray600}
+          textStyle={{ fontSize: 16, lineHeight: 16 }}
+          style={centred}
+        />
+      );
+    default:
+      return <TextOnlyButton {...button} textColor={PaletteTavelin.white100} style={centred} />;
+  }
+}
+
+export default AlertModal;

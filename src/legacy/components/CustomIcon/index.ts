@@ -1,0 +1,2 @@
+export { CustomIcon, CustomIcon as default, type CustomIconProps } from './CustomIcon';
+export * from './keys';

@@ -1,0 +1,177 @@
+import { BlurView } from 'expo-blur';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { BackHandler } from '@/platform/backHandler';
+import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
+import { keyboardEvents } from '@/shell/utilities';
+import { useBrowserModal } from './browserModal';
+import { PaletteTavelin } from './theme';
+
+export const ANIMATION_DURATION = 350;
+export const BACKDROP_OPACITY = 1;
+export const GESTURE_VELOCITY_Y_THRESHOLD = 50;
+export const BackHandlerPressEvent = 'hardwareBackPress';
+
+export interface ModalContainerProps {
+  children?: ReactNode;
+  visible?: boolean;
+  /** Runs when the drawer has slid out of sight. */
+  onClosed?: () => void;
+  onOpen?: () => void;
+  /** Whether a fling or a tap on the backdrop may close the modal. */
+  allowToCloseWithoutTapButton?: boolean;
+  closeOnBackdrop?: boolean;
+  androidBackButtonCallback?: () => void;
+  borderRadius?: number;
+  color?: string;
+  animationDuration?: number;
+  /** How much less than the keyboard's height the drawer rises with it. */
+  keyboardOffset?: number;
+  disableBlur?: boolean;
+}
+
+const closeModal = () => ModalHandler.close();
+
+/** A drawer that slides up from the bottom edge over a darkened screen. */
+export function ModalContainer({
+  children,
+  visible = false,
+  onClosed,
+  onOpen,
+  allowToCloseWithoutTapButton = true,
+  closeOnBackdrop = false,
+  androidBackButtonCallback,
+  borderRadius = 30,
+  color = 'white',
+  animationDuration = ANIMATION_DURATION,
+  keyboardOffset = 0,
+  disableBlur = false,
+}: ModalContainerProps) {
+  const drawer = useRef<View>(null);
+  const [drawerHeight, setDrawerHeight] = useState(0);
+  const position = useSharedValue(0);
+  const backdropOpacity = useSharedValue(0);
+  const keyboardShift = useKeyboardShift(keyboardOffset);
+  const reportClosed = useEffectEvent(() => onClosed?.());
+
+  useEffect(() => {
+    onOpen?.();
+  }, [onOpen]);
+
+  useEffect(() => {
+    if (!drawerHeight) return;
+    const closed = () => reportClosed();
+    const timing = { duration: animationDuration };
+    backdropOpacity.set(withTiming(visible ? BACKDROP_OPACITY : 0, timing));
+    position.set(
+      withTiming(visible ? -drawerHeight : 0, timing, (finished) => {
+        if (finished && !visible) scheduleOnRN(closed);
+      }),
+    );
+  }, [visible, drawerHeight, animationDuration, backdropOpacity, position]);
+
+  useEffect(() => {
+    const listener = BackHandler.addEventListener(BackHandlerPressEvent, () => {
+      androidBackButtonCallback?.();
+      closeModal();
+      return true;
+    });
+    return () => listener.remove();
+  }, [androidBackButtonCallback]);
+
+  const leave = () => {
+    if (closeOnBackdrop && allowToCloseWithoutTapButton) ModalEventEmitter.emit(ModalEvents.CLOSE);
+  };
+  useBrowserModal(drawer, visible, leave);
+
+  const fling = Gesture.Pan()
+    .withTestId('modal-fling')
+    .activeOffsetY(30)
+    .onEnd(({ velocityY }) => {
+      if (velocityY > GESTURE_VELOCITY_Y_THRESHOLD && allowToCloseWithoutTapButton) {
+        scheduleOnRN(closeModal);
+      }
+    });
+
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: backdropOpacity.get() }));
+  const drawerStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: position.get() - keyboardShift.get() }],
+  }));
+
+  return (
+    <View style={styles.screen} pointerEvents={visible ? 'auto' : 'none'}>
+      <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
+        {disableBlur ? (
+          <View style={[StyleSheet.absoluteFill, styles.plainBackdrop]} />
+        ) : (
+          <BlurView tint="dark" intensity={20} style={StyleSheet.absoluteFill} />
+        )}
+        <TouchableWithoutFeedback
+          accessible={false}
+          disabled={!closeOnBackdrop}
+          onPress={leave}
+          testID="modal-backdrop"
+        >
+          <View style={StyleSheet.absoluteFill} />
+        </TouchableWithoutFeedback>
+      </Animated.View>
+      <Animated.View
+        ref={drawer}
+        role="dialog"
+        testID="modal-drawer"
+        aria-modal
+        tabIndex={-1}
+        onLayout={({ nativeEvent }) => setDrawerHeight(nativeEvent.layout.height)}
+        style={[
+          styles.drawer,
+          {
+            backgroundColor: color,
+            borderTopLeftRadius: borderRadius,
+            borderTopRightRadius: borderRadius,
+          },
+          drawerStyle,
+        ]}
+      >
+        <GestureDetector gesture={fling}>
+          <View>{children}</View>
+        </GestureDetector>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** How far the drawer has risen with the keyboard. */
+function useKeyboardShift(keyboardOffset: number) {
+  const shift = useSharedValue(0);
+
+  useEffect(() => {
+    const moveTo = (height: number) =>
+      shift.set(withTiming(height, { duration: ANIMATION_DURATION, easing: Easing.elastic(0.6) }));
+    const [showEvent, hideEvent] = keyboardEvents;
+    const listeners = [
+      Keyboard.addListener(showEvent, ({ endCoordinates }) =>
+        moveTo(endCoordinates.height - keyboardOffset),
+      ),
+      Keyboard.addListener(hideEvent, () => moveTo(0)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, [keyboardOffset, shift]);
+
+  return shift;
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  plainBackdrop: { backgroundColor: PaletteTavelin.black1000, opacity: 0.5 },
+  drawer: { position: 'absolute', top: '100%', width: '100%', outlineWidth: 0 },
+});

@@ -1,0 +1,11 @@
+import { copyText } from '@/platform/clipboard';
+import { showToast } from '@/shell/toast';
+import { i18n } from '@/texts/legacy';
+
+/** What a press that copies the text does. */
+export const copyToClipboard =
+  (text = '') =>
+  (): void => {
+    copyText(text);
+    showToast(i18n.t('common.clipboard'));
+  };

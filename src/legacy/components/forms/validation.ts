@@ -1,0 +1,42 @@
+/** A check of a form: a test of the present values, and what shows its error. */
+export class Validator {
+  constructor(
+    private readonly validator: () => boolean,
+    private readonly errorSetter: () => void,
+  ) {}
+
+  isValid(): boolean {
+    return this.validator();
+  }
+
+  validateAndSetErrors(): boolean {
+    const isValid = this.validator();
+    if (!isValid) this.errorSetter();
+    return isValid;
+  }
+}
+
+/** 10 to 256 printable ASCII characters, with a digit and a special character among them. */
+export const passwordValidator = {
+  validate: (password: string): boolean =>
+    /^[ -~]{10,256}$/.test(password) && /\d/.test(password) && /[^A-Za-z0-9 ]/.test(password),
+};
+
+export const isStringPopulated = (text: string) => () => text.trim() !== '';
+
+/** An empty password passes: a form asks for it with `isStringPopulated`. */
+export const isPasswordRequirementMet = (password: string) => () =>
+  password === '' || passwordValidator.validate(password);
+
+export const isStringConfirmedMatch = (text: string, repeated: string) => () =>
+  text !== '' && text === repeated;
+
+export const isEmailAddress = (text: string): boolean =>
+  /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
+
+/** A change handler that takes a field's error away with the first new letter. */
+export const clearErrorAndSave =
+  (save: (text: string) => void, setError: (text: string) => void) => (text: string) => {
+    setError('');
+    save(text);
+  };

@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { FontsTavelin, PaletteTavelin } from './theme';
+
+export interface MarkdownStyles {
+  text?: TextStyle;
+  strong?: TextStyle;
+  /** Of the whole block. */
+  root?: StyleProp<ViewStyle>;
+}
+
+/** Styles of a centred body text, as alerts show it. */
+export const markdownStyles = (root?: StyleProp<ViewStyle>): MarkdownStyles => ({
+  text: {
+    fontFamily: FontsTavelin.regular,
+    fontWeight: 'normal',
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: PaletteTavelin.gray600,
+    paddingLeft: 20,
+    paddingRight: 20,
+    paddingTop: 5,
+  },
+  strong: { fontFamily: FontsTavelin.bold, textAlign: 'center', color: PaletteTavelin.gray600 },
+  root,
+});
+
+/** Layout of the alert modal. */
+const alertStyles = StyleSheet.create({
+  container: {
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'space-around',
+    marginVertical: 30,
+  },
+  topInfo: { marginTop: 30, marginBottom: 40, paddingHorizontal: 20 },
+  title: {
+    fontFamily: FontsTavelin.medium,
+    fontWeight: 'normal',
+    fontSize: 20,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: PaletteTavelin.white100,
+  },
+  errorCode: {
+    marginTop: 8,
+    fontFamily: FontsTavelin.medium,
+    fontSize: 12,
+    lineHeight: 16,
+    textAlign: 'center',
+    color: PaletteTavelin.white100,
+  },
+  buttons: {
+    width: '100%',
+    flexDirection: 'column',
+    margin: 'auto',
+    justifyContent: 'space-around',
+    alignItems: 'center',
+  },
+});
+
+export default alertStyles;

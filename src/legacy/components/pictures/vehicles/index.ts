@@ -1,0 +1,5 @@
+import { chargerDrawings } from './charger';
+import { makeLogos } from './makes';
+import { vehicleModels } from './models';
+
+export const chargerAndVehicleDrawings = { ...chargerDrawings, ...vehicleModels, ...makeLogos };

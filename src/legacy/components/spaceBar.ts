@@ -1,0 +1,2 @@
+/** Phones have no keyboard that switches. */
+export const onSpaceBar = (_action?: () => void) => ({});

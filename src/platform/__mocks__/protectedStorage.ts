@@ -1,0 +1,1 @@
+export { protectedStorage } from '../protectedStorage.web';

@@ -1,0 +1,19 @@
+export { BackHandler } from 'react-native';
+
+/** Phones keep the way back themselves. */
+export const followBrowserHistory = (_screens: BrowserScreens): BrowserHistory => ({
+  align: () => {},
+  stop: () => {},
+});
+
+export interface BrowserScreens {
+  /** How many steps back there are inside the app. */
+  getDepth: () => number;
+  goBack: () => void;
+}
+
+export interface BrowserHistory {
+  /** Call it when the user has moved inside the app. */
+  align: () => void;
+  stop: () => void;
+}

@@ -1,0 +1,48 @@
+import type * as phone from './backHandler';
+
+type Listener = Parameters<typeof phone.BackHandler.addEventListener>[1];
+
+const listeners: Listener[] = [];
+
+/** The browser's back button for those who listen to a phone's. */
+export const BackHandler: Pick<typeof phone.BackHandler, 'addEventListener'> = {
+  addEventListener(_, listener) {
+    listeners.push(listener);
+    return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
+  },
+};
+
+const isDealtWith = () =>
+  [...listeners].reverse().some((listener) => listener({} as Parameters<Listener>[0]));
+
+/**
+ * The app's screens have no addresses of their own. The history holds one entry for every step back
+ * inside the app, so that the back button takes them one by one and then leaves the page.
+ */
+export const followBrowserHistory: typeof phone.followBrowserHistory = ({ getDepth, goBack }) => {
+  const { history } = window;
+  const getPosition = (): number => history.state?.depth ?? 0;
+  let isMoving = false;
+
+  function align() {
+    if (isMoving) return;
+    const depth = getDepth();
+    for (let next = getPosition() + 1; next <= depth; next++) {
+      history.pushState({ depth: next }, '');
+    }
+    if (getPosition() > depth) {
+      isMoving = true;
+      history.go(depth - getPosition());
+    }
+  }
+
+  function onPopState() {
+    const isPressed = !isMoving && getPosition() < getDepth();
+    isMoving = false;
+    if (isPressed && !isDealtWith()) goBack();
+    align();
+  }
+
+  window.addEventListener('popstate', onPopState);
+  return { align, stop: () => window.removeEventListener('popstate', onPopState) };
+};

@@ -1,0 +1,16 @@
+import * as Application from 'expo-application';
+import Constants from 'expo-constants';
+import { Platform } from 'react-native';
+
+/** The installed app; in a browser, and on the development client, what the manifest says. */
+export const deviceInformation = {
+  applicationId: Application.applicationId ?? Constants.expoConfig?.slug ?? '',
+  appVersion: Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '0',
+};
+
+/** An id that this installation of the app keeps. */
+export const getDeviceId = async (): Promise<string> =>
+  Platform.OS === 'android'
+    ? Application.getAndroidId()
+    : ((await Application.getIosIdForVendorAsync()) ?? '');

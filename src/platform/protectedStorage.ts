@@ -1,0 +1,12 @@
+import * as SecureStore from 'expo-secure-store';
+
+// The keychain takes letters, digits, dots, hyphens and underscores as names.
+const name = (key: string) =>
+  key.replace(/[^\w-]/g, (character) => `.${character.charCodeAt(0).toString(16)}.`);
+
+/** Secrets that outlive the app: encrypted at rest, readable by this app alone. */
+export const protectedStorage = {
+  getItem: (key: string): Promise<string | null> => SecureStore.getItemAsync(name(key)),
+  setItem: (key: string, text: string): Promise<void> => SecureStore.setItemAsync(name(key), text),
+  removeItem: (key: string): Promise<void> => SecureStore.deleteItemAsync(name(key)),
+};

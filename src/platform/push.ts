@@ -1,0 +1,47 @@
+import type { RemoteMessage } from '@react-native-firebase/messaging';
+import { isPushEnabled } from '@/shell/environment';
+
+export * from './pushPermission';
+
+export type PushMessage = RemoteMessage;
+
+async function client() {
+  const messaging = await import('@react-native-firebase/messaging');
+  return { ...messaging, instance: messaging.getMessaging() };
+}
+
+export async function isRegisteredForPush(): Promise<boolean> {
+  if (!isPushEnabled) return false;
+  const { isDeviceRegisteredForRemoteMessages, instance } = await client();
+  return isDeviceRegisteredForRemoteMessages(instance);
+}
+
+export async function getPushToken(): Promise<string> {
+  const { getToken, instance } = await client();
+  return getToken(instance);
+}
+
+interface PushListeners {
+  /** The notification that started the app. */
+  onStarted(message: PushMessage): void;
+  /** A notification that brought the app back from the background. */
+  onOpened(message: PushMessage): void;
+  /** A message that arrived while the app was in use. */
+  onForeground(message: PushMessage): void;
+}
+
+export async function listenToPush(listeners: PushListeners): Promise<void> {
+  if (!isPushEnabled) return;
+  const { getInitialNotification, onMessage, onNotificationOpenedApp, instance } = await client();
+  onNotificationOpenedApp(instance, listeners.onOpened);
+  onMessage(instance, listeners.onForeground);
+  const first = await getInitialNotification(instance);
+  if (first) listeners.onStarted(first);
+}
+
+/** Messages that arrive in the background and open nothing need no work of the app. */
+export async function ignoreBackgroundPush(): Promise<void> {
+  if (!isPushEnabled) return;
+  const { setBackgroundMessageHandler, instance } = await client();
+  setBackgroundMessageHandler(instance, async () => {});
+}

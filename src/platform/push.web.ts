@@ -1,0 +1,11 @@
+import type * as phone from './push';
+
+// Push messages reach the installed app; a browser has no device token.
+export const getPushPermission: typeof phone.getPushPermission = async () => 'unavailable';
+export const requestPushPermission: typeof phone.requestPushPermission = async () => 'unavailable';
+export const isRegisteredForPush: typeof phone.isRegisteredForPush = async () => false;
+export const getPushToken: typeof phone.getPushToken = async () => {
+  throw new Error('A browser has no push token');
+};
+export const listenToPush: typeof phone.listenToPush = async () => {};
+export const ignoreBackgroundPush: typeof phone.ignoreBackgroundPush = async () => {};

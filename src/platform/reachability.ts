@@ -1,0 +1,26 @@
+import NetInfo from '@react-native-community/netinfo';
+
+/** True or false when the platform knows whether the internet is reachable, null when it doesn't. */
+export type Reachability = boolean | null;
+
+/** Tells the platform which address to try, then calls the listener at once and whenever that changes. */
+export function listenToReachability(
+  address: string | undefined,
+  listener: (isInternetReachable: Reachability) => void,
+): () => void {
+  NetInfo.configure({
+    ...(address && { reachabilityUrl: address }),
+    // Any answer shows that there is a way to the internet.
+    reachabilityTest: async () => true,
+  });
+  let last: Reachability | undefined;
+  return NetInfo.addEventListener(({ isInternetReachable }) => {
+    // The platform also tells about its own checks and about the kind of connection.
+    if (isInternetReachable === last) return;
+    last = isInternetReachable;
+    listener(isInternetReachable);
+  });
+}
+
+/** Asks afresh; the listener gets the answer. */
+export const refreshReachability = async (): Promise<void> => void (await NetInfo.refresh());

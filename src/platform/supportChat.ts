@@ -1,0 +1,6 @@
+/** The client of the support chat. */
+export const loadSupportChat = () => import('react-native-zendesk-messaging');
+
+export const isSupportChatSupported: boolean = true;
+
+export type SupportChatClient = Awaited<ReturnType<typeof loadSupportChat>>;

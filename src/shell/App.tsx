@@ -1,0 +1,129 @@
+import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useState } from 'react';
+import { LogBox, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { RootNavigator } from '@/legacy/navigation/RootNavigator';
+import { persistor, store } from '@/legacy/store';
+import { withUpdates } from '@/platform/updates';
+import { fontFamilies, LoadingIndicator, WexoThemeProvider } from '@/ui-kit';
+import { graphQLNetworkErrorCallback } from './alerts';
+import { DropdownAlertWithSafeArea } from './DropdownAlertHost';
+import { ErrorBoundary } from './ErrorBoundary';
+import { isLogBoxDisabled } from './environment';
+import { KeyboardDismiss } from './KeyboardDismiss';
+import { ModalButtonEventEmitter, ModalButtonEvents } from './modals';
+import { ModalHost } from './modals/ModalHost';
+import { AnalyticsService } from './services/analytics';
+import { FeatureFlagProvider } from './services/featureFlags';
+import { NavigationService } from './services/navigation';
+import { startUp } from './startUp';
+import { ToastHost } from './toast';
+import { useEventListener } from './useEventListener';
+
+LogBox.ignoreLogs(['Warning']);
+if (isLogBoxDisabled) LogBox.ignoreAllLogs();
+
+const queryClient = new QueryClient();
+AnalyticsService.setup(store);
+NavigationService.init(store.dispatch);
+
+function Root() {
+  const [isReady, setReady] = useState(false);
+  const [isConnected, setConnected] = useState(true);
+  const [failure, setFailure] = useState<unknown>();
+
+  useEventListener(ModalButtonEventEmitter, ModalButtonEvents.GRAPHQL_NETWORK_ERROR, () =>
+    graphQLNetworkErrorCallback(),
+  );
+
+  useEffect(() => {
+    let stop: (() => void) | undefined;
+    let isGone = false;
+    startUp(() => setConnected(false)).then((end) => {
+      stop = end;
+      if (isGone) end();
+      else setReady(true);
+    }, setFailure);
+    return () => {
+      isGone = true;
+      stop?.();
+    };
+  }, []);
+
+  if (!isReady && !failure) return <LoadingScreen />;
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <KeyboardProvider>
+        <QueryClientProvider client={queryClient}>
+          <WexoThemeProvider mode="dark" fontFamily={fontFamilies.regular}>
+            <Provider store={store}>
+              <PersistGate persistor={persistor}>
+                <ErrorBoundary>
+                  {failure ? <Rethrow error={failure} /> : <Screens isConnected={isConnected} />}
+                </ErrorBoundary>
+              </PersistGate>
+            </Provider>
+          </WexoThemeProvider>
+        </QueryClientProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+function LoadingScreen() {
+  return (
+    <WexoThemeProvider mode="dark">
+      <SafeAreaProvider>
+        <StatusBar />
+        <View style={styles.centred}>
+          <LoadingIndicator testID="app-loading-indicator" />
+        </View>
+      </SafeAreaProvider>
+    </WexoThemeProvider>
+  );
+}
+
+function Screens({ isConnected }: { isConnected: boolean }) {
+  return (
+    <>
+      <StatusBar style={isConnected ? 'dark' : 'light'} />
+      <FeatureFlagProvider>
+        <SafeAreaProvider>
+          <NavigationContainer
+            ref={(container) => NavigationService.setTopLevelNavigator(container)}
+            onReady={() => NavigationService.onReadyNavigation()}
+            onStateChange={() => NavigationService.onStateChange(store.dispatch)}
+            theme={DarkTheme}
+            documentTitle={{ enabled: false }}
+          >
+            <KeyboardDismiss>
+              <ModalHost>
+                <RootNavigator connected={isConnected} />
+              </ModalHost>
+            </KeyboardDismiss>
+          </NavigationContainer>
+          <DropdownAlertWithSafeArea />
+          <ToastHost />
+        </SafeAreaProvider>
+      </FeatureFlagProvider>
+    </>
+  );
+}
+
+/** Hands a failed start-up to the error boundary. */
+function Rethrow({ error }: { error: unknown }): never {
+  throw error;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#0A0A0A' },
+});
+
+export const App = withUpdates(Root);

@@ -1,0 +1,164 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import {
+  Linking,
+  Modal,
+  type ModalProps,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import {
+  branchToNonBranchParser,
+  isBranchLink,
+  isNonBranchLinkAllowed,
+  NonBranchBaseLinks,
+} from '@/legacy/navigation/deepLinkFormats';
+import { setLoading } from '@/legacy/store/app';
+import { openAppLink } from '@/platform/appLinks';
+import { canShowInApp, WebPage, type WebPageHandle } from '@/platform/WebPage';
+import { currentEnv } from './environment';
+import { useMergeState, useStateSafe } from './hooks';
+
+/** A simulated home serves its pages without encryption. */
+const ownPlainServer = currentEnv.API_BASE_URL?.match(/^http:\/\/[^/]+/) ?? [];
+
+const ALLOWED_ORIGINS = [
+  ...Object.values(NonBranchBaseLinks).map((link) => `${link}*`),
+  'https://*',
+  'about:*',
+  ...ownPlainServer,
+];
+
+export interface BrowserControls {
+  navigationState?: { url: string };
+  initialLoadFinished: boolean;
+  goBack: () => void;
+  goForward: () => void;
+  reload: () => void;
+  keyboardDismiss: () => void;
+  close: () => void;
+}
+
+export interface EmbeddedBrowserHandle {
+  openBrowser: (uri: string) => void;
+  goTo: (uri: string) => void;
+  closeBrowser: () => void;
+}
+
+interface Props {
+  ref?: Ref<EmbeddedBrowserHandle>;
+  testID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  animationType?: ModalProps['animationType'];
+  header?: (controls: BrowserControls) => ReactNode;
+  /** Whether a link back into the app closes the browser. */
+  closeBrowserOnCaptureRedirection?: boolean;
+  closeButtonCallback?: () => void;
+}
+
+/** Shows pages of other services over the current screen until they lead back into the app. */
+export function EmbeddedBrowser({
+  ref,
+  testID,
+  containerStyle,
+  contentStyle,
+  animationType = 'slide',
+  header,
+  closeBrowserOnCaptureRedirection = true,
+  closeButtonCallback,
+}: Props) {
+  const dispatch = useDispatch();
+  const { top } = useSafeAreaInsets();
+  const page = useRef<WebPageHandle>(null);
+  const [{ isOpen, uri }, merge] = useMergeState({ isOpen: false, uri: '' });
+  const [navigationState, setNavigationState] = useStateSafe<{ url: string } | undefined>(
+    undefined,
+  );
+  const [initialLoadFinished, setInitialLoadFinished] = useStateSafe(false);
+
+  const show = (address: string, change: { isOpen?: boolean }) =>
+    canShowInApp(address)
+      ? merge({ uri: address, ...change })
+      : void Linking.openURL(address).catch(() => {});
+  const closeBrowser = () => merge({ isOpen: false, uri: '' });
+  useImperativeHandle(ref, () => ({
+    openBrowser: (address) => show(address, { isOpen: true }),
+    goTo: (address) => show(address, {}),
+    closeBrowser,
+  }));
+
+  const shouldLoad = (address: string) => {
+    const isServiceLink = isBranchLink(address);
+    if (!isServiceLink && !isNonBranchLinkAllowed(address)) return true;
+    openAppLink(isServiceLink ? branchToNonBranchParser(address) : address);
+    if (closeBrowserOnCaptureRedirection) closeBrowser();
+    return false;
+  };
+
+  const keyboardDismiss = () => page.current?.dismissKeyboard();
+  const close = () => {
+    dispatch(setLoading({ connectingToSmartCar: false }));
+    keyboardDismiss();
+    closeButtonCallback?.();
+    closeBrowser();
+  };
+
+  return (
+    <Modal
+      testID={testID}
+      visible={isOpen}
+      transparent
+      animationType={animationType}
+      onRequestClose={() => page.current?.goBack()}
+    >
+      <View style={[styles.container, containerStyle]}>
+        <View style={styles.fill}>
+          <View style={{ height: Platform.OS === 'android' ? 0 : top }} />
+          <View style={[styles.content, contentStyle]}>
+            {header?.({
+              navigationState,
+              initialLoadFinished,
+              goBack: () => page.current?.goBack(),
+              goForward: () => page.current?.goForward(),
+              reload: () => page.current?.reload(),
+              keyboardDismiss,
+              close,
+            })}
+            {uri !== '' && (
+              <WebPage
+                ref={page}
+                uri={uri}
+                allowedOrigins={ALLOWED_ORIGINS}
+                shouldLoad={shouldLoad}
+                onNavigate={setNavigationState}
+                onLoadEnd={() => setInitialLoadFinished(true)}
+              />
+            )}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+/** A reference for the browser that the screen draws, and what the screen can do with it. */
+export function useEmbeddedBrowser() {
+  const browser = useRef<EmbeddedBrowserHandle>(null);
+  const operations: EmbeddedBrowserHandle = {
+    openBrowser: (uri) => browser.current?.openBrowser(uri),
+    goTo: (uri) => browser.current?.goTo(uri),
+    closeBrowser: () => browser.current?.closeBrowser(),
+  };
+  return [browser, operations] as const;
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, justifyContent: 'flex-end' },
+  fill: { width: '100%', height: '100%' },
+  content: { flex: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,53 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { sendNotificationOSAnalytics } from '@/legacy/screens/notifications/notificationPermission';
+import {
+  PanelConnectionEvents,
+  panelConnectionEventEmitter,
+} from '@/legacy/screens/panel-connection/panelConnectionEvents';
+import { store } from '@/legacy/store';
+import { updateCodePushData, updateCurrentStatus } from '@/legacy/store/app';
+import { refreshReachability } from '@/platform/reachability';
+import { CodePushService, DISABLED_CODEPUSH_SCREENS, UpdateState } from './services/updates';
+import { getMostUpstreamPanel } from './utilities';
+
+/** Follows the app into the background and back; returns how to stop. */
+export function followAppState(): () => void {
+  const subscription = AppState.addEventListener('change', onAppStateChange);
+  return () => subscription.remove();
+}
+
+async function onAppStateChange(status: AppStateStatus): Promise<void> {
+  const wasAway = ['inactive', 'background'].includes(store.getState().app.currentStatus);
+  if (wasAway && status === 'active') await comeToForeground();
+  store.dispatch(updateCurrentStatus(status));
+}
+
+async function comeToForeground(): Promise<void> {
+  const { app, user } = store.getState();
+  const route = app.navigation.currentRoute?.name;
+  const isConnectionScreenOpen = isUpstreamPanelAwaited();
+  refreshReachability();
+  if (user.userId) {
+    await sendNotificationOSAnalytics(
+      store.dispatch,
+      app.deviceNotificationStatus,
+      app.lastTimeOSNotificationStateSent,
+      route,
+    );
+  }
+  const hasPendingUpdate = await CodePushService.getUpdateMetadata(UpdateState.PENDING);
+  if (hasPendingUpdate && route && !DISABLED_CODEPUSH_SCREENS.includes(route)) {
+    store.dispatch(updateCodePushData({ updated: false }));
+    await CodePushService.installPendingUpdate();
+  }
+  if (isConnectionScreenOpen) panelConnectionEventEmitter.emit(PanelConnectionEvents.UPDATE);
+}
+
+function isUpstreamPanelAwaited(): boolean {
+  try {
+    return Boolean(getMostUpstreamPanel(store.getState().multiPanels)?.updatePanelState);
+  } catch {
+    // A home may name no panel as its most upstream one.
+    return false;
+  }
+}

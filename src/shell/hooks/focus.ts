@@ -1,0 +1,72 @@
+import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useCallback, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import type { RootState } from '@/legacy/store';
+import { type StatusBarStyle, setStatusBarStyle } from '@/legacy/store/app';
+import { isConnectedToNetworkSelector } from '@/legacy/store/selectors';
+import { BackHandler } from '@/platform/backHandler';
+import { NavigationService } from '@/shell/services/navigation';
+import { emptyCallback } from '@/shell/utilities';
+
+/** The status bar's style while the screen is focused. The offline notice needs the dark one. */
+export function useStatusBarStyle(style: StatusBarStyle): void {
+  const store = useStore<RootState>();
+  useFocusEffect(
+    useCallback(() => {
+      const isConnected = isConnectedToNetworkSelector(store.getState());
+      store.dispatch(setStatusBarStyle(isConnected ? style : 'dark-content'));
+    }, [store, style]),
+  );
+}
+
+/** What the back button of Android and browsers does on the focused screen. Consumed, it does nothing else. */
+export function useBackHandler(consume = false, handler: () => void = emptyCallback): void {
+  const onBackPress = useEffectEvent(() => {
+    handler();
+    return consume;
+  });
+  useFocusEffect(
+    useCallback(() => {
+      const listener = BackHandler.addEventListener('hardwareBackPress', () => onBackPress());
+      return () => listener.remove();
+    }, []),
+  );
+}
+
+/** Calls back every `delay` milliseconds while the screen is focused; null pauses. */
+export function useInterval(callback: () => void, delay: number | null): void {
+  const callLatest = useEffectEvent(callback);
+  useFocusEffect(
+    useCallback(() => {
+      if (delay === null) return;
+      const timer = setInterval(() => callLatest(), delay);
+      return () => clearInterval(timer);
+    }, [delay]),
+  );
+}
+
+/**
+ * An effect of the focused screen. Opened by a navigation, the screen runs it at once and again
+ * when it has slid in.
+ */
+export function useSafeFocusEffect(effect: Parameters<typeof useFocusEffect>[0]): void {
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+  useFocusEffect(
+    useCallback(() => {
+      const isSlidingIn = NavigationService.getParams().fromStackNavigation === true;
+      if (isSlidingIn) NavigationService.setParams({ fromStackNavigation: false });
+
+      let cleanUp = effect();
+      const runAgain = () => {
+        cleanUp = effect() ?? cleanUp;
+      };
+      const stopListening = isSlidingIn && navigation.addListener('transitionEnd', runAgain);
+
+      return () => {
+        cleanUp?.();
+        if (stopListening) stopListening();
+      };
+    }, [effect, navigation]),
+  );
+}

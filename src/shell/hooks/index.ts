@@ -1,0 +1,6 @@
+export { keyboardEvents } from '@/shell/utilities';
+export * from './deepLinkQueue';
+export * from './focus';
+export * from './motion';
+export * from './scrolling';
+export * from './state';

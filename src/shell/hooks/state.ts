@@ -1,0 +1,47 @@
+import {
+  type Dispatch,
+  type SetStateAction,
+  useCallback,
+  useEffect,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type FlagKey,
+  type FlagValues,
+  useFeatureFlagContext,
+} from '@/shell/services/featureFlags';
+
+/** A state whose setter does nothing before the component has mounted and after it has gone. */
+export function useStateSafe<Value>(
+  initial: Value | (() => Value),
+): [Value, Dispatch<SetStateAction<Value>>] {
+  const [value, setValue] = useState(initial);
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  const setSafely = useCallback((next: SetStateAction<Value>) => {
+    if (isMounted.current) setValue(next);
+  }, []);
+  return [value, setSafely];
+}
+
+/** A record that is changed by laying some fields over it. */
+export const useMergeState = <State extends object>(
+  initial: State,
+): [State, (partial: Partial<State>) => void] =>
+  useReducer((state: State, partial: Partial<State>) => ({ ...state, ...partial }), initial);
+
+/** The current values of the named flags. */
+export function useLaunchDarklyFlags<Key extends FlagKey>(
+  keys: readonly Key[],
+): Pick<FlagValues, Key> {
+  const flags = useFeatureFlagContext();
+  const named = keys.filter((key) => key in flags).map((key) => [key, flags[key]]);
+  return Object.fromEntries(named);
+}

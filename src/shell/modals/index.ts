@@ -1,0 +1,2 @@
+export * from './modalButtons';
+export * from './modalHandler';

@@ -1,0 +1,50 @@
+import { EventEmitter } from 'eventemitter3';
+import type { ComponentType, ReactNode } from 'react';
+import { PaletteTavelin } from '@/legacy/components/theme';
+
+/** A component, or a function that returns what to show. */
+export type ModalContent = ComponentType | (() => ReactNode);
+
+/** How the drawer that holds the content looks and closes. */
+export type ModalOptions = {
+  color?: string;
+  borderRadius?: number;
+  closeOnBackdrop?: boolean;
+  allowToCloseWithoutTapButton?: boolean;
+  disableBlur?: boolean;
+  onOpen?: () => void;
+  onClosed?: () => void;
+  keyboardOffset?: number;
+  animationDuration?: number;
+  androidBackButtonCallback?: () => void;
+};
+
+export const ModalEvents = {
+  OPEN: 'OPEN',
+  OPEN_NATIVE: 'OPEN_NATIVE',
+  CLOSE: 'CLOSE',
+  CLOSE_NATIVE: 'CLOSE_NATIVE',
+} as const;
+
+export const ModalEventEmitter = new EventEmitter<{
+  OPEN: [content: ModalContent, options: ModalOptions];
+  OPEN_NATIVE: [];
+  CLOSE: [];
+  CLOSE_NATIVE: [];
+}>();
+
+export const ModalDefaultOptions = {
+  color: PaletteTavelin.black500,
+  borderRadius: 40,
+  closeOnBackdrop: true,
+} satisfies ModalOptions;
+
+/** Opens and closes the app's one modal from anywhere. */
+export const ModalHandler = {
+  open(content: ModalContent, options?: ModalOptions): void {
+    ModalEventEmitter.emit(ModalEvents.OPEN, content, { ...ModalDefaultOptions, ...options });
+  },
+  close(): void {
+    ModalEventEmitter.emit(ModalEvents.CLOSE);
+  },
+};

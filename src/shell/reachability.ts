@@ -1,0 +1,23 @@
+import { currentEnv } from '@/shell/environment';
+import { sleep } from '@/shell/utilities';
+
+/** The deep-link service. Links wait for it only where it can be reached. */
+export const BRANCH_IO_API_URL = 'https://api2.branch.io/v1/url';
+
+/** Whether an address answers, whatever it says. */
+export async function checkNetworkReachability(
+  address = currentEnv.API_REACHABILITY_URL ?? '',
+  retries = 3,
+  pause = 1000,
+): Promise<boolean> {
+  for (let attempt = 0; attempt <= retries; attempt++) {
+    try {
+      // A browser would count an answer that isn't meant for this page as a failure.
+      await fetch(address, { mode: 'no-cors' });
+      return true;
+    } catch {
+      await sleep(pause);
+    }
+  }
+  return false;
+}

@@ -1,0 +1,9 @@
+import { registerRootComponent } from 'expo';
+import { ignoreBackgroundPush } from '@/platform/push';
+import { keepSplashScreen } from '@/platform/splashScreen';
+import '@/texts/gen3';
+import { App } from './App';
+
+keepSplashScreen();
+ignoreBackgroundPush();
+registerRootComponent(App);

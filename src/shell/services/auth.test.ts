@@ -1,0 +1,229 @@
+import { makeRequest } from '@/legacy/api/request';
+import { showAlertModal } from '@/legacy/components/AlertModal';
+import { exitDemoMode } from '@/legacy/navigation/demoMode';
+import { identity } from '@/platform/identity';
+import { currentEnv } from '@/shell/environment';
+import { AnalyticsService } from './analytics';
+import { AuthService } from './auth';
+import { SentryService } from './crashReports';
+import { CustomerIOService } from './customerMessaging';
+import { LaunchDarklyService } from './featureFlags';
+import { NavigationService } from './navigation';
+import { PushNotificationService } from './push';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@/platform/deepLinks', () => ({ clearLastDeepLink: async () => {} }));
+jest.mock('@/platform/identity', () => ({
+  configureIdentity: jest.fn(),
+  getUserName: jest.fn(async () => 'pool-user'),
+  identity: {
+    signIn: jest.fn(),
+    confirmSignIn: jest.fn(),
+    signOut: jest.fn(async () => {}),
+    forgotPassword: jest.fn(),
+    getAccessToken: jest.fn(async () => 'access'),
+  },
+}));
+jest.mock('@/legacy/api/request', () => ({ makeRequest: jest.fn() }));
+jest.mock('@/legacy/components/AlertModal', () => ({
+  AlertModalTypes: {},
+  ModalButtonType: {},
+  showAlertModal: jest.fn(),
+}));
+jest.mock('@/legacy/navigation/demoMode', () => ({ exitDemoMode: jest.fn() }));
+jest.mock('./crashReports');
+jest.mock('./analytics', () => ({
+  AnalyticsService: { trackEvent: jest.fn(), identifyUser: jest.fn(), reset: jest.fn() },
+}));
+jest.mock('./customerMessaging', () => ({ CustomerIOService: { clearIdentify: jest.fn() } }));
+jest.mock('./featureFlags', () => ({
+  LaunchDarklyService: { aliasAnonymousUser: jest.fn(), identifyUser: jest.fn() },
+}));
+jest.mock('./navigation', () => ({
+  NavigationService: { navigate: jest.fn(), resetNavigationLogOut: jest.fn() },
+}));
+jest.mock('./push', () => ({
+  PushNotificationService: {
+    canRegister: jest.fn(async () => true),
+    registerDevice: jest.fn(),
+    requestAndroidNotificationsIfNeeded: jest.fn(),
+    unregisterDevice: jest.fn(),
+  },
+}));
+
+const panel = (panelId: string, upstreamPanel: object | null = null) => ({
+  panelId,
+  type: 'GEN2',
+  serialNumber: '1',
+  upstreamPanel,
+  downstreamPanels: [],
+});
+const user = {
+  userId: 'user-1',
+  email: 'a@example.com',
+  buildings: [
+    { buildingId: 'home-1', multiPanels: [panel('below', { panelId: 'top' }), panel('top')] },
+    { buildingId: 'home-2', multiPanels: [panel('only', { panelId: 'gone' })] },
+  ],
+};
+
+const state = { app: { isDemoMode: false }, user: { userId: 'user-1' } };
+const dispatch = jest.fn((action) => action);
+/** The actions that reached the store, those sent together one by one. */
+const dispatched = () =>
+  dispatch.mock.calls.flatMap(([action]) => (action.meta?.batch ? action.payload : [action]));
+const ofType = (type: string) => dispatched().find((action) => action.type === type);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Object.assign(state.app, { isDemoMode: false });
+  Object.assign(state.user, { userId: 'user-1' });
+  Object.assign(currentEnv, { USE_AWS_AUTH: true });
+  jest.mocked(makeRequest).mockResolvedValue(user as never);
+  AuthService.init(dispatch, { getState: () => state as never });
+  AuthService.setDemoModeState(false);
+});
+
+describe('signing in', () => {
+  test('a password alone leads to the home, and every service hears who it is', async () => {
+    jest.mocked(identity.signIn).mockResolvedValue({} as never);
+    expect(await AuthService.logIn('a@example.com', 'password', 'home-2')).toBeNull();
+    expect(ofType('building/setSelectedBuilding').payload).toEqual({
+      buildingId: 'home-2',
+      mostUpstreamPanelId: 'only',
+    });
+    expect(LaunchDarklyService.aliasAnonymousUser).toHaveBeenCalledWith('user-1');
+    expect(AnalyticsService.identifyUser).toHaveBeenCalledWith('user-1', 'only', 'GEN2');
+    expect(AnalyticsService.trackEvent).toHaveBeenCalledWith('User', 'Logged In', {
+      userId: 'user-1',
+      panelId: 'only',
+      panelType: 'GEN2',
+    });
+  });
+
+  test('a second factor comes first: nobody is identified yet', async () => {
+    const poolUser = { challengeName: 'SMS_MFA' };
+    jest.mocked(identity.signIn).mockResolvedValue(poolUser as never);
+    expect(await AuthService.logIn('a@example.com', 'password')).toBe(poolUser);
+    expect(dispatch).not.toHaveBeenCalled();
+    expect(AnalyticsService.trackEvent).not.toHaveBeenCalled();
+  });
+
+  test('a temporary password starts the first-login flow', async () => {
+    const poolUser = { challengeName: 'NEW_PASSWORD_REQUIRED' };
+    jest.mocked(identity.signIn).mockResolvedValue(poolUser as never);
+    await expect(AuthService.logIn('a@example.com', 'password')).rejects.toThrow(/^newUserFlow$/);
+    expect(makeRequest).not.toHaveBeenCalled();
+  });
+
+  test('a user without a home is told so', async () => {
+    jest.mocked(identity.signIn).mockResolvedValue({} as never);
+    jest.mocked(makeRequest).mockResolvedValue({ ...user, buildings: [] } as never);
+    await expect(AuthService.logIn('a@example.com', 'password')).rejects.toThrow('No user found');
+  });
+
+  test('a wrong code is reported without the code', async () => {
+    const error = new Error('CodeMismatchException');
+    jest.mocked(identity.confirmSignIn).mockRejectedValue(error);
+    const signIn = AuthService.confirmSignIn('123456', 'SMS_MFA', {} as never, 'a@example.com');
+    await expect(signIn).rejects.toBe(error);
+    expect(SentryService.captureExceptionWithScope).toHaveBeenCalledWith(error, {
+      mfaType: 'SMS_MFA',
+      email: 'a@example.com',
+      selectedBuildingId: undefined,
+    });
+  });
+});
+
+test('a home that can no longer be asked for keeps its user', async () => {
+  jest.mocked(makeRequest).mockRejectedValue(new Error('offline'));
+  await AuthService.identifyUser('a@example.com');
+  expect(ofType('user/setUserData')).toBeUndefined();
+  expect(AnalyticsService.identifyUser).not.toHaveBeenCalled();
+});
+
+test('the device is registered after the keys query, unless the user has left by then', async () => {
+  const known = { userId: 'user-1', type: 'GEN2', panelId: 'top' };
+  await AuthService.identifyUser('a@example.com', 'home-1', true, known);
+  expect(makeRequest).not.toHaveBeenCalled();
+  await ofType('api/getThirdPartyApiKeys').payload.onError();
+  const [registered, isStillSignedIn] =
+    jest.mocked(PushNotificationService.registerDevice).mock.calls[0] ?? [];
+  expect(registered).toEqual({ userId: 'user-1', email: 'a@example.com' });
+  expect(isStillSignedIn?.()).toBe(true);
+  state.user.userId = '';
+  expect(isStillSignedIn?.()).toBe(false);
+});
+
+test.each([
+  ['signed in', () => {}, 'Bearer access'],
+  ['in demo mode', () => AuthService.setDemoModeState(true, 'demo'), 'Bearer demo'],
+  ['in demo mode without a token', () => AuthService.setDemoModeState(true), ''],
+  ['without an identity provider', () => Object.assign(currentEnv, { USE_AWS_AUTH: false }), null],
+])('the token of a request %s', async (_, prepare, expected) => {
+  prepare();
+  expect(await AuthService.getToken()).toBe(expected);
+});
+
+describe('asking for another invitation', () => {
+  const answer = (status: number, body: object) => {
+    globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(body), { status }));
+  };
+  const onResult = jest.fn();
+  const ask = (fromManual: boolean) =>
+    AuthService.resendInvite('a@example.com', fromManual, undefined, onResult);
+
+  test('shows that it was sent', async () => {
+    answer(200, { resendInvite: false });
+    await ask(true);
+    expect(NavigationService.navigate).toHaveBeenCalledWith('RequestInvite', {
+      _email: 'a@example.com',
+      fromManual: true,
+    });
+  });
+
+  test.each([
+    ['the reason given', 200, { resendInvite: 'No such user' }, 'No such user'],
+    ['a refusal without a reason', 403, { message: 'Forbidden' }, 'There was an error.'],
+  ])('shows %s', async (_, status, body, text) => {
+    answer(status, body);
+    await ask(true);
+    expect(onResult).toHaveBeenCalledWith(text);
+    await ask(false);
+    expect(NavigationService.navigate).toHaveBeenCalledWith('Auth', {
+      screen: 'RequestInviteLogin',
+      params: { hideBackButton: true },
+    });
+  });
+});
+
+describe('signing out', () => {
+  test('undoes everything', async () => {
+    await AuthService.logOut();
+    expect(NavigationService.resetNavigationLogOut).toHaveBeenCalledWith(false, false);
+    expect(dispatched().map(({ type }) => type)).toEqual(['app/logout', 'cleanThrottleTimeStamps']);
+    expect(CustomerIOService.clearIdentify).toHaveBeenCalled();
+    expect(PushNotificationService.unregisterDevice).toHaveBeenCalled();
+    expect(identity.signOut).toHaveBeenCalled();
+    expect(AnalyticsService.trackEvent).toHaveBeenCalledWith('User', 'Logged Out');
+    expect(LaunchDarklyService.identifyUser).toHaveBeenCalledWith();
+  });
+
+  test('of demo mode ends the demo and leaves the session alone', async () => {
+    AuthService.setDemoModeState(true, 'demo');
+    await AuthService.logOut(true, true, true, true);
+    expect(NavigationService.resetNavigationLogOut).toHaveBeenCalledWith(true, true);
+    expect(CustomerIOService.clearIdentify).not.toHaveBeenCalled();
+    expect(exitDemoMode).toHaveBeenCalledWith('demo', dispatch);
+    expect(identity.signOut).not.toHaveBeenCalled();
+    expect(AnalyticsService.trackEvent).not.toHaveBeenCalled();
+  });
+
+  test('says when it failed', async () => {
+    jest.mocked(identity.signOut).mockRejectedValueOnce(new Error('failed'));
+    await AuthService.logOut();
+    expect(showAlertModal).toHaveBeenCalled();
+    expect(AnalyticsService.reset).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,73 @@
+import { loadCrashReports } from '@/platform/crashReports';
+import { Environment } from '@/shell/environment';
+import { SentryService } from './crashReports';
+import { LaunchDarklyService } from './featureFlags';
+
+jest.mock('@/platform/crashReports', () => ({ loadCrashReports: jest.fn() }));
+jest.mock('@/platform/deviceInformation', () => ({
+  deviceInformation: { applicationId: 'home.app', appVersion: '2.30.0', buildNumber: '7' },
+}));
+jest.mock('./featureFlags', () => ({
+  LDFlags: {},
+  LaunchDarklyService: { getFlagValue: jest.fn(() => false) },
+}));
+
+const scope = { setExtras: jest.fn() };
+const tracing = { registerNavigationContainer: jest.fn() };
+const client = {
+  init: jest.fn(),
+  setUser: jest.fn(),
+  captureException: jest.fn(),
+  withScope: (use: (inner: typeof scope) => void) => use(scope),
+  reactNavigationIntegration: () => tracing,
+  wrap: (root: unknown) => ({ wrapped: root }),
+};
+const Root = () => null;
+const settled = () => new Promise(process.nextTick);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(loadCrashReports).mockResolvedValue(client as never);
+});
+
+test('a build without an address for reports loads nothing and sends nothing', async () => {
+  SentryService.init({ environment: Environment.PRODUCTION, codePushVersion: 'native' });
+  SentryService.captureException(new Error('lost'));
+  await settled();
+  expect(loadCrashReports).not.toHaveBeenCalled();
+});
+
+test('reports name the release, the update and the user, also those made while loading', async () => {
+  const settings = { dsn: 'dsn', environment: Environment.PRODUCTION, codePushVersion: 'v3' };
+  SentryService.init(settings);
+  const error = new Error('failed');
+  SentryService.setUser({ id: 'user-1' });
+  SentryService.setUser({ id: '' });
+  SentryService.captureExceptionWithScope(error, { action: 'Test' });
+  await settled();
+  expect(client.init).toHaveBeenCalledWith(
+    expect.objectContaining({
+      enabled: true,
+      dist: 'codepush_v3',
+      release: 'home.app@2.30.0+7',
+      integrations: [],
+      sendDefaultPii: false,
+    }),
+  );
+  expect(client.setUser.mock.calls).toEqual([[{ id: 'user-1' }]]);
+  expect(scope.setExtras).toHaveBeenCalledWith({ action: 'Test' });
+  expect(client.captureException).toHaveBeenCalledWith(error);
+  expect(SentryService.wrap(Root)).toBe(Root);
+});
+
+test('a development build reports nothing; the flag switches tracing on', async () => {
+  jest.mocked(LaunchDarklyService.getFlagValue).mockReturnValue(true as never);
+  SentryService.init({ dsn: 'dsn', environment: Environment.UNKNOWN, codePushVersion: 'native' });
+  SentryService.registerNavigationContainer('container');
+  await settled();
+  expect(client.init).toHaveBeenCalledWith(
+    expect.objectContaining({ enabled: false, integrations: [tracing] }),
+  );
+  expect(tracing.registerNavigationContainer).toHaveBeenCalledWith('container');
+  expect(SentryService.wrap(Root)).toEqual({ wrapped: Root });
+});

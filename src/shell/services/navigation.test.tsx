@@ -1,0 +1,133 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { AnalyticsService } from './analytics';
+import { CustomerIOService } from './customerMessaging';
+import { LaunchDarklyService } from './featureFlags';
+import { NavigationService } from './navigation';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('./crashReports');
+jest.mock('./analytics', () => ({ AnalyticsService: { trackScreenNavigation: jest.fn() } }));
+jest.mock('./customerMessaging', () => ({ CustomerIOService: { trackScreen: jest.fn() } }));
+jest.mock('./featureFlags', () => ({
+  LDFlags: {},
+  LaunchDarklyService: { getFlagValue: jest.fn(() => false) },
+}));
+
+/** A stack that shows its top screen and nothing around it. */
+function BareStack(props: { children: ReactNode }) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
+  const top = state.routes[state.index];
+  return <NavigationContent>{top && descriptors[top.key]?.render()}</NavigationContent>;
+}
+const createStack = createNavigatorFactory(BareStack as never) as unknown as () => {
+  Navigator: typeof BareStack;
+  Screen: (props: { name: string; component: () => ReactNode }) => null;
+};
+
+const Nothing = () => null;
+const stackOf = (...names: string[]) => {
+  const { Navigator, Screen } = createStack();
+  return () => (
+    <Navigator>
+      {names.map((name) => (
+        <Screen key={name} name={name} component={Nothing} />
+      ))}
+    </Navigator>
+  );
+};
+const Root = createStack();
+const SimulatedHome = stackOf('SimulatedWexoHomeEntryPoint');
+const Auth = createStack();
+const AuthScreens = () => (
+  <Auth.Navigator>
+    <Auth.Screen name="LoginStack" component={Nothing} />
+    <Auth.Screen name="SimulatedWexoHomeStack" component={SimulatedHome} />
+  </Auth.Navigator>
+);
+const LegacyApp = stackOf('Flow', 'UIGallery', 'Battery');
+
+const dispatch = jest.fn();
+
+async function open() {
+  render(
+    <NavigationContainer
+      ref={(navigator) => NavigationService.setTopLevelNavigator(navigator)}
+      onReady={() => NavigationService.onReadyNavigation()}
+      onStateChange={() => NavigationService.onStateChange(dispatch)}
+    >
+      <Root.Navigator>
+        <Root.Screen name="AppLoadingGuard" component={Nothing} />
+        <Root.Screen name="Auth" component={AuthScreens} />
+        <Root.Screen name="AppLegacy" component={LegacyApp} />
+        <Root.Screen name="App" component={Nothing} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => {});
+}
+
+const here = () => NavigationService.getActiveRoute()?.name;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  NavigationService.init(dispatch);
+});
+
+test('of the requests made before there is a navigator, the last one is followed', async () => {
+  NavigationService.navigate('Auth');
+  NavigationService.navigate('App');
+  NavigationService.navigateToApp({ screen: 'Battery' });
+  await open();
+  expect(here()).toBe('Battery');
+});
+
+test('the newer generation of the app opens where its flag is on', async () => {
+  await open();
+  jest.mocked(LaunchDarklyService.getFlagValue).mockReturnValueOnce(true as never);
+  act(() => NavigationService.navigateToApp());
+  expect(here()).toBe('App');
+});
+
+test.each([
+  ['the sign-in screen', false, false, 'LoginStack', ['AppLoadingGuard', 'Auth']],
+  ['the simulated homes', false, true, 'SimulatedWexoHomeEntryPoint', ['AppLoadingGuard', 'Auth']],
+  ['the loading guard alone', true, true, 'AppLoadingGuard', ['AppLoadingGuard']],
+])('a logout can lead to %s', async (_, toGuardOnly, withSimulatedHome, screen, stack) => {
+  await open();
+  act(() => NavigationService.navigateToApp());
+  act(() => NavigationService.resetNavigationLogOut(toGuardOnly, withSimulatedHome));
+  expect(here()).toBe(screen);
+  expect(NavigationService.getRootState()?.routes.map(({ name }) => name)).toEqual(stack);
+});
+
+test('a change of screen is reported once, a change of its parameters is not', async () => {
+  await open();
+  act(() => NavigationService.navigate('AppLegacy', { screen: 'Battery', params: { id: '1' } }));
+  act(() => NavigationService.setParams({ id: '2' }));
+  expect(CustomerIOService.trackScreen).toHaveBeenCalledTimes(1);
+  expect(AnalyticsService.trackScreenNavigation).toHaveBeenCalledWith(
+    'Battery',
+    expect.objectContaining({ id: '1' }),
+  );
+  expect(NavigationService.getParam('id')).toBe('2');
+  expect(NavigationService.getParam('missing', 0)).toBeUndefined();
+
+  act(() => NavigationService.push('UIGallery'));
+  expect(CustomerIOService.trackScreen).toHaveBeenCalledTimes(2);
+  expect(AnalyticsService.trackScreenNavigation).toHaveBeenCalledTimes(1);
+});
+
+test('navigating to a screen that is open already goes back to it', async () => {
+  await open();
+  act(() => NavigationService.navigateToApp());
+  act(() => NavigationService.navigate('AppLoadingGuard'));
+  expect(NavigationService.getRootState()?.routes).toHaveLength(1);
+});

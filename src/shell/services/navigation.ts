@@ -1,0 +1,200 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  type Route,
+  StackActions,
+  TabActions,
+} from '@react-navigation/native';
+import type { Dispatch } from '@reduxjs/toolkit';
+import { setCurrentRoute, setInverseAnimation, setScrollToTop } from '@/legacy/store/app';
+import { batchActions } from '@/legacy/store/batchActions';
+import { Routes } from '@/shell/routes';
+import { AnalyticsService } from './analytics';
+import { SentryService } from './crashReports';
+import { CustomerIOService } from './customerMessaging';
+import { LaunchDarklyService, LDFlags } from './featureFlags';
+
+/** The route of the app's newer generation, which keeps route names of its own. */
+const GEN3_APP = 'App';
+
+type Params = Record<string, unknown>;
+type Navigator = NavigationContainerRef<ParamListBase>;
+type NestedParams = { screen?: string; params?: NestedParams; pop?: boolean };
+type ActiveRoute = Route<string, Params | undefined>;
+type ResetState = Parameters<typeof CommonActions.reset>[0];
+
+/** Inner screens too open as the first of their kind: back to one that is open, not a second one. */
+const returning = (params?: NestedParams): NestedParams | undefined =>
+  params?.screen ? { ...params, params: returning(params.params), pop: true } : params;
+
+/** Navigation for code that is not a screen. */
+class Navigation {
+  /** The route that was last reported. */
+  readonly routeName: { current?: string } = {};
+  /** The one request that waits for the navigator. */
+  lastRequestedAction: NavigationAction | null = null;
+  loggedInitialState: NavigationState | null = null;
+  private navigator?: Navigator | null;
+  private reduxDispatch?: Dispatch;
+
+  init(dispatch: Dispatch): void {
+    this.reduxDispatch = dispatch;
+  }
+
+  setLoggedInitialState(): void {
+    this.loggedInitialState = this.getRootState() ?? null;
+  }
+
+  resetStateToLoggedInitialState(scrollToTop = false): void {
+    if (!this.reduxDispatch || !this.navigator || !this.loggedInitialState) return;
+    this.reset(this.loggedInitialState);
+    if (scrollToTop) this.reduxDispatch(setScrollToTop(true));
+  }
+
+  setTopLevelNavigator(navigator: Navigator | null): void {
+    this.navigator = navigator;
+    if (!navigator) return;
+    this.executeCachedActions();
+    SentryService.registerNavigationContainer(navigator);
+  }
+
+  onReadyNavigation(): void {
+    this.routeName.current = this.getActiveRoute()?.name;
+    this.executeCachedActions();
+  }
+
+  popToTop(): void {
+    this.dispatch(StackActions.popToTop());
+  }
+
+  /** Records where the user is and reports a change of screen. */
+  async onStateChange(dispatch: Dispatch): Promise<void> {
+    const previousName = this.routeName.current;
+    const route = this.getActiveRoute();
+    dispatch(setCurrentRoute(route ?? {}));
+    if (!route || !previousName) return;
+
+    if (route.name !== previousName) {
+      const params = this.getParams();
+      CustomerIOService.trackScreen(route.name, params);
+      if (!route.name.startsWith('UI')) {
+        AnalyticsService.trackScreenNavigation(route.name, params);
+      }
+    }
+    this.routeName.current = route.name;
+  }
+
+  getParams(): Params {
+    return this.getActiveRoute()?.params ?? {};
+  }
+
+  getParam<Value>(key: string, fallback?: Value): Value | undefined {
+    return (this.getParams()[key] as Value | undefined) ?? (fallback || undefined);
+  }
+
+  setParams(params: Params): void {
+    const route = this.getActiveRoute();
+    if (route) this.dispatch({ ...CommonActions.setParams(params), source: route.key });
+  }
+
+  getRootState(): NavigationState | undefined {
+    return this.navigator?.getRootState();
+  }
+
+  getActiveRoute(): ActiveRoute | null {
+    return (this.navigator?.getCurrentRoute() as ActiveRoute | undefined) ?? null;
+  }
+
+  dispatch(action: NavigationAction): void {
+    // The container exists a moment before its first navigator does.
+    if (this.navigator?.isReady()) {
+      this.lastRequestedAction = null;
+      this.navigator.dispatch(action);
+    } else {
+      this.cacheActionForDelayedExecution(action);
+    }
+  }
+
+  reset(state: ResetState): void {
+    this.dispatch(CommonActions.reset(state));
+  }
+
+  cacheActionForDelayedExecution(action: NavigationAction): void {
+    this.lastRequestedAction = action;
+  }
+
+  executeCachedActions(): void {
+    if (this.lastRequestedAction) this.dispatch(this.lastRequestedAction);
+  }
+
+  navigateToOutToDateScreen(): void {
+    this.navigate(Routes.AUTH, { screen: Routes.FORCE_UPGRADE, params: {} });
+  }
+
+  /** Where a logout leads: the loading guard alone, or the sign-in screens above it. */
+  resetNavigationLogOut(toGuardOnly = false, withSimulatedHome = false): void {
+    const signInScreens = [
+      { name: Routes.LOGIN_STACK },
+      ...(withSimulatedHome ? [simulatedHomeEntry] : []),
+    ];
+    const auth = {
+      key: `${Date.now()}-${Routes.AUTH}`,
+      name: Routes.AUTH,
+      state: { type: 'stack', index: signInScreens.length - 1, routes: signInScreens },
+    };
+    const routes = [{ name: Routes.APP_LOADING_GUARD }, ...(toGuardOnly ? [] : [auth])];
+    this.reset({
+      type: 'stack',
+      key: 'root-stack',
+      routeNames: [Routes.APP_LOADING_GUARD, Routes.AUTH, Routes.APP],
+      routes,
+      index: routes.length - 1,
+    } as ResetState);
+  }
+
+  navigate(name: string, params?: object, inverseAnimation = false, scrollToTop = false): void {
+    this.reduxDispatch?.(
+      batchActions([
+        setInverseAnimation(inverseAnimation),
+        ...(scrollToTop ? [setScrollToTop(true)] : []),
+      ]),
+    );
+    const target = { ...returning(params), fromStackNavigation: true };
+    this.dispatch(CommonActions.navigate(name, target, { pop: true }));
+  }
+
+  jumpTo(name: string, params?: object): void {
+    this.dispatch(TabActions.jumpTo(name, params));
+  }
+
+  navigateToAuth(params?: object): void {
+    this.navigate(Routes.AUTH, { screen: Routes.LOGIN_STACK, params });
+  }
+
+  navigateToApp(params?: object): void {
+    const hasGen3 = LaunchDarklyService.getFlagValue(LDFlags.GEN3_ACCESS_ENABLED);
+    this.navigate(hasGen3 ? GEN3_APP : Routes.APP, params);
+  }
+
+  push(name: string, params?: object): void {
+    this.dispatch(StackActions.push(name, params));
+  }
+
+  pop(count = 1): void {
+    this.dispatch(StackActions.pop(count));
+  }
+
+  goBack(): void {
+    this.dispatch(CommonActions.goBack());
+  }
+}
+
+const simulatedHomeEntry = {
+  name: Routes.SIMULATED_WEXO_HOME_STACK,
+  state: { type: 'stack', routes: [{ name: Routes.SIMULATED_WEXO_HOME_ENTRY_POINT }] },
+};
+
+export const NavigationService = new Navigation();

@@ -1,0 +1,124 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { Platform } from 'react-native';
+import { gql } from '@/legacy/api/gql';
+import { makeRequest, type RequestOptions } from '@/legacy/api/request';
+import {
+  getNotificationIdsFromRemoteMessage,
+  onPushNotification,
+  trackNotificationEvent,
+} from '@/legacy/navigation/pushRouting';
+import { isAndroid13OrHigher } from '@/legacy/store/enums';
+import {
+  getPushPermission,
+  getPushToken,
+  isRegisteredForPush,
+  listenToPush,
+  type PushMessage,
+  type PushPermission,
+  requestPushPermission,
+} from '@/platform/push';
+import { AnalyticsService } from './analytics';
+import { SentryService } from './crashReports';
+import { CustomerIOService } from './customerMessaging';
+
+const REGISTER_DEVICE = gql<{ data: unknown }, { deviceToken: string; platform: string }>`
+  mutation RegisterDevice($deviceToken: String!, $platform: PlatformName!) {
+    data: registerDevice(deviceToken: $deviceToken, platform: $platform)
+  }
+`;
+
+const DEREGISTER_DEVICE = gql<{ data: unknown }, { deviceToken: string }>`
+  mutation DeregisterDevice($deviceToken: String!) {
+    data: deregisterDevice(deviceToken: $deviceToken)
+  }
+`;
+
+/** Push messages. A build without the push service's key has none, and asks for no permission. */
+class PushNotifications {
+  setup(dispatch: Dispatch): void {
+    const open = (message: PushMessage, fromBackground: boolean) => {
+      dispatch(onPushNotification({ message, fromBackground }));
+      AnalyticsService.trackPushNotification(message);
+    };
+    listenToPush({
+      onStarted: (message) => open(message, false),
+      onOpened: (message) => open(message, true),
+      onForeground: (message) => this.countAsDelivered(message),
+    }).catch((error) => SentryService.captureException(error));
+  }
+
+  private countAsDelivered(message: PushMessage): void {
+    const ids = getNotificationIdsFromRemoteMessage(message.data);
+    if (ids) trackNotificationEvent('delivered', ids);
+    else {
+      const error = new Error('Untracked Notification Metrics');
+      SentryService.captureExceptionWithScope(error, { message });
+    }
+  }
+
+  async checkAndRequestNotificationsPermission(): Promise<PushPermission> {
+    try {
+      const permission = await getPushPermission();
+      return permission === 'denied' ? await requestPushPermission() : permission;
+    } catch (error) {
+      SentryService.captureException(error);
+      return 'denied';
+    }
+  }
+
+  async requestAndroidNotificationsIfNeeded(): Promise<void> {
+    if (isAndroid13OrHigher) await this.checkAndRequestNotificationsPermission();
+  }
+
+  /** An iPhone takes messages only with permission, an Android phone always. */
+  async canRegister(): Promise<boolean> {
+    if (Platform.OS === 'android') return true;
+    return (await this.checkAndRequestNotificationsPermission()) === 'granted';
+  }
+
+  notificationAllowed(): Promise<boolean> {
+    return isRegisteredForPush();
+  }
+
+  async getDeviceToken(): Promise<string | null> {
+    return (await this.notificationAllowed()) ? getPushToken() : null;
+  }
+
+  /** `isStillWanted` is asked after the wait for the API, during which the user may have left. */
+  async registerDevice(
+    { userId, email }: { userId: string; email: string },
+    isStillWanted = () => true,
+  ): Promise<void> {
+    const deviceToken = await this.findDeviceToken();
+    if (!deviceToken || !isStillWanted()) return;
+    const variables = { deviceToken, platform: Platform.OS };
+    await this.send({ document: REGISTER_DEVICE, variables });
+    if (!isStillWanted()) return;
+    await CustomerIOService.setup();
+    CustomerIOService.identify(userId, { email });
+    CustomerIOService.registerDevice(deviceToken);
+    CustomerIOService.registerInAppMessaging();
+  }
+
+  async unregisterDevice(): Promise<void> {
+    const deviceToken = await this.findDeviceToken();
+    if (deviceToken) await this.send({ document: DEREGISTER_DEVICE, variables: { deviceToken } });
+  }
+
+  private findDeviceToken = (): Promise<string | null> =>
+    this.getDeviceToken().catch((error) => {
+      SentryService.captureException(error);
+      return null;
+    });
+
+  private async send<Variables>(request: RequestOptions<{ data: unknown }, Variables>) {
+    try {
+      await makeRequest(request);
+    } catch (error) {
+      const { document: mutation, variables } = request;
+      SentryService.captureExceptionWithScope(error, { mutation, variables });
+    }
+  }
+}
+
+export const PushNotificationService = new PushNotifications();

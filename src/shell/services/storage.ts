@@ -1,0 +1,46 @@
+import { protectedStorage } from '@/platform/protectedStorage';
+import { storage } from '@/platform/storage';
+
+export enum StorageKeys {
+  TOKEN = '_token',
+  ENVIRONMENT = '@wexo_ENVIRONMENT',
+  SCHEDULES_DEMO_MODE = '@wexo_SCHEDULES_DEMO_MODE',
+  NO_SCHEDULE_MODE = '@wexo_NO_SCHEDULES_MODE',
+  MOCK_SETTINGS_MODE = '@wexo_MOCK_SETTINGS_MODE',
+  SELECTED_BUILDING_ID = '@wexo_SELECTED_BUILDING_ID',
+  SELECTED_VEHICLE_ID = '@wexo_SELECTED_VEHICLE_ID',
+  DEEPLINK_CACHED_URI = '@wexo_DEEPLINK_CACHED_URI',
+  FROM_DEEPLINK_CODEPUSH = '@wexo_FROM_DEEPLINK_CODEPUSH',
+  THIRD_PARTY_API_KEYS = '@wexo_THIRD_PARTY_API_KEYS',
+  PREVIOUS_ENV = 'PREVIOUS_ENV',
+}
+
+const KEYS_CLEARED_AT_LOGOUT = [
+  StorageKeys.TOKEN,
+  StorageKeys.ENVIRONMENT,
+  StorageKeys.SCHEDULES_DEMO_MODE,
+  StorageKeys.NO_SCHEDULE_MODE,
+  StorageKeys.MOCK_SETTINGS_MODE,
+  StorageKeys.SELECTED_BUILDING_ID,
+];
+
+/** A cached link may carry a temporary password; the other key holds the services' keys. */
+const PROTECTED_KEYS: readonly string[] = [
+  StorageKeys.DEEPLINK_CACHED_URI,
+  StorageKeys.FROM_DEEPLINK_CODEPUSH,
+  StorageKeys.THIRD_PARTY_API_KEYS,
+];
+
+const storageOf = (key: string) => (PROTECTED_KEYS.includes(key) ? protectedStorage : storage);
+
+export const AppStorage = {
+  async get(key: string): Promise<string | undefined> {
+    return (await storageOf(key).getItem(key)) || undefined;
+  },
+  async set(key: string, text: string): Promise<void> {
+    await storageOf(key).setItem(key, text);
+  },
+  async clear(): Promise<void> {
+    await storage.multiRemove(KEYS_CLEARED_AT_LOGOUT);
+  },
+};

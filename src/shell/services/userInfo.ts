@@ -1,0 +1,74 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { GET_USER_IDENTIFY_INFO } from '@/legacy/api/documents';
+import type { GetUserIdentifyInfoQuery } from '@/legacy/api/generated/graphql';
+import { gql } from '@/legacy/api/gql';
+import { makeRequest } from '@/legacy/api/request';
+import { setSupportPhone } from '@/legacy/store/app';
+import { getMostUpstreamPanel } from '@/shell/utilities';
+import { SentryService } from './crashReports';
+
+type Home = GetUserIdentifyInfoQuery['data']['buildings'][number];
+type Panel = Home['multiPanels'][number];
+
+/** The user with the home that the app shows and the panel on which the others hang. */
+export interface UserIdentifyInfo {
+  buildingId: string;
+  streetLine: string | null;
+  userId: string;
+  email: string | null;
+  type: Panel['type'];
+  mostUpstreamPanelId: string;
+  serialNumber: string | null;
+  buildings: Home[];
+  selectedBuilding: Home;
+}
+
+/** An empty record when the user or the home can't be found out. */
+export async function getUserInfo(selectedBuildingId?: string): Promise<Partial<UserIdentifyInfo>> {
+  try {
+    const user = await makeRequest({ document: GET_USER_IDENTIFY_INFO });
+    if (!user) return {};
+    const { userId, email, buildings } = user;
+    const selectedBuilding =
+      buildings.find(({ buildingId }) => buildingId === selectedBuildingId) ?? buildings[0];
+    if (!selectedBuilding) throw new Error('The user has no home');
+    const { panelId, type, serialNumber } = getMostUpstreamPanel(selectedBuilding.multiPanels);
+    return {
+      buildingId: selectedBuilding.buildingId,
+      streetLine: selectedBuilding.streetLine,
+      userId,
+      email,
+      type,
+      mostUpstreamPanelId: panelId,
+      serialNumber,
+      buildings,
+      selectedBuilding,
+    };
+  } catch (error) {
+    SentryService.captureExceptionWithScope(error, {
+      query: GET_USER_IDENTIFY_INFO,
+      selectedBuildingId,
+    });
+    return {};
+  }
+}
+
+const GET_SUPPORT_PHONE = gql<{ data: { supportPhone: string | null } }, { panelId: string }>`
+  query getSupportPhone($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      panelId
+      supportPhone
+    }
+  }
+`;
+
+/** Asks for the number to call about this panel, and keeps it for the support screens. */
+export async function getSupportPhone(
+  dispatch: Dispatch,
+  panelId?: string,
+): Promise<string | undefined> {
+  if (!panelId) return '';
+  const panel = await makeRequest({ document: GET_SUPPORT_PHONE, variables: { panelId } });
+  if (panel?.supportPhone) dispatch(setSupportPhone(panel.supportPhone));
+  return panel?.supportPhone ?? undefined;
+}

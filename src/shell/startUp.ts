@@ -1,0 +1,39 @@
+import { Platform } from 'react-native';
+import { store } from '@/legacy/store';
+import { updateCodePushData } from '@/legacy/store/app';
+import { loadFonts } from '@/ui-kit/fonts';
+import { followConnectivity } from './connectivity';
+import { ENV, getSelectedEnvironment, isCodePushEnabled } from './environment';
+import { followAppState } from './foreground';
+import { AuthService, setupAmplify } from './services/auth';
+import { SentryService } from './services/crashReports';
+import { LaunchDarklyService } from './services/featureFlags';
+import { PushNotificationService } from './services/push';
+import { CodePushService } from './services/updates';
+
+/** Brings the app's services up, one after the other; returns what ends their listening. */
+export async function startUp(onOfflineStart: () => void): Promise<() => void> {
+  const fonts = loadFonts();
+  followConnectivity(onOfflineStart);
+  const environment = getSelectedEnvironment();
+  if (isCodePushEnabled) {
+    const { IOS, ANDROID } = environment.CODEPUSH_KEYS;
+    CodePushService.init(Platform.OS === 'ios' ? IOS : ANDROID, store);
+  }
+  const version = (await CodePushService.getUpdateMetadata())?.label ?? 'native';
+  AuthService.init(store.dispatch, store);
+  setupAmplify();
+  store.dispatch(updateCodePushData({ version }));
+  const stopFollowingAppState = followAppState();
+  PushNotificationService.setup(store.dispatch);
+  try {
+    await LaunchDarklyService.setup();
+  } catch (error) {
+    // Every flag keeps its default.
+    console.error(error);
+    SentryService.captureExceptionWithScope(error, { action: 'Init LaunchDarkly client' });
+  }
+  SentryService.init({ dsn: environment.SENTRY_DSN, environment: ENV, codePushVersion: version });
+  await fonts;
+  return stopFollowingAppState;
+}

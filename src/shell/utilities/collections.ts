@@ -1,0 +1,103 @@
+type Fields = Record<string, unknown>;
+
+const isPlainRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' &&
+  value !== null &&
+  [Object.prototype, null].includes(Object.getPrototypeOf(value));
+
+/** Records merge field by field, lists are replaced whole, a field without a value changes nothing. */
+export function mergeAvoidingArrayFields<First extends object, Second extends object>(
+  first: First,
+  second: Second,
+): First & Second {
+  const merged = { ...first } as Fields;
+  for (const [field, value] of Object.entries(second)) {
+    if (value === undefined) continue;
+    const previous = merged[field];
+    merged[field] =
+      isPlainRecord(previous) && isPlainRecord(value)
+        ? mergeAvoidingArrayFields(previous, value)
+        : value;
+  }
+  return merged as First & Second;
+}
+
+/** The value at a field name or at a dotted path. */
+const valueAt = (record: object, key: string): unknown =>
+  key.split('.').reduce<unknown>((value, field) => (value as Fields | undefined)?.[field], record);
+
+/** The new list, each record merged over its old twin. */
+export function mergeArrayByKey<Item extends object>(
+  oldList: readonly Item[],
+  newList: readonly Item[],
+  key: string,
+  merge: (old: Partial<Item>, item: Item) => Item = mergeAvoidingArrayFields,
+): Item[] {
+  return newList.map((item) => {
+    const twin = oldList.find((old) => valueAt(old, key) === valueAt(item, key));
+    return merge(twin ?? {}, item);
+  });
+}
+
+const groupByKey = <Item extends object>(list: readonly Item[], key: string) =>
+  Object.fromEntries(list.map((item) => [String(valueAt(item, key)), item]));
+
+/** The records of both lists, those with the same key merged into one. */
+export function agregateArraysByKey<First extends object, Second extends object>(
+  first: readonly First[],
+  second: readonly Second[],
+  key: string,
+): (Partial<First> & Partial<Second>)[] {
+  const firstByKey = groupByKey(first, key);
+  const secondByKey = groupByKey(second, key);
+  const keys = new Set([...Object.keys(firstByKey), ...Object.keys(secondByKey)]);
+  return [...keys].map((value) =>
+    mergeAvoidingArrayFields<Partial<First>, Partial<Second>>(
+      firstByKey[value] ?? {},
+      secondByKey[value] ?? {},
+    ),
+  );
+}
+
+export const extendArray = <Item>(list: Item[], length: number, filler: Item): Item[] =>
+  list.length >= length ? list : [...list, ...new Array<Item>(length - list.length).fill(filler)];
+
+export function sortObjectValuesByItsTimestampKeys<Value extends object>(
+  record: Readonly<Record<string, Value>> | undefined,
+  withTimestamp: true,
+): (Value & { timestamp: string })[];
+export function sortObjectValuesByItsTimestampKeys<Value>(
+  record?: Readonly<Record<string, Value>>,
+  withTimestamp?: false,
+): Value[];
+export function sortObjectValuesByItsTimestampKeys(
+  record: Readonly<Record<string, object>> = {},
+  withTimestamp = false,
+): object[] {
+  return Object.entries(record)
+    .sort(([a], [b]) => Number(a) - Number(b))
+    .map(([timestamp, value]) => (withTimestamp ? { ...value, timestamp } : value));
+}
+
+/** The keys that the table knows. */
+export const filterKeysNotIncludedOnEnum = <Table extends object>(
+  keys: readonly string[],
+  table: Table,
+) => keys.filter((key): key is Extract<keyof Table, string> => Object.hasOwn(table, key));
+
+export const filterObjectKeysByEnum = <Fields extends object>(
+  record: Fields,
+  table: object,
+): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(record).filter(([name]) => Object.hasOwn(table, name)),
+  ) as Partial<Fields>;
+
+/** The value, if the table has it. */
+export const validateEnumValue = <Value>(
+  table: Readonly<Record<string, Value>>,
+  value: unknown,
+): Value | undefined => Object.values(table).find((known) => known === value);
+
+export const isNotEmpty = <Value>(value: Value): value is NonNullable<Value> =>
+  value !== null && value !== undefined;

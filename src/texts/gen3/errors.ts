@@ -1,0 +1,6 @@
+export const errors = {
+  errorSheet: {
+    title: 'Something went wrong',
+    subtitle: 'Please try again',
+  },
+} as const;
