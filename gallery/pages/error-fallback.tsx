@@ -1,0 +1,10 @@
+import { ErrorFallback } from '@/shell/ErrorFallback';
+import { Box } from '@/ui-kit';
+
+export default function ErrorFallbackPage() {
+  return (
+    <Box height={844}>
+      <ErrorFallback />
+    </Box>
+  );
+}

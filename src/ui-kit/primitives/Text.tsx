@@ -1,0 +1,24 @@
+import { createText } from '@shopify/restyle';
+import type { ComponentProps } from 'react';
+import {
+  Platform,
+  Text as PlatformText,
+  type TextProps as PlatformTextProps,
+  StyleSheet,
+} from 'react-native';
+import { withFaceOfWeight } from '../fonts';
+import type { PrimitivesTheme } from '../theme/theme';
+
+const FacedText = ({ style, ...props }: PlatformTextProps) => (
+  <PlatformText {...props} style={withFaceOfWeight(StyleSheet.flatten(style))} />
+);
+
+// A browser finds the face of a weight by itself.
+const ThemedText = createText<PrimitivesTheme>(Platform.OS === 'web' ? PlatformText : FacedText);
+
+export type TextProps = ComponentProps<typeof ThemedText>;
+
+/** Other texts of the app shrink to fit their box; the kit's keep their size unless asked. */
+export const Text = (props: TextProps) => (
+  <ThemedText adjustsFontSizeToFit={false} maxFontSizeMultiplier={1.5} {...props} />
+);

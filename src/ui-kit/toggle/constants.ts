@@ -1,0 +1,20 @@
+export const SWITCH_WIDTH = 50;
+export const SWITCH_HEIGHT = 24;
+export const SWITCH_BORDER_RADIUS = 14;
+export const SWITCH_PADDING = 2;
+export const ON_SWITCH_GAP = 5;
+export const OFF_SWITCH_GAP = 3;
+export const THUMB_SIZE = 20;
+export const THUMB_BORDER_RADIUS = 9.75;
+export const THUMB_MARGIN = 2;
+export const THUMB_BORDER_WIDTH = 1;
+export const LOADING_INDICATOR_SIZE = 16;
+export const LOADING_INDICATOR_THICKNESS = 1;
+export const TEXT_MARGIN_LEFT = 5;
+export const TEXT_MARGIN_RIGHT = 4;
+export const SLIDE_DURATION = 300;
+
+const OFF_OFFSET = SWITCH_PADDING;
+const ON_OFFSET = SWITCH_WIDTH - THUMB_SIZE - SWITCH_PADDING;
+export const thumbOffset = (isOn: boolean) => (isOn ? ON_OFFSET : OFF_OFFSET);
+export const LOADING_THRESHOLD = SWITCH_WIDTH / 5;
