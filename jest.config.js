@@ -1,5 +1,6 @@
 module.exports = {
   preset: 'jest-expo',
+  maxWorkers: process.env.CI ? '75%' : 2,
   // Reanimated's worklets need their web twin outside a device.
   resolver: 'react-native-worklets/jest/resolver.js',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },

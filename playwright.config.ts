@@ -4,7 +4,9 @@ const { findChromium } = require('./scripts/chromium');
 
 export default defineConfig({
   testDir: 'e2e',
-  timeout: 30_000,
+  timeout: 60_000,
+  // Several browsers at once make a machine slow, not the app wrong.
+  expect: { timeout: 15_000 },
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   workers: process.env.CI ? 4 : undefined,

@@ -15,7 +15,13 @@ test.beforeAll(async () => {
     process.execPath,
     ['node_modules/expo/bin/cli', 'start', '--web', '--localhost', '--port', String(PORT)],
     {
-      env: { ...process.env, GALLERY: '1', CI: '1', EXPO_OFFLINE: '1', BROWSER: 'none' },
+      env: {
+        ...process.env,
+        ENTRY: './gallery/index',
+        CI: '1',
+        EXPO_OFFLINE: '1',
+        BROWSER: 'none',
+      },
       stdio: 'ignore',
     },
   );

@@ -1,5 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 
 /** The simulated home as a test steers it. */
 export interface Simulator {
@@ -32,7 +32,11 @@ export const test = base.extend<Fixtures, { server: string }>({
     // biome-ignore lint/correctness/noEmptyPattern: Playwright wants a pattern, and this one needs nothing.
     async ({}, use) => {
       const process = spawn('node', ['--import', 'tsx', 'simulator/main.ts'], {
-        env: { ...globalThis.process.env, PORT: '0', APP: 'dist/web' },
+        env: {
+          ...globalThis.process.env,
+          PORT: '0',
+          APP: globalThis.process.env.APP_BUILD ?? 'dist/web',
+        },
       });
       await use(await addressOf(process));
       process.kill();
@@ -41,19 +45,23 @@ export const test = base.extend<Fixtures, { server: string }>({
   ],
   baseURL: ({ server }, use) => use(server),
   expectedErrors: [[], { option: true }],
-  simulator: async ({ server }, use) => {
-    const post = async (path: string, body = {}) => {
-      await fetch(server + path, { method: 'POST', body: JSON.stringify(body) });
-    };
-    await post('/simulator/reset');
-    await use({
-      url: server,
-      setClock: (now, speed) => post('/simulator/clock', { now, speed }),
-      fail: (fault) => post('/simulator/faults', fault),
-      state: async (account = 'sunny@example.com') =>
-        (await fetch(`${server}/simulator/state?account=${account}`)).json(),
-    });
-  },
+  // Every test begins in a world that none before it has touched.
+  simulator: [
+    async ({ server }, use) => {
+      const post = async (path: string, body = {}) => {
+        await fetch(server + path, { method: 'POST', body: JSON.stringify(body) });
+      };
+      await post('/simulator/reset');
+      await use({
+        url: server,
+        setClock: (now, speed) => post('/simulator/clock', { now, speed }),
+        fail: (fault) => post('/simulator/faults', fault),
+        state: async (account = 'sunny@example.com') =>
+          (await fetch(`${server}/simulator/state?account=${account}`)).json(),
+      });
+    },
+    { auto: true },
+  ],
   page: async ({ page, expectedErrors }, use) => {
     const errors: string[] = [];
     page.on('console', (message) => {
@@ -73,4 +81,13 @@ function addressOf(server: ChildProcess): Promise<string> {
     server.stderr?.on('data', (text) => console.error(String(text)));
     server.once('exit', (code) => reject(new Error(`The simulator ended with ${code}`)));
   });
+}
+
+/** Signs a sample account in and waits for its home. */
+export async function signIn(page: Page, email = 'sunny@example.com'): Promise<void> {
+  await page.goto('/');
+  await page.getByLabel('Email address').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill('Simulated-Home-1');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByTestId('app-bottom-tab-bar')).toBeVisible();
 }

@@ -117,8 +117,8 @@ function controlRoutes(world: World, faults: Faults, services: Service[]): Recor
       return { status: 204 };
     },
     'POST /simulator/faults': ({ json }) => {
-      const fault = json() as { service: string; drop?: boolean };
-      if (fault.drop) services.find(({ name }) => name === fault.service)?.drop?.();
+      const fault = json() as { service: string; drop?: boolean; lose?: boolean };
+      if (fault.drop) services.find(({ name }) => name === fault.service)?.drop?.(fault);
       else faults.set(fault);
       return { status: 204 };
     },

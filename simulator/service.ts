@@ -17,8 +17,8 @@ export interface Service {
   reset?: () => void;
   /** Web sockets by path. */
   sockets?: Record<string, (request: IncomingMessage, socket: Duplex, head: Buffer) => void>;
-  /** Ends what a test wants to see broken off, such as open channels. */
-  drop?: () => void;
+  /** Ends what a test wants to see broken off, such as open channels, and if asked their memory. */
+  drop?: (fault?: { lose?: boolean }) => void;
 }
 
 export type Handler = (request: Call, world: World) => Reply | Promise<Reply>;

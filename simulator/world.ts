@@ -73,7 +73,10 @@ export class World {
       fullName: definition.fullName,
       phoneNumber: definition.phoneNumber,
       alexaEnabled: false,
-      acceptedTermsAt: definition.temporaryPassword ? null : Date.parse('2025-01-15T10:00:00Z'),
+      acceptedTermsAt:
+        definition.temporaryPassword || definition.hasNewTerms
+          ? null
+          : Date.parse('2025-01-15T10:00:00Z'),
       invitedAt: this.clock.now(),
       preferences: new Map(),
       homes: () => {

@@ -1,7 +1,7 @@
 import type { Load, Priority } from '../home/model';
 import { sunHeight } from '../home/sun';
 import type { Home } from '../homes/build';
-import { flowMeasurable, measurementFields } from './measurements';
+import { flowMeasurable, measurementFields, withNetPower } from './measurements';
 
 const HOUR = 3_600_000;
 
@@ -31,7 +31,7 @@ export function batteryOf(home: Home) {
       sunset: chargeWhen(home, (before, after) => before > 0 && after <= 0),
       sunrise: chargeWhen(home, (before, after) => before <= 0 && after > 0),
     }),
-    ...measurementFields(measurable),
+    ...measurementFields(withNetPower(measurable, 'DISCHARGING', 'CHARGING')),
   };
 }
 

@@ -42,8 +42,8 @@ export function buildingOf(home: Home): Record<string, unknown> {
       name: 'Wexo',
       brandingId: 'wexo',
       logoKey: 'wexo',
-      primaryColorHex: '#47D7AC',
-      iconLightMode: false,
+      primaryColorHex: '#1F1F1F',
+      iconLightMode: true,
     },
     notifications: (page: Parameters<typeof notificationsOf>[1]) => notificationsOf(home, page),
   };

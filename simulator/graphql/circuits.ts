@@ -1,5 +1,5 @@
 import { CHARGER_METERS, type ChargeMode, type ChargerMeter } from '../home/charger';
-import type { Priority } from '../home/model';
+import type { Load, Priority } from '../home/model';
 import type { ChargerRecord, Circuit, Home, Panel } from '../homes/build';
 import { predictions } from './battery';
 import { measurementFields } from './measurements';
@@ -15,7 +15,7 @@ export function circuitOf(circuit: Circuit) {
     name: circuit.name,
     category: definition.category,
     state: home.model.isPowered(load) || load.held ? 'ACTIVE' : 'DISABLED',
-    kizControlState: load.held ? 'CONTROLLED_TYPE_OFF' : null,
+    kizControlState: controlOf(load),
     offGridPriority: load.priority,
     alwaysOn: load.alwaysOn,
     isSheddable: false,
@@ -42,6 +42,11 @@ export function circuitOf(circuit: Circuit) {
       energy: (_, from, to) => home.model.energy(load.id, from, to),
     }),
   };
+}
+
+function controlOf({ held, charger }: Load) {
+  if (held) return 'CONTROLLED_TYPE_OFF';
+  return charger?.limit === undefined ? null : 'CONTROLLED_TYPE_THROTTLED';
 }
 
 export function branchOf({ id, tabNumber, definition }: Circuit) {

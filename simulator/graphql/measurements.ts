@@ -59,6 +59,13 @@ export function flowMeasurable(
   };
 }
 
+/** The live power of what gives and takes: above zero while it gives. */
+export function withNetPower(measurable: Measurable, giving: string, taking: string): Measurable {
+  const { power } = measurable;
+  const net = () => power(giving) - power(taking);
+  return { ...measurable, power: (subtype) => (subtype === 'ALL' ? net() : power(subtype)) };
+}
+
 const iso = (at: number) => new Date(at).toISOString();
 
 /** A measurement's id stays the same for the same question, as a cache on the other end expects. */

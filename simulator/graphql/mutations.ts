@@ -125,6 +125,7 @@ export const mutations = {
   setAlwaysOnSpaces({ panelId, spaceIds }: OfPanel & { spaceIds: string[] }, context: Context) {
     const panel = findPanel(context, panelId);
     for (const { id, load } of panel.circuits) load.alwaysOn = spaceIds.includes(id);
+    done(panel.outstandingOnboarding, 'SETUP_INTERNET_LOCATIONS');
     return panelOf(panel);
   },
 

@@ -2,7 +2,7 @@ import type { Home, Panel } from '../homes/build';
 import { batteryOf } from './battery';
 import { buildingOf } from './buildings';
 import { branchOf, chargerOf, circuitsOf } from './circuits';
-import { flowMeasurable, type Measurable, measurementFields } from './measurements';
+import { flowMeasurable, type Measurable, measurementFields, withNetPower } from './measurements';
 
 export function panelOf(panel: Panel): Record<string, unknown> {
   const { home } = panel;
@@ -155,7 +155,10 @@ export function gridOf(home: Home) {
     RETURNING_SOLAR: ['solarToGrid'],
     RETURNING_BATTERY: ['batteryToGrid'],
   });
-  return { gridId: measurable.id, ...measurementFields(measurable) };
+  return {
+    gridId: measurable.id,
+    ...measurementFields(withNetPower(measurable, 'CONSUMING', 'RETURNING')),
+  };
 }
 
 export { branchOf };

@@ -42,6 +42,8 @@ export class Charger {
   locked = false;
   paused = false;
   islanded = false;
+  /** What load management leaves to it, in watts. */
+  limit?: number;
   /** Whether it takes from the grid what the sun doesn't give. */
   fallbackOnGrid = false;
   /** The vehicle's charge in kilowatt-hours. */
@@ -78,6 +80,10 @@ export class Charger {
 
   /** What it draws, in watts; `surplus` is what the sun gives beyond the rest of the home. */
   power(hour: number, weekend: boolean, surplus: () => number): number {
+    return Math.min(this.wantedPower(hour, weekend, surplus), this.limit ?? this.maxPower);
+  }
+
+  private wantedPower(hour: number, weekend: boolean, surplus: () => number): number {
     const wants = this.stored < this.vehicleCapacity * 0.9;
     if (this.locked || this.paused || !wants || !this.isPluggedIn(hour, weekend)) return 0;
     switch (this.mode) {

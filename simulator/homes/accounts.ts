@@ -13,6 +13,7 @@ export const accounts: AccountDefinition[] = [
   { ...person, email: 'two-panels@example.com', homes: [harborView, cedarLane] },
   { ...person, email: 'plain@example.com', homes: [cedarLane] },
   { ...person, email: 'outage@example.com', homes: [{ ...mapleStreet, islanded: true }] },
+  { ...person, email: 'offline@example.com', homes: [{ ...mapleStreet, offline: true }] },
   {
     ...person,
     email: 'code@example.com',
@@ -29,14 +30,25 @@ export const accounts: AccountDefinition[] = [
         ...mapleStreet,
         name: null,
         accepted: false,
-        outstandingOnboarding: ['SETUP_NAME_YOUR_HOME', 'SETUP_INTERNET_CONNECTION'],
+        outstandingOnboarding: [
+          'SETUP_NAME_YOUR_HOME',
+          'SETUP_INTERNET_CONNECTION',
+          'SETUP_INTERNET_LOCATIONS',
+        ],
       },
     ],
   },
   {
     ...person,
-    email: 'gen3@example.com',
+    email: 'terms@example.com',
     homes: [mapleStreet],
-    flags: { GEN3_ACCESS_ENABLED: true },
+    hasNewTerms: true,
+    flags: { TERMS_OF_SERVICE_PROMPT_ENABLED: true },
+  },
+  { ...person, email: 'gen3@example.com', homes: [{ ...mapleStreet, generation: 3 }] },
+  {
+    ...person,
+    email: 'gen3-offline@example.com',
+    homes: [{ ...mapleStreet, generation: 3, offline: true }],
   },
 ];

@@ -167,8 +167,8 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
         { networkName: 'Guest', secured: false, signalStrength: 'MODERATE' },
         { networkName: 'Neighbours', secured: true, signalStrength: 'WEAK' },
       ],
-      network: 'Maple-5G',
-      outstandingOnboarding: definition.outstandingOnboarding ?? [],
+      network: definition.offline ? null : 'Maple-5G',
+      outstandingOnboarding: [...(definition.outstandingOnboarding ?? [])],
     };
     record.circuits = buildCircuits(record, panel.circuits);
     return record;

@@ -15,11 +15,15 @@ export interface HomeDefinition {
   solar?: number;
   battery?: BatteryModel & { brand: string; model: string };
   panels: PanelDefinition[];
+  /** Panels of the third generation tell of every breaker; those of the second, the default, do not. */
+  generation?: 3;
   rooms?: Record<string, string[]>;
   ratePlan?: 'time-of-use' | 'flat';
   /** E-mail addresses of the others who may use the home. */
   members?: string[];
   islanded?: boolean;
+  /** The panels have lost their Wi-Fi. */
+  offline?: boolean;
   accepted?: boolean;
   outstandingOnboarding?: string[];
 }
@@ -66,5 +70,7 @@ export interface AccountDefinition {
   textMessageCodes?: boolean;
   /** Set for an invited member who has not signed in yet. */
   temporaryPassword?: string;
+  /** The terms have changed since the user accepted them. */
+  hasNewTerms?: boolean;
   flags?: Record<string, boolean>;
 }

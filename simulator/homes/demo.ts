@@ -29,8 +29,8 @@ const homeWithoutCharger: HomeDefinition = {
 };
 
 /** The home that a visitor looks around in, under the name that the app gives it. */
-export const demoHome = (name: string, panels?: string): HomeDefinition => ({
-  ...((panels && demoHomes[panels]) || homeWithoutCharger),
+export const demoHome = (name: string, panels: string): HomeDefinition => ({
+  ...(demoHomes[panels] ?? homeWithoutCharger),
   name,
   members: [],
 });

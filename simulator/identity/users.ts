@@ -4,6 +4,8 @@ import type { Account } from '../world';
 /** What the identity provider keeps of one user. */
 export interface Identity {
   account: Account;
+  /** Where codes go; the account's own number may differ. */
+  phoneNumber: string;
   phoneVerified: boolean;
   mustChangePassword: boolean;
   authenticatorKey: string | null;
@@ -37,6 +39,7 @@ export function identityOf(account: Account): Identity {
   const { authenticatorKey, textMessageCodes, temporaryPassword } = account.definition;
   const identity: Identity = {
     account,
+    phoneNumber: account.phoneNumber,
     phoneVerified: true,
     mustChangePassword: Boolean(temporaryPassword),
     authenticatorKey: authenticatorKey ?? null,

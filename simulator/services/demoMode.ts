@@ -1,7 +1,6 @@
-import { randomUUID } from 'node:crypto';
 import { demoHome } from '../homes/demo';
 import type { Call, Reply, Service } from '../service';
-import { accountOfToken, issueToken, revokeToken } from '../tokens';
+import { issueToken, revokeToken } from '../tokens';
 
 const DAY = 24 * 3600;
 
@@ -9,30 +8,31 @@ const FORBIDDEN: Reply = { status: 403, body: { message: 'Forbidden' } };
 
 const isAllowed = ({ headers }: Call) => headers['x-api-key'] === 'simulated';
 
-/** Gives every visitor an account of their own with one simulated home, until the visit ends. */
+/** Lets visitors into the simulated homes. Whoever comes back finds the home as it was left. */
 export const service: Service = {
   name: 'demo-mode',
   delay: 120,
   routes: {
     'POST /demo/demo-mode-start': (call, world) => {
       if (!isAllowed(call)) return FORBIDDEN;
-      const { buildingName, virtualDataType } = call.json() as Record<string, string>;
-      const account = world.add({
-        email: `visitor-${randomUUID()}@example.com`,
-        fullName: 'Visitor',
-        phoneNumber: '+14155550100',
-        homes: [demoHome(buildingName ?? 'Simulated home', virtualDataType)],
-      });
+      const { buildingName = 'Simulated home', virtualDataType = 'standard' } =
+        call.json() as Record<string, string>;
+      const email = `${virtualDataType.toLowerCase()}@visitors.example.com`;
+      const account =
+        world.find(email) ??
+        world.add({
+          email,
+          fullName: 'Visitor',
+          phoneNumber: '+14155550100',
+          homes: [demoHome(buildingName, virtualDataType)],
+        });
       // The app compares this with its own clock, which a test doesn't move.
       const iat = Math.floor(Date.now() / 1000);
-      return { body: { createDemoMode: { token: issueToken(world, account, DAY, { iat }) } } };
+      return { body: { createDemoMode: { token: issueToken(account, DAY, { iat }) } } };
     },
-    'POST /demo/demo-mode-end': (call, world) => {
+    'POST /demo/demo-mode-end': (call) => {
       if (!isAllowed(call)) return FORBIDDEN;
-      const token = String(call.json().token);
-      const account = accountOfToken(world, token);
-      if (account) world.remove(account);
-      revokeToken(token);
+      revokeToken(String(call.json().token));
       return { body: { endDemoMode: true } };
     },
   },

@@ -58,13 +58,13 @@ function signedIn(world: World, identity: Identity) {
   const refresh = randomUUID();
   refreshTokens.set(refresh, account.id);
   identity.wrongPasswords = 0;
-  return { AuthenticationResult: { ...tokens(world, identity), RefreshToken: refresh } };
+  return { AuthenticationResult: { ...tokens(identity), RefreshToken: refresh } };
 }
 
-function tokens(world: World, { account }: Identity) {
+function tokens({ account }: Identity) {
   return {
-    AccessToken: issueToken(world, account),
-    IdToken: issueToken(world, account, 3600, { email: account.email, name: account.fullName }),
+    AccessToken: issueToken(account),
+    IdToken: issueToken(account, 3600, { email: account.email, name: account.fullName }),
     ExpiresIn: 3600,
     TokenType: 'Bearer',
   };
@@ -86,14 +86,14 @@ function nextStep(world: World, identity: Identity) {
     };
   }
   if (!secondFactor) return signedIn(world, identity);
-  if (secondFactor === 'SMS_MFA') sendCode(identity, account.phoneNumber);
+  if (secondFactor === 'SMS_MFA') sendCode(identity, identity.phoneNumber);
   return {
     ChallengeName: secondFactor,
     Session: openSession(identity),
     ChallengeParameters: {
       ...parameters,
       CODE_DELIVERY_DELIVERY_MEDIUM: 'SMS',
-      CODE_DELIVERY_DESTINATION: `+*******${account.phoneNumber.slice(-4)}`,
+      CODE_DELIVERY_DESTINATION: `+*******${identity.phoneNumber.slice(-4)}`,
     },
   };
 }
@@ -112,7 +112,7 @@ const respond: Record<
   NEW_PASSWORD_REQUIRED(world, identity, answers) {
     setPassword(identity, answers.NEW_PASSWORD ?? '');
     identity.mustChangePassword = false;
-    identity.account.phoneNumber = answers['userAttributes.phone_number'] ?? '';
+    identity.phoneNumber = answers['userAttributes.phone_number'] ?? '';
     return nextStep(world, identity);
   },
 
@@ -154,7 +154,7 @@ const operations: Record<string, (world: World, input: Input) => object> = {
       const account = world.find(refreshTokens.get(AuthParameters.REFRESH_TOKEN ?? '') ?? '');
       if (!account)
         throw new IdentityError('NotAuthorizedException', 'Refresh Token has been revoked');
-      return { AuthenticationResult: tokens(world, identityOf(account)) };
+      return { AuthenticationResult: tokens(identityOf(account)) };
     }
     const account = world.find(AuthParameters.USERNAME ?? '');
     // The answer doesn't tell whether the account exists.
@@ -188,15 +188,13 @@ const operations: Record<string, (world: World, input: Input) => object> = {
   },
 
   GetUser(world, { AccessToken }) {
-    const { account, phoneVerified, authenticatorKey, secondFactor } = signedInIdentity(
-      world,
-      AccessToken,
-    );
+    const { account, phoneNumber, phoneVerified, authenticatorKey, secondFactor } =
+      signedInIdentity(world, AccessToken);
     const attributes = {
       sub: account.id,
       email: account.email,
       email_verified: 'true',
-      phone_number: account.phoneNumber,
+      phone_number: phoneNumber,
       phone_number_verified: String(phoneVerified),
     };
     return {
@@ -271,8 +269,8 @@ const operations: Record<string, (world: World, input: Input) => object> = {
     if (phone && !/^\+\d{8,15}$/.test(phone)) {
       fail('InvalidParameterException', 'Invalid phone number format.');
     }
-    if (phone && phone !== identity.account.phoneNumber) {
-      identity.account.phoneNumber = phone;
+    if (phone && phone !== identity.phoneNumber) {
+      identity.phoneNumber = phone;
       identity.phoneVerified = false;
       sendCode(identity, phone);
     }
@@ -281,7 +279,7 @@ const operations: Record<string, (world: World, input: Input) => object> = {
 
   GetUserAttributeVerificationCode(world, { AccessToken }) {
     const identity = signedInIdentity(world, AccessToken);
-    sendCode(identity, identity.account.phoneNumber);
+    sendCode(identity, identity.phoneNumber);
     return { CodeDeliveryDetails: { DeliveryMedium: 'SMS', AttributeName: 'phone_number' } };
   },
 

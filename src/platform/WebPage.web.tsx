@@ -64,7 +64,8 @@ function Frame({ ref, uri, shouldLoad, onNavigate, onLoadEnd }: WebPageProps) {
       // A new frame for each step leaves the browser's own history alone.
       key={load.count}
       ref={frame}
-      title={uri}
+      title={new URL(uri, window.location.href).hostname}
+      referrerPolicy="no-referrer"
       src={load.address}
       sandbox="allow-forms allow-popups allow-same-origin allow-scripts"
       onLoad={onLoad}

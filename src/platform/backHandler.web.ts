@@ -15,6 +15,9 @@ export const BackHandler: Pick<typeof phone.BackHandler, 'addEventListener'> = {
 const isDealtWith = () =>
   [...listeners].reverse().some((listener) => listener({} as Parameters<Listener>[0]));
 
+/** The browser moves a moment after it was told to, and by then another follower may have taken over. */
+let isMoving = false;
+
 /**
  * The app's screens have no addresses of their own. The history holds one entry for every step back
  * inside the app, so that the back button takes them one by one and then leaves the page.
@@ -22,7 +25,6 @@ const isDealtWith = () =>
 export const followBrowserHistory: typeof phone.followBrowserHistory = ({ getDepth, goBack }) => {
   const { history } = window;
   const getPosition = (): number => history.state?.depth ?? 0;
-  let isMoving = false;
 
   function align() {
     if (isMoving) return;

@@ -237,6 +237,10 @@ export const identity = {
   verifyTotpToken: (user: PoolUser, code: string): Promise<CognitoUserSession> =>
     outcome((callbacks) => user.verifySoftwareToken(code, 'My TOTP device', callbacks)),
 
+  /** What the provider holds now; the session's token still has what was there at sign-in. */
+  getAttribute: async (user: PoolUser, name: string): Promise<string | undefined> =>
+    (await userData(user)).UserAttributes.find(({ Name }) => Name === name)?.Value,
+
   updateAttribute: (user: PoolUser, name: string, value: string): Promise<string> =>
     answer((callback) => user.updateAttributes([{ Name: name, Value: value }], callback)),
 

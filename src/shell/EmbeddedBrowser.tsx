@@ -59,6 +59,8 @@ interface Props {
   /** Whether a link back into the app closes the browser. */
   closeBrowserOnCaptureRedirection?: boolean;
   closeButtonCallback?: () => void;
+  /** For addresses that hold secrets: the system's browser would keep them in its history. */
+  keepsInside?: boolean;
 }
 
 /** Shows pages of other services over the current screen until they lead back into the app. */
@@ -71,6 +73,7 @@ export function EmbeddedBrowser({
   header,
   closeBrowserOnCaptureRedirection = true,
   closeButtonCallback,
+  keepsInside = false,
 }: Props) {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
@@ -82,7 +85,7 @@ export function EmbeddedBrowser({
   const [initialLoadFinished, setInitialLoadFinished] = useStateSafe(false);
 
   const show = (address: string, change: { isOpen?: boolean }) =>
-    canShowInApp(address)
+    keepsInside || canShowInApp(address)
       ? merge({ uri: address, ...change })
       : void Linking.openURL(address).catch(() => {});
   const closeBrowser = () => merge({ isOpen: false, uri: '' });

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { store } from '@/legacy/store';
 import { updateCodePushData } from '@/legacy/store/app';
+import { TraitService } from '@/trait-client/legacy';
 import { loadFonts } from '@/ui-kit/fonts';
 import { followConnectivity } from './connectivity';
 import { ENV, getSelectedEnvironment, isCodePushEnabled } from './environment';
@@ -34,6 +35,7 @@ export async function startUp(onOfflineStart: () => void): Promise<() => void> {
     SentryService.captureExceptionWithScope(error, { action: 'Init LaunchDarkly client' });
   }
   SentryService.init({ dsn: environment.SENTRY_DSN, environment: ENV, codePushVersion: version });
+  TraitService.setup(store.dispatch);
   await fonts;
   return stopFollowingAppState;
 }

@@ -158,6 +158,7 @@ const styles = StyleSheet.create({
     backgroundColor: PaletteTavelin.red100,
     borderRadius: 8,
     marginTop: 2,
+    marginBottom: 10,
     paddingHorizontal: 12,
     paddingVertical: 8,
   },

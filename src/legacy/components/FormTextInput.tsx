@@ -137,6 +137,7 @@ export function FormTextInput({
                 ref={ref}
                 value={value}
                 aria-label={labelAboveContent ?? placeholder}
+                {...{ 'aria-invalid': error }}
                 hitSlop={touchMargin}
                 {...(isPassword && passwordField)}
                 placeholder={floatingLabel ? '' : placeholder}
@@ -155,7 +156,7 @@ export function FormTextInput({
                   onBlur?.(event);
                 }}
                 testID={testID}
-                style={[textStyle, suffixUnit && styles.hiddenText]}
+                style={[textStyle, suffixUnit && styles.hiddenText, !passwordShown && styles.dots]}
               />
               {suffixUnit && !!value && (
                 <TextInput
@@ -243,8 +244,10 @@ const styles = StyleSheet.create({
     fontWeight: '400',
     fontFamily: FontsTavelin.regular,
     outlineWidth: 0,
-    ...(Platform.OS !== 'android' && { left: 2 }),
+    ...(Platform.OS !== 'android' && { position: 'relative', left: 2 }),
   },
+  // The typeface's own dots can hardly be seen.
+  dots: Platform.select({ web: { fontFamily: 'sans-serif', letterSpacing: 2 }, default: {} }),
   belowLabel: { paddingTop: 12 },
   hiddenText: {
     color: PaletteTavelin.white100,

@@ -1,4 +1,9 @@
-import { type ParamListBase, useFocusEffect, useNavigation } from '@react-navigation/native';
+import {
+  type ParamListBase,
+  useFocusEffect,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useCallback, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
@@ -8,6 +13,9 @@ import { isConnectedToNetworkSelector } from '@/legacy/store/selectors';
 import { BackHandler } from '@/platform/backHandler';
 import { NavigationService } from '@/shell/services/navigation';
 import { emptyCallback } from '@/shell/utilities';
+
+/** What the screen was opened with. */
+export const useRouteParams = <Params extends object>(): Partial<Params> => useRoute().params ?? {};
 
 /** The status bar's style while the screen is focused. The offline notice needs the dark one. */
 export function useStatusBarStyle(style: StatusBarStyle): void {

@@ -240,6 +240,10 @@ class Authentication {
   setupTOTP = identity.setupTOTP;
   verifyTotpToken = identity.verifyTotpToken;
 
+  /** The number to which the identity provider sends its codes. */
+  getUserPhoneNumber = (user: PoolUser): Promise<string | undefined> =>
+    identity.getAttribute(user, PHONE_NUMBER);
+
   updateUserPhoneNumber = (user: PoolUser, phoneNumber: string): Promise<string> =>
     identity.updateAttribute(user, PHONE_NUMBER, phoneNumber);
 

@@ -131,3 +131,20 @@ test('navigating to a screen that is open already goes back to it', async () => 
   act(() => NavigationService.navigate('AppLoadingGuard'));
   expect(NavigationService.getRootState()?.routes).toHaveLength(1);
 });
+
+test('so does one inside another navigator', async () => {
+  await open();
+  for (const screen of [
+    'SimulatedWexoHomeStack',
+    'LoginStack',
+    'SimulatedWexoHomeStack',
+    'LoginStack',
+  ]) {
+    act(() => NavigationService.navigate('Auth', { screen }));
+  }
+  const [, auth] = NavigationService.getRootState()?.routes ?? [];
+  expect(auth?.state?.routes.map(({ name }) => name)).toEqual([
+    'SimulatedWexoHomeStack',
+    'LoginStack',
+  ]);
+});

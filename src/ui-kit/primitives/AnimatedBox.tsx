@@ -1,10 +1,18 @@
-import type { ComponentProps, ComponentType } from 'react';
-import Animated from 'react-native-reanimated';
+import type { ComponentType } from 'react';
+import type { ViewStyle } from 'react-native';
+import Animated, { type AnimatedProps } from 'react-native-reanimated';
 import { Box, type BoxProps } from './Box';
 
-type AnimatedViewProps = ComponentProps<typeof Animated.View>;
+type Motion = Pick<
+  AnimatedProps<{ style?: ViewStyle }>,
+  'style' | 'animatedProps' | 'entering' | 'exiting' | 'layout'
+>;
 
-export type AnimatedBoxProps = Omit<BoxProps, 'style'> &
-  Pick<AnimatedViewProps, 'style' | 'animatedProps' | 'entering' | 'exiting' | 'layout'>;
+export type AnimatedBoxProps = Omit<BoxProps, 'style'> & Motion;
 
-export const AnimatedBox = Animated.createAnimatedComponent(Box) as ComponentType<AnimatedBoxProps>;
+// The library's own type for an animated form of the box's hundred properties takes half a minute.
+const plain = Box as unknown as ComponentType<object>;
+
+export const AnimatedBox = Animated.createAnimatedComponent(
+  plain,
+) as unknown as ComponentType<AnimatedBoxProps>;

@@ -80,7 +80,10 @@ const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
   if (building.hasWexoDrive) {
     const wexoDrives = getWexoDrivesFromPanel(spaces);
     actions.push(bulkUpdateWexoDrives({ wexoDrives }));
-    if (!lockAnimations.length) actions.push(bulkUpdateLockAnimations(wexoDrives.map(lockOf)));
+    const hasLock = (drive: WexoDriveData) =>
+      lockAnimations.some(({ hardwareId }) => hardwareId === drive.hardwareId);
+    const newDrives = wexoDrives.filter((drive) => !hasLock(drive));
+    if (newDrives.length) actions.push(bulkUpdateLockAnimations(newDrives.map(lockOf)));
   } else if (knownDrives?.length) {
     actions.push(clearWexoDrives());
   }

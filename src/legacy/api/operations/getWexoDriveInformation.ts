@@ -8,7 +8,7 @@ import { apiActionsTypes } from '../actionTypes';
 import { USER_SPACES } from '../documents';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { getWexoDrivesFromPanel } from '../wexoDrives';
-import { type Callbacks, homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchEvery } from '../worker';
 
 type Payload = { variables: { buildingId: string } } & Callbacks;
 
@@ -38,7 +38,8 @@ export const getWexoDriveInformationWorker = homeWorker<Payload>(function* (
   );
 });
 
-export const getWexoDriveInformationWatcher = watchLatest(
+/** Every padlock that was turned waits for an answer of its own. */
+export const getWexoDriveInformationWatcher = watchEvery(
   apiActionsTypes.getWexoDriveInformation,
   getWexoDriveInformationWorker,
 );

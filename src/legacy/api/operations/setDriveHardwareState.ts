@@ -6,7 +6,7 @@ import type {
   setDriveHardwareStateMutationVariables,
 } from '../generated/graphql';
 import { gql } from '../gql';
-import { type Callbacks, watchLatest, worker } from '../worker';
+import { type Callbacks, watchLatestOfEach, worker } from '../worker';
 
 export const SET_DRIVE_HARDWARE_STATE = gql<
   setDriveHardwareStateMutation,
@@ -34,7 +34,8 @@ export const setDriveHardwareStateWorker = worker<Payload, CoSFunnelGenericTypes
   return CoSFunnelGenericTypes.FINISHING_LOADING;
 });
 
-export const setDriveHardwareStateWatcher = watchLatest(
+export const setDriveHardwareStateWatcher = watchLatestOfEach<Payload>(
   apiActionsTypes.setDriveHardwareState,
+  ({ variables }) => variables.hardwareId,
   setDriveHardwareStateWorker,
 );

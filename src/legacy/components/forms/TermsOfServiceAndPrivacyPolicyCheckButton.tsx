@@ -32,7 +32,7 @@ export function TermsOfServiceAndPrivacyPolicyCheckButton({
         onPress={() => setPolicyCheck(!policyCheck)}
         style={[styles.box, policyCheck && styles.checkedBox]}
       >
-        {policyCheck && <Icon name="check" size={24} color="neutral.900" />}
+        {policyCheck && <Icon name="check" size={24} color="neutral.000" />}
       </Pressable>
       <Text variant={TEXT} color="neutral.400" style={styles.text}>
         {termsOfServiceTexts('termsText')}
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: PaletteTavelin.black100,
   },
-  checkedBox: { backgroundColor: PaletteTavelin.white400 },
+  checkedBox: { backgroundColor: PaletteTavelin.white100 },
   text: { flex: 1, marginLeft: 10, marginTop: 2 },
 });

@@ -176,7 +176,7 @@ export const solarPercentageUsedToChargeVehicleSelector =
     const solarPower = state.building.solar?.latestMeasurement;
     if (!solarPower) return 0;
     const power = findDrive(state, key)?.latestMeasurementPower?.value || 0;
-    return Math.round(Math.abs((power * 100) / (solarPower.value ?? 0)));
+    return Math.round(Math.abs((power * 100) / (solarPower.value ?? 0))) || 0;
   };
 
 export const lockUnlockAnimationStateSelector = (hardwareId?: string) => (state: RootState) =>

@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './simulator';
+
+const signInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
+
+/** Opens a link. What it carried leaves the address bar and the history at once. */
+async function open(page: Page, link: string) {
+  await page.goto(link);
+  await expect(page).toHaveURL(/^http:\/\/[^/]+\/$/);
+}
+
+const invitation = (code: string) =>
+  `/first_login?user=new@example.com&email=new@example.com&code=${code}`;
+
+test('an invitation leads to the new account', async ({ page }) => {
+  await open(page, invitation('Welcome-Home-1'));
+  await expect(page.getByText('Create your Account')).toBeVisible();
+});
+
+test('an invitation is for its user, whoever is signed in', async ({ page }) => {
+  await signIn(page);
+  await open(page, invitation('Welcome-Home-1'));
+  await expect(page.getByText('Create your Account')).toBeVisible();
+  await page.reload();
+  await expect(signInButton(page)).toBeVisible();
+});
+
+test.describe('an invitation with a wrong password', () => {
+  test.use({ expectedErrors: [/status of 400/] });
+
+  test('leads to another invitation', async ({ page }) => {
+    await open(page, invitation('wrong'));
+    await expect(page.getByLabel('Email address')).toBeVisible();
+    await expect(signInButton(page)).toHaveCount(0);
+  });
+
+  test('leaves somebody who is signed in alone', async ({ page }) => {
+    await signIn(page);
+    await open(page, invitation('wrong'));
+    await expect(page.getByText('Incorrect email or password')).toBeVisible();
+    await page.getByRole('button', { name: 'Go Back' }).click();
+    await expect(page.getByText('Maple Street')).toBeInViewport();
+  });
+});
+
+test('a reset link leads to a new password', async ({ page }) => {
+  await open(page, '/reset_password?email=sunny@example.com&code=123456');
+  await expect(page.getByTestId('reset-password-input')).toBeVisible();
+});
+
+test("somebody else's reset link leads back home", async ({ page }) => {
+  await signIn(page);
+  await open(page, '/reset_password?email=plain@example.com&code=123456');
+  await expect(page.getByTestId('reset-password-input')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Maple Street')).toBeVisible();
+});
+
+test('a code opens the third simulated home, and a wrong one says so', async ({ page }) => {
+  await open(page, '/secret_menu?code=sunflower');
+  await expect(page.getByText('The Vozoza Rarud')).toBeVisible();
+  await open(page, '/secret_menu?code=nope');
+  await expect(page.getByText('Your link is invalid.')).toBeVisible();
+});
+
+test('a destination opens in its own home', async ({ page, simulator }) => {
+  await signIn(page, 'two-panels@example.com');
+  await expect(page.getByText('Harbor View')).toBeVisible();
+  const [, cedarLane] = await simulator.state('two-panels@example.com');
+  await open(page, `/destination?buildingId=${cedarLane?.buildingId}`);
+  await expect(page.getByText('Cedar Lane')).toBeVisible();
+});
+
+test('a destination in a home of somebody else is refused', async ({ page }) => {
+  await signIn(page);
+  await open(page, '/destination?destinationKey=STATS&buildingId=somebody-elses');
+  await expect(page.getByText("couldn't be handled on the target building")).toBeVisible();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect(page.getByText('Maple Street')).toBeInViewport();
+});
+
+for (const link of [
+  '/nowhere?x=1',
+  '/reset_password?email=sunny@example.com',
+  '/exchange?code=stranger',
+  '/velmar?code=stranger',
+  '/alexa?code=stranger',
+  '/destination?destinationKey=STATS&buildingId=CURRENT',
+  '/%3Cscript%3E?%&&==?$deeplink_path=__proto__',
+  `/first_login?user=a&email=a&code=${'9'.repeat(9000)}`,
+]) {
+  test(`a visitor gets to the sign-in screen by ${link.slice(0, 50)}`, async ({ page }) => {
+    await open(page, link);
+    await expect(signInButton(page)).toBeVisible();
+  });
+}

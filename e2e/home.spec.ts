@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { expect, type HomeState, signIn, test } from './simulator';
+
+const source = (page: Page, name: string) => page.getByTestId(`source-button-${name}`);
+const sentence = (page: Page) => page.getByTestId('panel-status-text');
+
+/** Power as the home screen writes it. */
+const kilowatts = (watts = 0) => `${Math.round(Math.abs(watts) / 100) / 10}kW`;
+
+/** Solar, grid and home as the model has them. */
+function figuresOf({ flows, homePower }: HomeState) {
+  const sum = (...names: string[]) => names.reduce((total, name) => total + (flows[name] ?? 0), 0);
+  return {
+    solar: kilowatts(sum('solarToHome', 'solarToBattery', 'solarToGrid')),
+    grid: kilowatts(sum('gridToHome', 'gridToBattery') - sum('solarToGrid', 'batteryToGrid')),
+    home: kilowatts(homePower),
+  };
+}
+
+async function expectFigures(page: Page, home?: HomeState) {
+  for (const [name, figure] of Object.entries(figuresOf(home as HomeState))) {
+    await expect(source(page, name)).toHaveText(figure);
+  }
+}
+
+test('the home at noon and at night, as the model has it', async ({ page, simulator }) => {
+  await simulator.setClock('2026-06-21T11:00:00-07:00', 0);
+  await signIn(page);
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
+  await expectFigures(page, (await simulator.state())[0]);
+  await expect(sentence(page)).toContainText('Currently powered by solar.');
+
+  await simulator.setClock('2026-06-22T02:30:00-07:00', 0);
+  await expectFigures(page, (await simulator.state())[0]);
+  await expect(sentence(page)).toHaveText('Currently powered by battery.');
+});
+
+test('in an outage the grid is off and the home knows how long it lasts', async ({ page }) => {
+  await signIn(page, 'outage@example.com');
+  await expect(page.getByText('Power Outage!')).toBeVisible();
+  await expect(page.getByText(/^(\d+d )?\d+h \d+m$/)).toBeVisible();
+  await expect(source(page, 'grid')).toHaveText('Off');
+  await expect(sentence(page)).toHaveCount(0);
+});
+
+test('another home shows nothing of the last one while it loads', async ({ page, simulator }) => {
+  await simulator.setClock('2026-06-21T13:00:00-07:00', 0);
+  const [harborView, cedarLane] = await simulator.state('two-panels@example.com');
+  await signIn(page, 'two-panels@example.com');
+  await expectFigures(page, harborView);
+  await expect(page.getByText('x2')).toBeVisible();
+
+  await page.getByTestId('tab-bar-settings-stack-button').click();
+  await page.getByText('Switch panel').click();
+  const row = page.getByRole('radio').filter({ hasText: 'Cedar Lane' });
+  await expect(row).toBeInViewport({ ratio: 0.9 });
+  await simulator.fail({ service: 'graphql', delayMs: 2000 });
+  await row.click();
+  await expect(page.getByText('Harbor View')).toHaveCount(0);
+  await expect(page.getByText('kW')).toHaveCount(0);
+  await expect(page.getByTestId(/^space-status-button/)).toHaveCount(0);
+
+  const { grid, home } = figuresOf(cedarLane as HomeState);
+  await expect(source(page, 'grid')).toHaveText(grid);
+  await expect(source(page, 'home')).toHaveText(home);
+  await expect(source(page, 'solar')).toHaveText('');
+  await expect(page.getByText('x2')).toHaveCount(0);
+});
+
+test.describe('while the server fails', () => {
+  test.use({ expectedErrors: [/Failed to load resource/] });
+
+  test('the figures stay, and go on by themselves afterwards', async ({ page, simulator }) => {
+    await simulator.setClock('2026-06-21T11:00:00-07:00', 0);
+    await signIn(page);
+    const atEleven = (await simulator.state())[0];
+    await expectFigures(page, atEleven);
+
+    await simulator.fail({ service: 'graphql', status: 503, times: 4 });
+    await simulator.setClock('2026-06-21T19:00:00-07:00', 0);
+    await expectFigures(page, (await simulator.state())[0]);
+    await expect(page.getByText('Sorry, there was an error.')).toHaveCount(0);
+  });
+});

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './simulator';
+
+const home = (page: Page) => page.getByTestId('app-bottom-tab-bar');
+
+async function createAccount(page: Page) {
+  await page.goto('/first_login?user=new@example.com&email=new@example.com&code=Welcome-Home-1');
+  await page.getByTestId('create-account-name-input').fill('Alex Rivera');
+  await page.getByTestId('create-account-phone-input').fill('4155550132');
+  await page.getByTestId('create-account-password-input').fill('My-New-Home-42');
+  await page.getByTestId('create-account-repeat-password-input').fill('My-New-Home-42');
+  await page.getByRole('checkbox').click();
+  await page.getByText('Save Changes').click();
+}
+
+async function openSetting(page: Page, email: string, name: string) {
+  await page.goto('/');
+  await page.getByLabel('Email address').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill('Simulated-Home-1');
+  await page.getByText('Log in', { exact: true }).click();
+  await home(page).getByText('Settings').click();
+  await page.getByText('All settings').click();
+  await page.getByText(name, { exact: true }).click();
+}
+
+test('an invited homeowner names the home, picks the always-on circuits and is in the app', async ({
+  page,
+}) => {
+  await createAccount(page);
+  const name = page.getByTestId('name-your-home-input');
+  await expect(name).toHaveValue('14 Maple Street');
+  await name.fill(' ');
+  await name.press('Enter');
+  await expect(page.getByRole('alert')).toHaveText('Please enter your name');
+  await name.fill('Maple House');
+  await page.getByText('Next').click();
+
+  await page.getByRole('checkbox', { name: 'Bathrooms' }).click();
+  await page.getByText('Save circuits').click();
+  await expect(home(page)).toBeVisible();
+  await expect(page.getByText('Maple House')).toBeVisible();
+});
+
+test('the back button of the last step leads into the app', async ({ page }) => {
+  await createAccount(page);
+  await expect(page.getByTestId('name-your-home-input')).toHaveValue('14 Maple Street');
+  await page.getByText('Next').click();
+  await expect(page.getByText('Save circuits')).toBeVisible();
+  await page.getByTestId('navigation-back-button').click();
+  await expect(home(page)).toBeVisible();
+});
+
+test('always-on circuits are kept, and a refused one says why', async ({ page }) => {
+  await openSetting(page, 'sunny@example.com', 'Always-on circuits');
+  const circuits = page.getByRole('checkbox');
+  await expect(circuits.nth(0)).toHaveAccessibleName('Internet and alarm');
+  await page.getByRole('checkbox', { name: 'EV charger' }).click();
+  await expect(page.getByText('WEXO Drive cannot be selected')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Freezer' }).click();
+  await page.getByText('Save circuits').click();
+  await expect(page.getByText('Done!')).toBeVisible();
+
+  await page.getByText('Always-on circuits').click();
+  await expect(page.getByRole('checkbox', { name: 'Freezer' })).toBeChecked();
+  await expect(circuits.nth(0)).toHaveAccessibleName('Freezer');
+});
+
+test('the panel moves to another Wi-Fi network, unless the network refuses', async ({ page }) => {
+  await openSetting(page, 'sunny@example.com', 'Internet Connection');
+  const network = (name: string) => page.getByTestId(`wifi-network-${name}`);
+  await expect(network('Maple-5G')).toBeDisabled();
+
+  await network('Guest').click();
+  await expect(page.getByText('Unsecured Wi-Fi not Available')).toBeVisible();
+  await page.getByText('Go Back').click();
+
+  await network('Neighbours').click();
+  const password = page.getByTestId('wifi-password-input');
+  await password.press('Enter');
+  await expect(page.getByRole('alert')).toHaveText('Wrong password');
+  await password.fill('short');
+  await page.getByText('Connect to WiFi').click();
+  await expect(page.getByText('Your panel connection has not been updated.')).toBeVisible();
+  await page.getByText('Try Again').click();
+
+  await network('Neighbours').click();
+  await expect(password).toHaveValue('');
+  await password.fill('long enough');
+  await password.press('Enter');
+  await expect(network('Neighbours')).toBeDisabled();
+  await expect(network('Maple-5G')).toBeEnabled();
+});
+
+test('an offline panel is brought back over its own access point', async ({ page }) => {
+  await openSetting(page, 'offline@example.com', 'Internet Connection');
+  await expect(page.getByText('We cannot connect to the panel')).toBeVisible();
+  await expect(page.getByText('Wexo-').first()).toBeVisible();
+
+  const opened = page.waitForEvent('popup');
+  await page.getByText('Next').click();
+  const panelPage = await opened;
+  await panelPage.getByLabel('Password').fill('long enough');
+  await panelPage.getByRole('button', { name: 'Connect' }).click();
+  await expect(panelPage.getByText('The panel is connected.')).toBeVisible();
+  await panelPage.close();
+
+  await comeBack(page);
+  await expect(page.getByTestId('wifi-network-Maple-5G')).toBeDisabled();
+});
+
+/** The browser hides no page of a test, so its signs of leaving and coming back are given by hand. */
+async function comeBack(page: Page) {
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((visibility) => {
+      Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+}

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './simulator';
+
+const signInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
+const tabBar = (page: Page) => page.getByTestId('app-bottom-tab-bar');
+
+async function visit(page: Page, home: string) {
+  await page.goto('/');
+  await page.getByText('Explore a Simulated WEXO Home').click();
+  await page.getByText(home, { exact: true }).click();
+  await expect(tabBar(page)).toBeVisible();
+}
+
+test('a first visitor is in a simulated home after two taps, and leaves it again', async ({
+  page,
+}) => {
+  await visit(page, 'The Ziraz Uravuveda');
+  await page.reload();
+  await expect(page.getByTestId('demoMode.banner.content')).toContainText('The Ziraz Uravuveda');
+
+  await page.getByTestId('demoMode.banner.content.exitButton').click();
+  await expect(page.getByText('Have a Code?')).toBeVisible();
+  await page.reload();
+  await expect(signInButton(page)).toBeVisible();
+});
+
+test('an account of their own ends the visit to a simulated home', async ({ page }) => {
+  await visit(page, 'The Devav Ezuduvizo');
+  await page.getByTestId('demoMode.banner.content.exitButton').click();
+  await page.getByTestId('navigation-back-button').click();
+  await signIn(page);
+  await expect(page.getByText('Maple Street')).toBeVisible();
+  await expect(page.getByTestId('demoMode.banner.content')).toHaveCount(0);
+});
+
+test.describe('while the demo-mode service is out of order', () => {
+  test.use({ expectedErrors: [/status of 503/] });
+
+  test('a visitor stays on the sign-in screens, also after a reload', async ({
+    page,
+    simulator,
+  }) => {
+    await visit(page, 'The Devav Ezuduvizo');
+    await simulator.fail({ service: 'demo-mode', status: 503 });
+    await page.reload();
+    await expect(signInButton(page)).toBeVisible();
+    await signIn(page);
+    await expect(page.getByTestId('demoMode.banner.content')).toHaveCount(0);
+  });
+});
+
+test('an app that is too old asks for the new one and nothing else', async ({
+  page,
+  simulator,
+}) => {
+  await simulator.fail({ service: 'required-version', status: 200, body: { homeowner: '99.0.0' } });
+  for (const address of ['/', '/first_login?user=a&email=a&code=a']) {
+    await page.goto(address);
+    await expect(page.getByText('Your App is Out of Date')).toBeVisible();
+  }
+});
+
+test.describe('with a fault in the version service', () => {
+  test.use({ expectedErrors: [/status of 503/] });
+
+  test('the app opens', async ({ page, simulator }) => {
+    await simulator.fail({ service: 'required-version', status: 503 });
+    await page.goto('/');
+    await expect(signInButton(page)).toBeVisible();
+  });
+});
+
+test.describe('without internet', () => {
+  test.use({ expectedErrors: [/Failed to load resource/] });
+
+  test('the app says so, and starts once the internet is back', async ({ page }) => {
+    await page.route('**/reachability', (route) => route.abort());
+    await page.goto('/');
+    await expect(page.getByText('No Network Connection')).toBeVisible();
+    await page.unroute('**/reachability');
+    await page.getByRole('button', { name: 'Relaunch App' }).click();
+    await expect(signInButton(page)).toBeVisible();
+  });
+});
+
+test('a reload keeps the user signed in', async ({ page }) => {
+  await signIn(page);
+  await page.reload();
+  await expect(page.getByText('Maple Street')).toBeVisible();
+});
+
+test("the browser's back button goes back one screen, then leaves the page", async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Explore a Simulated WEXO Home').click();
+  await page.getByText('Have a Code?').click();
+  await expect(page.getByPlaceholder('CODE')).toBeInViewport();
+
+  await page.goBack();
+  await expect(page.getByText('Have a Code?')).toBeInViewport();
+  await page.goBack();
+  await expect(signInButton(page)).toBeInViewport();
+  await page.goBack();
+  expect(page.url()).toBe('about:blank');
+});
+
+test("the browser's back button closes a modal before anything else", async ({ page }) => {
+  await signIn(page);
+  await page.getByTestId('tab-bar-settings-stack-button').click();
+  const menu = page.getByTestId('more-menu-all-settings');
+  await expect(menu).toBeInViewport();
+  await page.goBack();
+  await expect(menu).toHaveCount(0);
+  await expect(page.getByText('Maple Street')).toBeInViewport();
+});

@@ -1,0 +1,80 @@
+import { MeterTrait } from '../../src/messages/io/wexo/traits/metering/metering';
+import {
+  ConnectionStatus,
+  LugModuleTrait,
+  LugModuleTrait_LugModuleType as LugModuleType,
+  LugModuleTrait_MeteringCapability as MeteringCapability,
+} from '../../src/messages/io/wexo/traits/modules/modules';
+import {
+  PanelTrait_DoorState as DoorState,
+  PanelTrait_LocalNetworkMode as LocalNetworkMode,
+  PanelTrait_PanelCommandResponses as PanelAnswers,
+  PanelTrait_PanelCommandRequests as PanelCommands,
+  PanelTrait,
+} from '../../src/messages/io/wexo/traits/panel/panel';
+import type { Panel } from '../homes/build';
+import { breakerTraits, positionsOf } from './circuits';
+import { kindraOf } from './kindra';
+import { FEED_THROUGH_METER, MAINS_METER, PANEL_METER, panelMeters } from './meters';
+import { wifiOf } from './network';
+import { Refusal, reference, type Trait, trait } from './trait';
+
+const MAIN_LUGS = 1;
+export const FEED_THROUGH_LUGS = 2;
+
+export const panelTraits = (panel: Panel): Trait[] => [
+  panelOf(panel),
+  lugsOf(panel, MAIN_LUGS, LugModuleType.GEN3_MAINS_MID, MAINS_METER),
+  lugsOf(panel, FEED_THROUGH_LUGS, LugModuleType.GEN3_METERED_LUGS, FEED_THROUGH_METER),
+  kindraOf(panel),
+  wifiOf(panel.home),
+  ...positionsOf(panel),
+  ...panel.circuits.flatMap(breakerTraits),
+  ...panelMeters(panel),
+];
+
+function panelOf(panel: Panel): Trait {
+  const lugs = (id: number) => ({
+    module: reference(LugModuleTrait, id),
+    connectionStatus: ConnectionStatus.AUTHENTICATED,
+  });
+  return trait(
+    PanelTrait,
+    1,
+    {
+      name: panel.name,
+      mode: LocalNetworkMode.OPERATIONAL,
+      mainsModuleConnection: lugs(MAIN_LUGS),
+      feedThroughModuleConnection: lugs(FEED_THROUGH_LUGS),
+      doorState: DoorState.CLOSED,
+      panelBulkMeter: reference(MeterTrait, PANEL_METER),
+      panelSize: { maxNumberOfSlots: 32 },
+    },
+    {
+      merge(state) {
+        const { name } = PanelTrait.fromBinary(state);
+        if (!name) throw new Refusal('responseBadRequest');
+        panel.name = name;
+      },
+      run(command) {
+        const { request } = PanelCommands.fromBinary(command);
+        if (request.oneofKind === undefined) throw new Refusal('responseNotImplemented');
+        // The others are the installer's.
+        if (request.oneofKind !== 'blinkLedRequest') throw new Refusal('responseForbidden');
+        return PanelAnswers.toBinary({
+          response: { oneofKind: 'blinkLedResponse', blinkLedResponse: {} },
+        });
+      },
+    },
+  );
+}
+
+const lugsOf = (panel: Panel, id: number, moduleType: LugModuleType, meter: number): Trait =>
+  trait(LugModuleTrait, id, {
+    panel: reference(PanelTrait),
+    meteringCap: MeteringCapability.DIRECT,
+    maxRatingAmp: panel.mainBreaker,
+    breakerRatingAmp: id === MAIN_LUGS ? panel.mainBreaker : undefined,
+    moduleType,
+    meter: reference(MeterTrait, meter),
+  });

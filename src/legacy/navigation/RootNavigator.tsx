@@ -1,0 +1,44 @@
+import type { EventArg, NavigationAction } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { Routes } from '@/shell/routes';
+import { AppLoadingGuard } from './AppLoadingGuard';
+import { Auth } from './Auth';
+import { lazyScreen } from './lazyScreen';
+import { Offline } from './Offline';
+
+const Stack = createStackNavigator();
+
+/** Beneath the app and the sign-in screens lies only the loading guard: nobody goes back to that. */
+const stayInFront = {
+  beforeRemove(event: EventArg<'beforeRemove', true, { action: NavigationAction }>) {
+    if (['GO_BACK', 'POP'].includes(event.data.action.type)) event.preventDefault();
+  },
+};
+
+const AppLegacyNavigator = lazyScreen(() => import('./AppLegacyNavigator'), 'AppLegacyNavigator');
+
+/** The top of the navigation. An app that started without internet shows the offline screen alone. */
+export function RootNavigator({ connected }: { connected: boolean }) {
+  return (
+    <Stack.Navigator
+      screenListeners={stayInFront}
+      screenOptions={{
+        presentation: 'modal',
+        headerShown: false,
+        animation: 'none',
+        cardStyle: { backgroundColor: PaletteTavelin.transparent },
+      }}
+    >
+      {connected ? (
+        <>
+          <Stack.Screen name={Routes.APP_LOADING_GUARD} component={AppLoadingGuard} />
+          <Stack.Screen name={Routes.AUTH} component={Auth} />
+          <Stack.Screen name={Routes.APP} component={AppLegacyNavigator} />
+        </>
+      ) : (
+        <Stack.Screen name={Routes.OFFLINE_SCREEN} component={Offline} />
+      )}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,13 @@
+import { UPDATE_USER } from '@/legacy/api/operations/setAccountInformation';
+import { makeRequest } from '@/legacy/api/request';
+import { SentryService } from '@/shell/services/crashReports';
+
+/** Records that the user accepts the current terms. Without an answer the app asks again later. */
+export async function userAcceptToS({ userId }: { userId: string }): Promise<void> {
+  try {
+    await makeRequest({ document: UPDATE_USER, variables: { userId, acceptedTos: true } });
+  } catch (error) {
+    SentryService.captureExceptionWithScope(error, { action: 'User accept ToS' });
+    console.warn(error);
+  }
+}

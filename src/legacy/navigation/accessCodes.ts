@@ -1,0 +1,26 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
+import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/legacy/store/enums';
+import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+
+const { DEFAULT, WEXO_SALES } = SimulatedHomeAccessLevels;
+
+/** The access level that a code opens, which is stored from then on; DEFAULT for a wrong code. */
+export function verifyPrivateSimulatedHomeCode(
+  dispatch: Dispatch,
+  code: string,
+  onInvalid?: () => void,
+): SimulatedHomeAccessLevels {
+  const isRight = code === PrivateSimulatedHomeAccessCodes.WEXO_SALES;
+  if (!isRight || REVOKED_SECRET_MENU_ACCESS_LEVELS.includes(WEXO_SALES)) {
+    onInvalid?.();
+    return DEFAULT;
+  }
+  dispatch(setSimulatedWexoHomeConfig({ accessLevel: WEXO_SALES }));
+  return WEXO_SALES;
+}
+
+export const navigateToSimulatedWexoHomeEntryPoint = (): void =>
+  NavigationService.navigate(Routes.SIMULATED_WEXO_HOME_ENTRY_POINT, {}, true);

@@ -1,0 +1,19 @@
+import { AppStorage, StorageKeys } from '@/shell/services/storage';
+
+/** Keeps a link for after the restart into an update. */
+export async function storeDeeplinkForNextAppRestart(
+  link: string,
+  fromDeeplink: boolean,
+): Promise<void> {
+  await Promise.all([
+    AppStorage.set(StorageKeys.FROM_DEEPLINK_CODEPUSH, String(fromDeeplink)),
+    AppStorage.set(StorageKeys.DEEPLINK_CACHED_URI, link),
+  ]);
+}
+
+/** The kept link, which is gone from then on. */
+export async function takeCachedLink(): Promise<string | undefined> {
+  const link = await AppStorage.get(StorageKeys.DEEPLINK_CACHED_URI);
+  if (link) await AppStorage.set(StorageKeys.DEEPLINK_CACHED_URI, '');
+  return link;
+}

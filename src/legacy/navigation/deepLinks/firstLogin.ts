@@ -1,0 +1,73 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { identity } from '@/platform/identity';
+import { Routes } from '@/shell/routes';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { AuthService } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { i18n } from '@/texts/legacy';
+import { NonBranchBaseLinks } from '../deepLinkFormats';
+import { redirectUser } from '../redirectUser';
+import { AlreadyLogged } from './AlreadyLogged';
+
+/** The invitation's link for somebody who typed its temporary password, to keep across an update. */
+export function getTemporaryPasswordDeeplink(email: string, code: string): string {
+  const [address, password] = [email, code].map(encodeURIComponent);
+  return `${NonBranchBaseLinks.DEEP_BASE_URL}?email=${address}&path=first_login&code=${password}&user=${address}`;
+}
+
+/** Makes room for the link's user, but only for a link whose password is right. */
+async function signOutFor(user: string, code: string): Promise<void> {
+  const isRight = await identity.checkPassword(user, code);
+  if (!isRight) throw new Error(i18n.t('errors.login'));
+  await AuthService.logOut(true, true, true, true);
+}
+
+const openAuth = (screen: string, params: object): void =>
+  NavigationService.navigate(Routes.AUTH, { screen, params });
+
+/** Follows an invitation, whose code is a temporary password. */
+export async function firstLogin(
+  dispatch: Dispatch,
+  isDemoMode: boolean,
+  user: string,
+  email: string,
+  code: string,
+  buildingId: string,
+  demoModeToken: string,
+): Promise<void> {
+  let isSomebodyIn = false;
+  try {
+    const { currentUsername } = await AuthService.getCurrentUserInfo();
+    if (currentUsername === user) throw new AlreadyLogged();
+    isSomebodyIn = Boolean(currentUsername || (isDemoMode && demoModeToken));
+    if (isSomebodyIn) {
+      await signOutFor(user, code);
+      isSomebodyIn = false;
+    }
+    const { challengeName } = await AuthService.signIn(user, code, email, buildingId, true);
+    AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.SIGNED_IN, { user, email });
+    if (challengeName === 'NEW_PASSWORD_REQUIRED') {
+      const params = { _user: user, _code: code, _email: email };
+      openAuth(Routes.ONBOARDING_STACK, { screen: Routes.CREATE_ACCOUNT, params });
+    } else {
+      openAuth(Routes.REQUEST_INVITE_LOGIN, { hideBackButton: true });
+    }
+  } catch (error) {
+    SentryService.captureExceptionWithScope(error, {
+      deep_linking: 'first_login',
+      userId: user,
+      codeLength: code.length,
+      code: '<redacted>',
+    });
+    const { code: reason, message } = error as Error & { code?: string };
+    if (isSomebodyIn || reason !== 'NotAuthorizedException') {
+      await redirectUser(dispatch, { deepLinkError: error as Error });
+    } else if (message === i18n.t('errors.temporaryPasswordExpired')) {
+      openAuth(Routes.REQUEST_INVITE_LOGIN_AUTO, { hideBackButton: true, email });
+    } else {
+      openAuth(Routes.REQUEST_INVITE_LOGIN, { hideBackButton: true });
+    }
+  }
+}

@@ -1,0 +1,30 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { redirectUser } from '../redirectUser';
+import { AlreadyLogged } from './AlreadyLogged';
+
+/**
+ * Follows the link of a password-reset e-mail. Only the new password shows whether the code is right,
+ * so whoever is signed in stays so until then.
+ */
+export async function resetPassword(
+  dispatch: Dispatch,
+  email: string,
+  code: string,
+): Promise<void> {
+  try {
+    const { currentEmail } = await AuthService.getCurrentUserInfo();
+    if (currentEmail === email) throw new AlreadyLogged();
+    const params = { _email: email, _code: code };
+    NavigationService.navigate(Routes.AUTH, { screen: Routes.FORGOT_PASSWORD, params });
+  } catch (error) {
+    SentryService.captureExceptionWithScope(error, {
+      deep_linking: Routes.RESET_PASSWORD,
+      codeLength: code.length,
+    });
+    await redirectUser(dispatch, { deepLinkError: error as Error });
+  }
+}

@@ -1,0 +1,61 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/legacy/store/enums';
+import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
+import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { sleep } from '@/shell/utilities';
+import { i18n } from '@/texts/legacy';
+import { verifyPrivateSimulatedHomeCode } from '../accessCodes';
+import { redirectUser } from '../redirectUser';
+
+/** Lets the screen beneath settle first. */
+const ERROR_DELAY = 1000;
+
+const openSimulatedHomes = (screen: string, params?: object): void =>
+  NavigationService.navigate(Routes.AUTH, {
+    screen: Routes.SIMULATED_WEXO_HOME_STACK,
+    // The sign-in screen lies beneath, for the way back.
+    initial: false,
+    params: { screen, params },
+  });
+
+const isRevoked = (code: string): boolean =>
+  REVOKED_SECRET_MENU_ACCESS_LEVELS.some(
+    (level) =>
+      PrivateSimulatedHomeAccessCodes[level as keyof typeof PrivateSimulatedHomeAccessCodes] ===
+      code,
+  );
+
+/**
+ * Follows a link to the simulated homes, whose code opens an access level. Only a right code ends
+ * what the user is in.
+ */
+export async function simulatedWexoHomeEntryPoint(
+  dispatch: Dispatch,
+  code: string,
+  isDemoMode: boolean,
+): Promise<void> {
+  try {
+    const { currentUsername } = await AuthService.getCurrentUserInfo();
+    const isSomebodyIn = Boolean(currentUsername || isDemoMode);
+
+    const refuse = async (reason: string) => {
+      if (isSomebodyIn) return redirectUser(dispatch, { deepLinkError: new Error(reason) });
+      await sleep(ERROR_DELAY);
+      openSimulatedHomes(Routes.SIMULATED_WEXO_HOME_INPUT_CODE, { error: reason });
+    };
+    if (isRevoked(code)) return await refuse(i18n.t('errors.invalidSimulatedHomeLink'));
+    const level = verifyPrivateSimulatedHomeCode(dispatch, code.toUpperCase());
+    if (level === SimulatedHomeAccessLevels.DEFAULT) {
+      return await refuse(i18n.t('errors.invalidSimulatedHomeLinkCode'));
+    }
+
+    if (isSomebodyIn) await AuthService.logOut();
+    openSimulatedHomes(Routes.SIMULATED_WEXO_HOME_ENTRY_POINT);
+  } catch (error) {
+    const extras = { deep_linking: 'SimulatedHome', codeLength: code.length };
+    SentryService.captureExceptionWithScope(error, extras);
+  }
+}

@@ -1,0 +1,164 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { jwtDecode } from 'jwt-decode';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import {
+  removeDemoModeToken,
+  setDemoModeToken,
+  setDemoModeTokenAndStartDemoMode,
+} from '@/legacy/store/auth';
+import { batchActions } from '@/legacy/store/batchActions';
+import { setHasWexoDrive, setSelectedBuilding } from '@/legacy/store/building';
+import { SimulatedHomeFlags } from '@/legacy/store/enums';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { getSelectedEnvironment, hostAddress } from '@/shell/environment';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { AuthService, getUserInfo } from '@/shell/services/auth';
+import { CodePushService } from '@/shell/services/updates';
+import { BannerCopiesBySimulatedHomeFlag, FlagsWithWexoDrive } from './simulatedHomes';
+
+/** The age in hours at which a token is replaced. */
+const MAX_DEMO_TOKEN_UNUSED_TIME = 12;
+
+/** The sets of simulated panels that the demo-mode service knows. */
+export enum PanelVirtualDataType {
+  VIDEO_PANEL = 'VIDEO_PANEL',
+  FLOW_PANEL = 'FLOW_PANEL',
+  EVSE_PANEL = 'EVSE_PANEL',
+  EV_SIMULATED_HOME_PANEL = 'EV_SIMULATED_HOME_PANEL',
+  SOLAR_AND_STORAGE = 'SOLAR_AND_STORAGE',
+  MULTI_DRIVE_EV_SIMULATED_HOME_PANEL = 'MULTI_DRIVE_EV_SIMULATED_HOME_PANEL',
+}
+
+const panelsOfHome: Partial<Record<SimulatedHomeFlags, PanelVirtualDataType>> = {
+  THE_MILES_RESIDENCE: PanelVirtualDataType.EV_SIMULATED_HOME_PANEL,
+  THE_SECRET_MILES: PanelVirtualDataType.MULTI_DRIVE_EV_SIMULATED_HOME_PANEL,
+};
+
+function postToDemoService(path: string, body: object): Promise<Response> {
+  const { INTRO_API_KEY = '', INTRO_API_URL } = getSelectedEnvironment();
+  return fetch(`${hostAddress(INTRO_API_URL)}${path}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'x-api-key': INTRO_API_KEY },
+    body: JSON.stringify(body),
+  });
+}
+
+const getStartDemoModeRequestBody = (flag: SimulatedHomeFlags) => ({
+  timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+  anonymousId: AnalyticsService.getAnonymousId(),
+  startTime: new Date().toISOString(),
+  buildingName: BannerCopiesBySimulatedHomeFlag[flag].title,
+  virtualDataType: panelsOfHome[flag],
+});
+
+let newestRequest = 0;
+
+/** A token for a simulated home, or null when the demo-mode service gives none. */
+export async function getDemoModeToken(
+  dispatch: Dispatch,
+  flag: SimulatedHomeFlags = SimulatedHomeFlags.THE_WATTS_RESIDENCE,
+): Promise<string | null> {
+  newestRequest += 1;
+  const request = newestRequest;
+  try {
+    const answer = await postToDemoService('/demo-mode-start', getStartDemoModeRequestBody(flag));
+    const token: string = (await answer.json()).createDemoMode.token ?? '';
+    // A token fetched in advance must not replace the one of a home that was chosen meanwhile.
+    if (request === newestRequest) dispatch(setDemoModeToken(token));
+    return token;
+  } catch {
+    return null;
+  }
+}
+
+/** Tells the demo-mode service that a token is finished, after the app itself has let go of it. */
+export async function endDemoMode(
+  token: string,
+  demoModeUnused: boolean,
+  dispatch: Dispatch,
+): Promise<void> {
+  dispatch(removeDemoModeToken());
+  const ended = {
+    endTime: new Date().toISOString(),
+    anonymousId: AnalyticsService.getAnonymousId(),
+    token,
+    demoModeUnused,
+  };
+  // An unfinished token runs out by itself.
+  await postToDemoService('/demo-mode-end', ended).catch(() => {});
+}
+
+export async function exitDemoMode(token: string | undefined, dispatch: Dispatch): Promise<void> {
+  if (!token) return;
+  AuthService.setDemoModeState(false);
+  await endDemoMode(token, false, dispatch);
+}
+
+function isDueForRenewal(token: string): boolean {
+  const { iat } = jwtDecode(token);
+  if (iat === undefined) return false;
+  const ageInSeconds = Math.round(Date.now() / 1000) - iat;
+  return Math.round(ageInSeconds / 3600) >= MAX_DEMO_TOKEN_UNUSED_TIME;
+}
+
+async function chooseToken(
+  dispatch: Dispatch,
+  flag: SimulatedHomeFlags,
+  stored: string,
+  forceNewToken: boolean,
+): Promise<string | null> {
+  if (stored && !forceNewToken) {
+    if (!isDueForRenewal(stored)) return stored;
+    await endDemoMode(stored, true, dispatch);
+  }
+  return getDemoModeToken(dispatch, flag);
+}
+
+async function enterHome(dispatch: Dispatch, flag: SimulatedHomeFlags): Promise<void> {
+  const { buildingId, mostUpstreamPanelId, type, userId, serialNumber } = await getUserInfo();
+  if (!buildingId || !mostUpstreamPanelId) throw new Error('No user found');
+  const known = { userId, type, panelId: mostUpstreamPanelId, serialNumber };
+  await AuthService.identifyUser('', buildingId, true, known);
+  AnalyticsService.trackEvent(AnalyticsObject.DEMO_MODE, AnalyticsAction.ENTERED);
+  dispatch(
+    batchActions([
+      setSelectedBuilding({ buildingId, mostUpstreamPanelId }),
+      setHasWexoDrive(FlagsWithWexoDrive.includes(flag)),
+    ]),
+  );
+}
+
+/**
+ * Enters a simulated home, and answers whether that worked. `onDone` hears whether the app is about
+ * to restart into an update. A failure leaves demo mode again; without `onError` it signs out.
+ */
+export async function goToDemoMode(
+  dispatch: Dispatch,
+  flag: SimulatedHomeFlags,
+  storedToken: string,
+  onDone?: (isUpdateInstalled: boolean | undefined) => void,
+  onError?: () => void,
+  forceNewToken = false,
+): Promise<boolean> {
+  let token: string | null = storedToken;
+  try {
+    token = await chooseToken(dispatch, flag, storedToken, forceNewToken);
+    if (!token) {
+      dispatch(removeDemoModeToken());
+      dispatch(showUnknownErrorDropdown());
+      return false;
+    }
+    AuthService.setDemoModeState(true, token);
+    dispatch(setDemoModeTokenAndStartDemoMode(token));
+    await enterHome(dispatch, flag);
+    onDone?.(await CodePushService.installPendingUpdate());
+    return true;
+  } catch {
+    // The next sign-in must not run with the token of a home that didn't open.
+    const left = onError ? exitDemoMode(token ?? '', dispatch) : AuthService.logOut();
+    onError?.();
+    dispatch(showUnknownErrorDropdown());
+    await left;
+    return false;
+  }
+}

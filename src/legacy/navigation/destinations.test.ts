@@ -1,0 +1,145 @@
+import { store } from '@/legacy/store';
+import { logout, updateConfigData } from '@/legacy/store/app';
+import { setSelectedBuilding } from '@/legacy/store/building';
+import { bulkUpdateUserBuildings } from '@/legacy/store/userBuildings';
+import { ModalHandler } from '@/shell/modals';
+import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { destinationHandler } from './destinations';
+import { type DestinationFacts, navigateToDestination } from './openDestination';
+import { redirectUser } from './redirectUser';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('./redirectUser', () => ({ redirectUser: jest.fn(async () => {}) }));
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+const backToHome = jest
+  .spyOn(NavigationService, 'resetStateToLoggedInitialState')
+  .mockReturnValue();
+const report = jest.spyOn(SentryService, 'captureExceptionWithScope').mockReturnValue();
+jest.spyOn(ModalHandler, 'open').mockReturnValue();
+
+const home = (buildingId: string, accepted = true) => ({
+  buildingId,
+  accepted,
+  multiPanels: [{ panelId: `${buildingId}-panel` }],
+});
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(logout());
+  store.dispatch(setSelectedBuilding({ buildingId: 'town', mostUpstreamPanelId: 'town-panel' }));
+  store.dispatch(bulkUpdateUserBuildings([home('town'), home('lake'), home('invited', false)]));
+});
+
+const follow = (buildingId?: string, panelId?: string, fromBackground = false) => {
+  const navigationParams = panelId ? { panelId } : {};
+  const params = { destinationKey: 'STATS', buildingId, fromBackground, navigationParams };
+  return destinationHandler(params, 'link');
+};
+
+test.each([
+  ['the selected home', 'CURRENT', undefined, 'town'],
+  ['one of its panels, whatever home is named', 'unknown', 'town-panel', 'town'],
+  ['another home', 'lake', undefined, 'lake'],
+  ["another home's panel", 'town-x', 'lake-panel', 'lake'],
+])('a link to %s waits for that home', async (_, buildingId, panelId, expected) => {
+  expect(await follow(buildingId, panelId)).toBe(true);
+  const { app, building } = store.getState();
+  expect(building.buildingId).toBe(expected);
+  expect(app.destination.destinationKey).toBe('STATS');
+  expect(redirectUser).toHaveBeenCalledTimes(1);
+});
+
+test.each([['invited'], ['foreign'], [undefined]])(
+  'a link to the home %s is refused',
+  async (buildingId) => {
+    expect(await follow(buildingId)).toBe(false);
+    expect(store.getState().building.buildingId).toBe('town');
+    expect(report.mock.lastCall?.[1]).toMatchObject({ wrongParam: 'buildingId' });
+    expect(redirectUser).not.toHaveBeenCalled();
+  },
+);
+
+test('a running app goes back to its home screen when the home changes', async () => {
+  store.dispatch(updateConfigData({ freshStart: false }));
+  await follow('lake', undefined, true);
+  expect(backToHome).toHaveBeenCalledWith(true);
+  // Without internet a fresh start would end in the offline screen.
+  expect(store.getState().app.config.freshStart).toBe(false);
+  expect(redirectUser).not.toHaveBeenCalled();
+});
+
+test('homes that are not known yet are asked for', async () => {
+  store.dispatch(logout());
+  jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
+  const answer = { data: { data: { buildings: [home('lake')] } } };
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(answer)));
+  expect(await follow('lake')).toBe(true);
+});
+
+const facts: DestinationFacts = {
+  buildingId: 'town',
+  isBuildingEligibleForApplianceMonitoringProgram: false,
+  availableSpaceIds: ['oven'],
+  wexoDrives: [
+    { hardwareId: 'garage', spaceId: 's1' },
+    { hardwareId: 'driveway', spaceId: 's2' },
+  ],
+  hasSolar: true,
+  hasStorage: false,
+  hasPowerwallStorage: true,
+  hasPowerwall3: true,
+  panelId: 'town-panel',
+};
+
+const drive = (initialAvatarIndex: number, hardwareId: string, spaceId: string) => ({
+  screen: Routes.DRIVE,
+  initial: false,
+  params: { initialAvatarIndex, hardwareId, spaceId },
+});
+const stats = (active: string) => ({ screen: Routes.QUANTIFIED_HOME, params: { active } });
+const wrong = (wrongParam: string) => expect.objectContaining({ wrongParam });
+const because = (reason: string) =>
+  expect.objectContaining({ wrongParam: 'reason', params: expect.objectContaining({ reason }) });
+
+test.each([
+  ['WEXO_DRIVE', { hardwareId: 'driveway' }, [Routes.FLOW_STACK, drive(1, 'driveway', 's2')]],
+  [
+    'WEXO_DRIVE',
+    { hardwareId: 'gone' },
+    [Routes.FLOW_STACK, drive(0, 'garage', 's1')],
+    wrong('hardwareId'),
+  ],
+  ['STATS', { category: 'Solar' }, [Routes.STATS_STACK, stats('Solar')]],
+  ['STATS', { category: 'Grid' }, [Routes.STATS_STACK, stats('Home')], wrong('category')],
+  [
+    'CIRCUIT_ITEM',
+    { spaceId: 'sauna' },
+    [Routes.CIRCUITS_STACK, { screen: Routes.CIRCUITS }],
+    wrong('spaceId'),
+  ],
+  [
+    'CIRCUIT_ITEM.GRAPH',
+    { spaceId: 'oven' },
+    [
+      Routes.CIRCUITS_STACK,
+      {
+        screen: Routes.CIRCUIT_DASHBOARD,
+        initial: false,
+        params: { spaceId: 'oven', componentKey: 'GRAPH' },
+      },
+    ],
+  ],
+  ['POWERWALL', {}, [Routes.SUPPORT_FEEDBACK, { initial: false, params: {} }]],
+  ['BACKUP_PRIORITIES', {}, undefined, because('Panel has no Storage System')],
+  ['CIRCUIT_DASHBOARD', {}, undefined, because('Invalid destination key')],
+  ['__proto__', {}, undefined, because('Invalid destination key')],
+])('%s with %j', (key, params, opened, ...[reported]: unknown[]) => {
+  navigateToDestination(key, facts, params);
+  expect(navigate.mock.lastCall).toEqual(opened);
+  expect(report.mock.lastCall?.[1]).toEqual(reported);
+});

@@ -1,0 +1,103 @@
+import { gql } from '@/legacy/api/gql';
+import { makeRequest } from '@/legacy/api/request';
+import { cleanThrottleTimeStamps } from '@/legacy/api/throttling';
+import { type RootState, store } from '@/legacy/store';
+import { setDestinationData } from '@/legacy/store/app';
+import { batchActions } from '@/legacy/store/batchActions';
+import { acceptedBuildingsSelector, buildingIdSelector } from '@/legacy/store/selectors';
+import { clearAfterBuildingChange } from '@/legacy/store/sharedActions';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { logDeeplinkError } from './deepLinkErrors';
+import type { DestinationParams } from './deepLinkFormats';
+import { takeUserToDestination } from './otherActions';
+import { redirectUser } from './redirectUser';
+
+interface UserHome {
+  buildingId: string;
+  accepted?: boolean | null;
+  multiPanels?: { panelId: string }[] | null;
+}
+
+const GET_USER_BUILDINGS = gql<{ data: { buildings: UserHome[] } }>`
+  query getUserBuildings {
+    data: currentUser {
+      buildings {
+        buildingId
+        accepted
+        multiPanels {
+          panelId
+        }
+      }
+    }
+  }
+`;
+
+export async function getCurrentUserAcceptedBuildings(
+  state: RootState,
+): Promise<{ buildings: UserHome[] } | undefined> {
+  const buildings = acceptedBuildingsSelector(state);
+  return buildings.length ? { buildings } : makeRequest({ document: GET_USER_BUILDINGS });
+}
+
+/** The home that a link means, if it is one of the user's; a link may name it by one of its panels. */
+function findHome(homes: UserHome[], selected: string, { buildingId, panelId }: LinkedPlace) {
+  const byPanel = homes.filter((home) =>
+    home.multiPanels?.some((panel) => panelId && panel.panelId === panelId),
+  );
+  const isSelected =
+    (selected && (buildingId === selected || buildingId === 'CURRENT')) ||
+    byPanel.some((home) => home.buildingId === selected);
+  if (isSelected) return selected;
+  return (byPanel[0] ?? homes.find((home) => home.buildingId === buildingId))?.buildingId;
+}
+
+interface LinkedPlace {
+  buildingId: string;
+  panelId?: unknown;
+}
+
+/** Follows a destination link, and answers whether the user may go there. */
+export async function destinationHandler(
+  params: DestinationParams,
+  link: string,
+): Promise<boolean> {
+  const { dispatch } = store;
+  const { buildingId, destinationKey, fromBackground, navigationParams } = params;
+  const state = store.getState();
+  const selected = buildingIdSelector(state);
+
+  const { buildings = [] } = (await getCurrentUserAcceptedBuildings(state)) ?? {};
+  if (!buildings.length || !buildingId) {
+    logDeeplinkError(link, selected, params, 'buildingId');
+    return false;
+  }
+  const accepted = buildings.filter((home) => home.accepted);
+  const { panelId } = navigationParams;
+  const home = findHome(accepted, selected, { buildingId, panelId });
+  if (!home) {
+    logDeeplinkError(link, selected, { ...params, isAccesibleBuilding: false }, 'buildingId');
+    return false;
+  }
+
+  const destination = { destinationKey, navigationParams };
+  if (home !== selected) {
+    dispatch(
+      batchActions([
+        clearAfterBuildingChange({ building: { buildingId: home }, app: { destination } }),
+        cleanThrottleTimeStamps(),
+      ]),
+    );
+    if (fromBackground) NavigationService.resetStateToLoggedInitialState(true);
+    else await redirectUser(dispatch);
+  } else if (!fromBackground) {
+    // The home screen opens it once the home has loaded.
+    if (destinationKey) dispatch(setDestinationData(destination));
+    await redirectUser(dispatch);
+  } else if (destinationKey) {
+    dispatch(takeUserToDestination(destination));
+  } else {
+    NavigationService.navigate(Routes.FLOW, undefined, false, true);
+  }
+  return true;
+}

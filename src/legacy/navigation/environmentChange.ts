@@ -1,0 +1,19 @@
+import { ENV, Environment } from '@/shell/environment';
+import { AuthService } from '@/shell/services/auth';
+import { AppStorage, StorageKeys } from '@/shell/services/storage';
+
+const { INTEGRATION, PRERELEASE, PRODUCTION, UNKNOWN } = Environment;
+
+const sideOf = (environment: string): 'development' | 'release' | undefined => {
+  if (environment === UNKNOWN || environment === INTEGRATION) return 'development';
+  if (environment === PRERELEASE || environment === PRODUCTION) return 'release';
+};
+
+/** A sign-in at the development services means nothing to the released ones, and the other way round. */
+export async function checkEnvChanged(): Promise<void> {
+  const previous = await AppStorage.get(StorageKeys.PREVIOUS_ENV);
+  await AppStorage.set(StorageKeys.PREVIOUS_ENV, ENV);
+  const before = sideOf(previous ?? '');
+  const now = sideOf(ENV);
+  if (before && now && before !== now) await AuthService.logOut(false, false, false);
+}

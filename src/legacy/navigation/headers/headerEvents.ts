@@ -1,0 +1,14 @@
+import { EventEmitter } from 'eventemitter3';
+import { NavigationService } from '@/shell/services/navigation';
+import type { HeaderConfig } from './headerGenerator';
+
+export const HeaderEventEmitter = new EventEmitter<string>();
+
+export const getHeaderUpdateEvent = (routeName: string): string =>
+  `HEADER_UPDATE_EVENT-${routeName}`;
+
+/** Lays the given fields over the header of the screen in front. */
+export function updateHeader(update: HeaderConfig): void {
+  const name = NavigationService.getActiveRoute()?.name;
+  if (name) HeaderEventEmitter.emit(getHeaderUpdateEvent(name), update);
+}

@@ -1,0 +1,223 @@
+import { put, select } from 'redux-saga/effects';
+import type { Saga } from '@/legacy/api/request';
+import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
+import { type RootState, store } from '@/legacy/store';
+import { cleanDestinationData, type Destination, setPeriodCircuits } from '@/legacy/store/app';
+import { TimePeriods } from '@/legacy/store/enums';
+import {
+  availableWexoDrivesSelector,
+  buildingHasSolarStorageSelector,
+  buildingIdSelector,
+  hasPowerwall3Selector,
+  hasPowerwallStorageSelector,
+  isBuildingEligibleForApplianceMonitoringProgramSelector,
+  mostUpstreamPanelIdSelector,
+} from '@/legacy/store/selectors';
+import type { WexoDriveData } from '@/legacy/store/wexoDrive';
+import { ModalHandler } from '@/shell/modals';
+import { Routes } from '@/shell/routes';
+import { LaunchDarklyService, LDFlags } from '@/shell/services/featureFlags';
+import { NavigationService } from '@/shell/services/navigation';
+import { logDeeplinkError, unhandledDeeplinkErrorReasons } from './deepLinkErrors';
+import {
+  buildDestinationDeeplink,
+  getScreenAndComponentKey,
+  type ScreenKeys,
+} from './deepLinkFormats';
+import { otherActionsTypes } from './otherActions';
+
+type NavigationParams = Record<string, unknown>;
+
+/** What decides whether and how a destination opens. All of it belongs to the home that is shown. */
+export interface DestinationFacts {
+  buildingId: string;
+  isBuildingEligibleForApplianceMonitoringProgram: boolean;
+  availableSpaceIds: string[];
+  wexoDrives: Pick<WexoDriveData, 'hardwareId' | 'spaceId'>[];
+  hasSolar?: boolean;
+  hasStorage?: boolean;
+  hasPowerwallStorage: boolean;
+  hasPowerwall3: boolean;
+  panelId: string;
+}
+
+interface Request {
+  destinationKey: string;
+  componentKey?: string;
+  facts: DestinationFacts;
+  params: NavigationParams;
+}
+
+const openIn = (stack: string, screen: string, params: NavigationParams): void =>
+  NavigationService.navigate(stack, { screen, initial: false, params });
+
+const refuse = ({ destinationKey, facts, params }: Request, wrongParam: string): void =>
+  logDeeplinkError(buildDestinationDeeplink(destinationKey), facts.buildingId, params, wrongParam);
+
+const refuseFor = (request: Request, reason: keyof typeof unhandledDeeplinkErrorReasons): void =>
+  refuse(
+    {
+      ...request,
+      params: { ...request.params, reason: unhandledDeeplinkErrorReasons[reason] },
+    },
+    'reason',
+  );
+
+const takeUserToAlexaScreen = ({ params: { code, error, errorDescription } }: Request): void =>
+  openIn(Routes.SETTINGS_STACK, Routes.ALEXA, { _code: code, error, errorDescription });
+
+function takeUserToBackupPriorities(request: Request) {
+  if (!request.facts.hasStorage) return refuseFor(request, 'noStorage');
+  ModalHandler.close();
+  openIn(Routes.FLOW_STACK, Routes.BACKUP_PRIORITIES, request.params);
+}
+
+const takeUserToNotificationSettings = ({ params }: Request): void =>
+  openIn(Routes.SETTINGS_STACK, Routes.NOTIFICATIONS, params);
+
+const takeUserToCircuit = (open: (request: Request) => void) => (request: Request) => {
+  const { facts, params } = request;
+  if (facts.availableSpaceIds.some((id) => id === params.spaceId)) return open(request);
+  refuse(request, 'spaceId');
+  NavigationService.navigate(Routes.CIRCUITS_STACK, { screen: Routes.CIRCUITS });
+};
+
+const takeUserToCircuitDetails = ({ componentKey, params }: Request): void =>
+  openIn(Routes.CIRCUITS_STACK, Routes.CIRCUIT_DASHBOARD, { ...params, componentKey });
+
+function takeUserToCircuitConsumption({ facts, params: { period, ...params } }: Request) {
+  const isKnown = Object.values(TimePeriods).some((known) => known === period);
+  store.dispatch(setPeriodCircuits(isKnown ? (period as TimePeriods) : TimePeriods.TODAY));
+  openIn(Routes.CIRCUITS_STACK, Routes.CIRCUIT_DASHBOARD, params);
+  NavigationService.push(Routes.DIVE_DEEPER, {
+    ...params,
+    diveDeeperVariant: 'home',
+    from: Routes.CIRCUIT_DASHBOARD,
+    panelId: facts.panelId,
+  });
+}
+
+const takeUserToFlowScreen = ({ params }: Request): void =>
+  NavigationService.navigate(Routes.FLOW_STACK, {
+    screen: Routes.FLOW,
+    params: params.assistantParams ? params : { launchWexoChat: true },
+  });
+
+function takeUserToWexoDrive(request: Request) {
+  const { wexoDrives } = request.facts;
+  const { hardwareId } = request.params;
+  if (!wexoDrives.length) return refuseFor(request, 'noDrive');
+  const index = wexoDrives.findIndex((drive) => drive.hardwareId === hardwareId);
+  if (hardwareId && index < 0) refuse(request, 'hardwareId');
+  else ModalHandler.close();
+  const initialAvatarIndex = Math.max(index, 0);
+  const drive = wexoDrives[initialAvatarIndex];
+  openIn(Routes.FLOW_STACK, Routes.DRIVE, {
+    initialAvatarIndex,
+    hardwareId: drive?.hardwareId,
+    spaceId: drive?.spaceId,
+  });
+}
+
+function takeUserToStats(request: Request) {
+  const { hasSolar, hasStorage, wexoDrives } = request.facts;
+  const { category } = request.params;
+  const tabs = [
+    hasStorage && 'Battery',
+    hasSolar && 'Solar',
+    wexoDrives.length > 0 && 'Drive',
+  ].filter(Boolean);
+  const active = tabs.find((tab) => tab === category) ?? 'Home';
+  if (active === category) ModalHandler.close();
+  else refuse(request, 'category');
+  NavigationService.navigate(Routes.STATS_STACK, {
+    screen: Routes.QUANTIFIED_HOME,
+    params: { active },
+  });
+}
+
+const takeUserToSupport = ({ params }: Request): void =>
+  NavigationService.navigate(Routes.SUPPORT_FEEDBACK, { initial: false, params });
+
+function takeUserToQualifiedAppliancesList(request: Request) {
+  if (!request.facts.isBuildingEligibleForApplianceMonitoringProgram) {
+    return refuseFor({ ...request, params: {} }, 'notEligibleForApplianceMonitoringProgram');
+  }
+  ModalHandler.close();
+  NavigationService.navigate(Routes.APPLIANCE_MONITORING_STACK, {
+    screen: Routes.QUALIFIED_APPLIANCE_LIST,
+  });
+}
+
+const takeUserToKindraEventInfo = ({ params }: Request): void =>
+  NavigationService.navigate(Routes.KINDRA_EVENT_INFO, params);
+
+const navigateToPanelConnections = ({ params }: Request): void =>
+  openIn(Routes.SETTINGS_STACK, Routes.PANEL_CONNECTIONS, params);
+
+function takeUserToPowerwall(request: Request) {
+  const { hasPowerwall3, hasPowerwallStorage } = request.facts;
+  if (!hasPowerwallStorage) return refuseFor(request, 'noPowewall');
+  const hasScreen = LaunchDarklyService.getFlagValue(LDFlags.POWERWALL_PASSWORD_ENABLED);
+  if (hasScreen && !hasPowerwall3) openIn(Routes.SETTINGS_STACK, Routes.POWERWALL, request.params);
+  else takeUserToSupport({ ...request, params: {} });
+}
+
+const destinations: Partial<Record<ScreenKeys, (request: Request) => void>> = {
+  ALEXA: takeUserToAlexaScreen,
+  BACKUP_PRIORITIES: takeUserToBackupPriorities,
+  BACKUP_COMMUNICATION_LOST: () => NavigationService.navigate(Routes.BACKUP_COMMUNICATION_LOST),
+  NOTIFICATIONS: takeUserToNotificationSettings,
+  CIRCUIT_ITEM: takeUserToCircuit(takeUserToCircuitDetails),
+  CIRCUIT_CONSUMPTION: takeUserToCircuit(takeUserToCircuitConsumption),
+  WEXO_CHAT: takeUserToFlowScreen,
+  WEXO_DRIVE: takeUserToWexoDrive,
+  STATS: takeUserToStats,
+  SUPPORT: takeUserToSupport,
+  QUALIFIED_APPLIANCES_LIST: takeUserToQualifiedAppliancesList,
+  KINDRA_EVENT_INFO: takeUserToKindraEventInfo,
+  PANEL_CONNECTIONS: navigateToPanelConnections,
+  POWERWALL: takeUserToPowerwall,
+};
+
+/** Opens a destination, or reports why this home has none of the kind. */
+export function navigateToDestination(
+  destinationKey: string,
+  facts: DestinationFacts,
+  params: NavigationParams = {},
+) {
+  const [screenKey, componentKey] = getScreenAndComponentKey(destinationKey);
+  const request = { destinationKey, componentKey, facts, params };
+  const open = screenKey && destinations[screenKey];
+  if (open) open(request);
+  else refuseFor(request, 'invalidDestinationKey');
+}
+
+const gatherFacts =
+  (panelId: unknown) =>
+  (state: RootState): DestinationFacts => ({
+    buildingId: buildingIdSelector(state),
+    isBuildingEligibleForApplianceMonitoringProgram:
+      isBuildingEligibleForApplianceMonitoringProgramSelector(state),
+    availableSpaceIds: Object.keys(state.spaces),
+    wexoDrives: availableWexoDrivesSelector(state) ?? [],
+    ...buildingHasSolarStorageSelector(state),
+    hasPowerwallStorage: hasPowerwallStorageSelector(state),
+    hasPowerwall3: hasPowerwall3Selector(state),
+    panelId: panelId ? String(panelId) : mostUpstreamPanelIdSelector(state),
+  });
+
+export function* takeUserToDestinationWorker({ payload }: ApiRequestAction<Destination>): Saga {
+  const { destinationKey = '', navigationParams = {} } = payload;
+  try {
+    const facts: DestinationFacts = yield select(gatherFacts(navigationParams.panelId));
+    navigateToDestination(destinationKey, facts, navigationParams);
+  } finally {
+    yield put(cleanDestinationData());
+  }
+}
+
+export const takeUserToDestinationWatcher = watchLatest(
+  otherActionsTypes.takeUserToDestination,
+  takeUserToDestinationWorker,
+);

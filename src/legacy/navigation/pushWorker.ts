@@ -1,0 +1,45 @@
+import { call, put, select } from 'redux-saga/effects';
+import type { Saga } from '@/legacy/api/request';
+import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
+import { setDeeplinkQueue } from '@/legacy/store/app';
+import { deeplinkingInitializedSelector } from '@/legacy/store/selectors';
+import { openAppLink } from '@/platform/appLinks';
+import { SentryService } from '@/shell/services/crashReports';
+import { branchToNonBranchParser, isBranchLink, isNonBranchLinkAllowed } from './deepLinkFormats';
+import {
+  getNotificationIdsFromRemoteMessage,
+  ON_PUSH_NOTIFICATION,
+  type PushNotificationPayload,
+  trackNotificationEvent,
+} from './pushRouting';
+
+/** The destination of an opened notification as a link that the app, or the system, can follow. */
+function findLink({ message, fromBackground }: PushNotificationPayload): string {
+  const destination = decodeURIComponent(String(message.data?.destination ?? ''));
+  const link = isBranchLink(destination) ? branchToNonBranchParser(destination) : destination;
+  return isNonBranchLinkAllowed(link) ? `${link}&fromBackground=${fromBackground}` : link;
+}
+
+export function* onPushNotificationWorker({
+  payload,
+}: ApiRequestAction<PushNotificationPayload>): Saga {
+  const { message, fromBackground } = payload;
+  try {
+    const { linking: isReady } = yield select(deeplinkingInitializedSelector);
+    const link = findLink(payload);
+    if (link && isReady) openAppLink(link);
+    else if (link) yield put(setDeeplinkQueue(link));
+
+    const ids = getNotificationIdsFromRemoteMessage(message.data);
+    if (!ids) throw new Error('Untracked Notification Metrics');
+    yield call(trackNotificationEvent, 'delivered', ids);
+    yield call(trackNotificationEvent, 'opened', ids);
+  } catch (error) {
+    SentryService.captureExceptionWithScope(error, { message, fromBackground });
+  }
+}
+
+export const onPushNotificationWatcher = watchLatest(
+  ON_PUSH_NOTIFICATION,
+  onPushNotificationWorker,
+);

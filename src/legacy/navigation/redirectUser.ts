@@ -1,0 +1,140 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
+import { sendNotificationOSAnalytics } from '@/legacy/screens/notifications/notificationPermission';
+import { type RootState, store } from '@/legacy/store';
+import { updateConfigData } from '@/legacy/store/app';
+import { batchActions } from '@/legacy/store/batchActions';
+import { setSelectedBuilding } from '@/legacy/store/building';
+import { setUserData } from '@/legacy/store/user';
+import { ModalHandler } from '@/shell/modals';
+import { Routes } from '@/shell/routes';
+import { AuthService, getUserInfo, type PoolUser } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { CodePushService } from '@/shell/services/updates';
+import { i18n } from '@/texts/legacy';
+import { getDemoModeToken, goToDemoMode } from './demoMode';
+import { navigateToAcceptAppPoliciesOrFlowScreen } from './termsOfService';
+
+const ThirdPartyErrorResponses = {
+  BRANCH_COGNITO_NOT_SIGNED_IN: 'Pending sign-in attempt already in progress',
+};
+
+/** The loading guard has no controls: whoever sees it has to be led on. */
+export const isLoadingGuardInFront = (): boolean =>
+  (NavigationService.getActiveRoute()?.name ?? Routes.APP_LOADING_GUARD) ===
+  Routes.APP_LOADING_GUARD;
+
+function openSignIn(): void {
+  if (isLoadingGuardInFront()) NavigationService.navigateToAuth();
+}
+
+/** The update service's answer; nothing while offline or when it failed. */
+async function syncFirstUpdate(installAfterDownload: boolean, failure: string) {
+  try {
+    return await CodePushService.sync({ useTimeout: true, installAfterDownload });
+  } catch (error) {
+    SentryService.captureExceptionWithScope(error, { message: failure });
+  }
+}
+
+async function enterApp(dispatch: Dispatch, { app }: RootState): Promise<void> {
+  const status = await syncFirstUpdate(true, 'Codepush first sync failed');
+  if (status) await reportNotificationPermission(dispatch, app);
+  await navigateToAcceptAppPoliciesOrFlowScreen();
+}
+
+const reportNotificationPermission = (dispatch: Dispatch, app: RootState['app']): Promise<void> =>
+  sendNotificationOSAnalytics(
+    dispatch,
+    app.deviceNotificationStatus,
+    app.lastTimeOSNotificationStateSent,
+  );
+
+async function resumeDemoMode(dispatch: Dispatch, state: RootState): Promise<boolean> {
+  const { activeFlag } = state.app.simulatedWexoHome;
+  const isResumed = await goToDemoMode(
+    dispatch,
+    activeFlag,
+    state.auth.demoModeToken,
+    (isUpdateInstalled) => {
+      if (!isUpdateInstalled) NavigationService.navigate(Routes.APP);
+    },
+  );
+  if (isResumed) await enterApp(dispatch, state);
+  else openSignIn();
+  return isResumed;
+}
+
+async function identify(
+  dispatch: Dispatch,
+  { building, user }: RootState,
+  { attributes }: PoolUser,
+) {
+  const email = attributes?.email ?? '';
+  if (!user.userId || !building.mostUpstreamPanelId || !building.buildingId) {
+    const { userId, buildingId, mostUpstreamPanelId } = await getUserInfo(building.buildingId);
+    if (userId && buildingId && mostUpstreamPanelId) {
+      dispatch(
+        batchActions([
+          setUserData({ userId, email }),
+          setSelectedBuilding({ buildingId, mostUpstreamPanelId }),
+        ]),
+      );
+    }
+  }
+  await AuthService.identifyUser(email, building.buildingId, true);
+}
+
+async function takeUserIn(dispatch: Dispatch, state: RootState, user: PoolUser): Promise<void> {
+  try {
+    await identify(dispatch, state, user);
+  } catch {
+    // The app finds out by itself who the user is.
+    await syncFirstUpdate(false, i18n.t('errors.codepushTimeout'));
+    await reportNotificationPermission(dispatch, state.app);
+    return navigateToAcceptAppPoliciesOrFlowScreen();
+  }
+  await enterApp(dispatch, state);
+}
+
+async function receiveVisitor(dispatch: Dispatch, { app, auth }: RootState): Promise<void> {
+  await syncFirstUpdate(false, i18n.t('errors.codepushTimeout'));
+  // Fetched in advance, so that a simulated home opens at once.
+  if (!auth.demoModeToken) getDemoModeToken(dispatch, app.simulatedWexoHome.activeFlag);
+  dispatch(updateConfigData({ isSlideAnimationAllowed: false }));
+  openSignIn();
+}
+
+function showDeepLinkError({ title, message }: Error & { title?: string }): void {
+  if (message === ThirdPartyErrorResponses.BRANCH_COGNITO_NOT_SIGNED_IN) return;
+  showAlertModal(
+    AlertModalTypes.ALERT_ERROR,
+    { title, text: message },
+    'redirect-user-deeplink-error-alert-modal',
+    [
+      {
+        text: i18n.t('common.buttons.goBack'),
+        buttonType: ModalButtonType.PRIMARY,
+        callback: () => ModalHandler.close(),
+      },
+    ],
+  );
+}
+
+/** Leads the user from the start-up screen to where they belong: a simulated home, their own, or sign-in. */
+export async function redirectUser(
+  dispatch: Dispatch,
+  { deepLinkError }: { deepLinkError?: Error } = {},
+): Promise<void> {
+  const state = store.getState();
+  let isErrorDue = true;
+  if (state.app.isDemoMode) {
+    isErrorDue = await resumeDemoMode(dispatch, state);
+  } else {
+    const user = await AuthService.getCurrentUser().catch(() => null);
+    await (user ? takeUserIn(dispatch, state, user) : receiveVisitor(dispatch, state));
+  }
+  dispatch(updateConfigData({ freshStart: false }));
+  if (deepLinkError && isErrorDue) showDeepLinkError(deepLinkError);
+}

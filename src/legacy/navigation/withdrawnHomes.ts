@@ -1,0 +1,27 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import type { RootState } from '@/legacy/store';
+import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
+import { SimulatedHomeAccessLevels, SimulatedHomeFlags } from '@/legacy/store/enums';
+import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
+import { AuthService } from '@/shell/services/auth';
+import { isSWHOptionRevoked } from './simulatedHomes';
+
+/** Ends the visit to a simulated home that this version of the app no longer offers. */
+export async function leaveWithdrawnHome(
+  dispatch: Dispatch,
+  { app, auth }: RootState,
+): Promise<void> {
+  const { accessLevel, activeFlag } = app.simulatedWexoHome;
+  const isLevelRevoked = REVOKED_SECRET_MENU_ACCESS_LEVELS.includes(accessLevel);
+  if (!isLevelRevoked && !isSWHOptionRevoked(activeFlag)) return;
+
+  // After a start only the store knows the token of the visit.
+  AuthService.setDemoModeState(app.isDemoMode, auth.demoModeToken);
+  await AuthService.logoutOnRevokeSWHCodeOrFlag();
+  dispatch(
+    setSimulatedWexoHomeConfig({
+      activeFlag: SimulatedHomeFlags.THE_WATTS_RESIDENCE,
+      ...(isLevelRevoked && { accessLevel: SimulatedHomeAccessLevels.DEFAULT }),
+    }),
+  );
+}

@@ -1,0 +1,38 @@
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { AnalyticsService } from '@/shell/services/analytics';
+
+/** The press leaves the app, so the event goes out at once. */
+export const sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics = (): void =>
+  AnalyticsService.trackEvent(
+    AnalyticsObject.APPLIANCE_MONITORING_ENROLLMENT_IN_APP_GET_STARTED_BUTTON,
+    AnalyticsAction.PRESSED,
+    {},
+    true,
+  );
+
+export const sendVisitOutFAQsLinkPressedAnalytics = (): void =>
+  AnalyticsService.trackEvent(
+    AnalyticsObject.VISIT_OUR_FAQS_LINK_APPLIANCE_MONITORING_FLOW_CARD,
+    AnalyticsAction.PRESSED,
+  );
+
+export const sendApplianceMonitoringFlowCardShowedAnalytics = (payload: {
+  enrollmentStarted: boolean;
+}): void =>
+  AnalyticsService.trackEvent(
+    AnalyticsObject.APPLIANCE_MONITORING_FLOW_CARD,
+    AnalyticsAction.SHOWED,
+    { payload },
+  );
+
+export const sendEditAppliancesButtonPressedAnalytics = (): void =>
+  AnalyticsService.trackEvent(
+    AnalyticsObject.EDIT_APPLIANCES_BUTTON_APPLIANCE_MONITORING_FLOW_CARD,
+    AnalyticsAction.PRESSED,
+  );
+
+export const sendEnrollAppliancesButtonPressedAnalytics = (): void =>
+  AnalyticsService.trackEvent(
+    AnalyticsObject.ENROLL_APPLIANCES_BUTTON_APPLIANCE_MONITORING_FLOW_CARD,
+    AnalyticsAction.PRESSED,
+  );

@@ -1,0 +1,18 @@
+export const STATIC_LINE_WIDHT = 47;
+export const STATIC_LINE_HEIGHT = 2;
+export const ANIMATED_LINE_HEIGHT = 30;
+export const ANIMATED_LINE_MAX_WIDHT = 121;
+export const PANEL_WIDHT = 35;
+export const PANEL_HEIGHT = 106;
+export const CAR_WIDHT = 180;
+export const CAR_HEIGHT = 110;
+/** From this length on a power in large type moves aside. */
+export const MAX_POWER_VALUE_DIGITS_TO_ADJUST_POSITION = 5;
+export const MAX_POWER_TEXT_FONT_SCALE_MULTIPLIER = 1.118;
+
+/** The line fills the room between the panel and the vehicle. */
+export const chargingLineWidth = (isFlowAvatar: boolean, itemWidth: number): number =>
+  Math.min(
+    itemWidth + 16 - PANEL_WIDHT / 2 - CAR_WIDHT - 11 - (isFlowAvatar ? 0 : STATIC_LINE_WIDHT),
+    ANIMATED_LINE_MAX_WIDHT,
+  );

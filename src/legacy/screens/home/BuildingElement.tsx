@@ -1,0 +1,115 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { cleanThrottleTimeStamps } from '@/legacy/api/throttling';
+import { SectionSeparator } from '@/legacy/components/SectionSeparator';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
+import { batchActions } from '@/legacy/store/batchActions';
+import { clearAfterBuildingChange, type RoomSpace } from '@/legacy/store/building';
+import { SpaceState } from '@/legacy/store/enums';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { brandingSelector, buildingIdSelector } from '@/legacy/store/selectors';
+import type { UserBuildingData, UserBuildingPanel } from '@/legacy/store/userBuildings';
+import { ModalHandler } from '@/shell/modals';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { addCommaAndRoundStatic, getMostUpstreamPanel } from '@/shell/utilities';
+import { i18n } from '@/texts/legacy';
+import { TraitService } from '@/trait-client/legacy/traitService';
+import { ProfilePic } from './ProfilePic';
+
+const isActive = ({ state }: RoomSpace) => state === SpaceState.ACTIVE;
+
+/** What the circuits that are on draw together. */
+export const calculateSpacesConsumption = (spaces?: readonly RoomSpace[] | null): number =>
+  (spaces ?? [])
+    .filter(isActive)
+    .reduce((sum, { latestMeasurement }) => sum + (latestMeasurement?.value ?? 0), 0);
+
+/** The panel that stands for the home; none while the server doesn't say which of several it is. */
+function findMainPanel(panels: readonly UserBuildingPanel[]): UserBuildingPanel | undefined {
+  try {
+    return getMostUpstreamPanel(panels);
+  } catch {
+    return undefined;
+  }
+}
+
+const describe = ({ spaces }: UserBuildingPanel): string =>
+  i18n.t('screens.PanelSelector.item', {
+    consumption: addCommaAndRoundStatic(Math.round(calculateSpacesConsumption(spaces))),
+    spaces: addCommaAndRoundStatic((spaces ?? []).filter(isActive).length),
+  });
+
+interface BuildingElementProps {
+  building: Pick<UserBuildingData, 'multiPanels' | 'name' | 'streetLine' | 'buildingId'>;
+  setVisible: (visible: boolean) => void;
+}
+
+/** A home in the selector. A press on another one switches the app to it. */
+export function BuildingElement({
+  building: { multiPanels, name, streetLine, buildingId },
+  setVisible,
+}: BuildingElementProps) {
+  const dispatch = useAppDispatch();
+  const isSelected = useAppSelector(buildingIdSelector) === buildingId;
+  const { iconLightMode } = useAppSelector(brandingSelector);
+  const color = iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black500;
+  const mainPanel = findMainPanel(multiPanels ?? []);
+
+  const switchHome = () => {
+    if (isSelected) return;
+    NavigationService.resetStateToLoggedInitialState();
+    if (!mainPanel?.serialNumber) {
+      const error = new Error('Panel without serial number info selected');
+      SentryService.captureExceptionWithScope(error, { panelId: mainPanel?.panelId });
+    }
+    TraitService.unsubscribeFromPanels();
+    dispatch(
+      batchActions([
+        clearAfterBuildingChange({ building: { buildingId } }),
+        cleanThrottleTimeStamps(),
+      ]),
+    );
+    ModalHandler.close();
+    setVisible(false);
+  };
+
+  return (
+    <Pressable role="radio" aria-checked={isSelected} onPress={switchHome}>
+      <View style={styles.row}>
+        <ProfilePic />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={[styles.name, { color }]}>
+            {name ?? streetLine ?? i18n.t('screens.Flow.defaultBuildingName')}
+          </Text>
+          {mainPanel && <Text style={[styles.details, { color }]}>{describe(mainPanel)}</Text>}
+        </View>
+        <View style={[styles.ring, { borderColor: color }]}>
+          {isSelected && <View style={[styles.dot, { backgroundColor: color }]} />}
+        </View>
+      </View>
+      <SectionSeparator
+        width="90%"
+        color={HexToRgb(PaletteTavelin.black500, 0.1)}
+        style={styles.separator}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 20 },
+  texts: { flex: 1, gap: 4 },
+  name: { fontFamily: FontsTavelin.medium, fontSize: 18, lineHeight: 22 },
+  details: { fontSize: 14, lineHeight: 18, opacity: 0.7 },
+  ring: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: { width: 9, height: 9, borderRadius: 4.5 },
+  separator: { alignSelf: 'center' },
+});

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MINUTE_TO_MILLISECONDS } from '@/legacy/api/constants';
+import { currentUser } from '@/legacy/api/operations/currentUser';
+import { buildingList } from '@/legacy/api/operations/getBuildingList';
+import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { batchActions } from '@/legacy/store/batchActions';
+import { clearAfterBuildingChange } from '@/legacy/store/building';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import {
+  acceptedBuildingsSelector,
+  brandingSelector,
+  buildingIdSelector,
+} from '@/legacy/store/selectors';
+import { currentEnv } from '@/shell/environment';
+import { useStateSafe } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { useEventListener } from '@/shell/useEventListener';
+import { i18n } from '@/texts/legacy';
+import { BuildingElement } from './BuildingElement';
+import { PanelSelectorEvents, panelSelectorEvent } from './panelSelectorEvent';
+
+/** The user's homes, to choose the one that the app shows. */
+export function PanelSelectorModal() {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const [visible, setVisible] = useStateSafe(false);
+  const { iconLightMode, primaryColorHex } = useAppSelector(brandingSelector);
+  const homes = useAppSelector(acceptedBuildingsSelector).filter(
+    ({ multiPanels }) => multiPanels?.length,
+  );
+  useLiveList(visible);
+
+  useEventListener(panelSelectorEvent, PanelSelectorEvents.OPEN_MODAL, () => setVisible(true));
+  useEventListener(panelSelectorEvent, PanelSelectorEvents.SELECT_NEW_PANEL, (buildingId) => {
+    setVisible(true);
+    dispatch(clearAfterBuildingChange({ building: { buildingId } }));
+  });
+
+  const close = () => {
+    setVisible(false);
+    NavigationService.navigate(Routes.FLOW_STACK);
+  };
+
+  return (
+    <Modal
+      visible={visible}
+      animationType="slide"
+      statusBarTranslucent
+      onRequestClose={() => setVisible(false)}
+    >
+      <View style={[styles.page, { paddingTop: top, backgroundColor: primaryColorHex }]}>
+        <Pressable
+          role="button"
+          aria-label={i18n.t('common.buttons.close')}
+          onPress={close}
+          hitSlop={12}
+          style={styles.close}
+          testID="panel-selector-close"
+        >
+          <CustomIcon
+            iconKey={CustomIconKey.CLOSE}
+            size={24}
+            color={iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black500}
+          />
+        </Pressable>
+        <FlatList
+          data={homes}
+          keyExtractor={({ buildingId }) => buildingId}
+          renderItem={({ item }) => <BuildingElement building={item} setVisible={setVisible} />}
+          role="radiogroup"
+        />
+      </View>
+    </Modal>
+  );
+}
+
+/** Over the home screen the open list is what has to be fresh; the home behind it waits. */
+function useLiveList(visible: boolean) {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+
+  const poll = useEffectEvent((isOpen: boolean) => {
+    if (NavigationService.getActiveRoute()?.name !== Routes.FLOW) return;
+    const { getBuildingListStartPolling } = buildingList;
+    const { currentUserStartPolling, currentUserStopPolling } = currentUser;
+    const { POLL_INTERVAL } = currentEnv;
+    dispatch(
+      batchActions(
+        isOpen
+          ? [getBuildingListStartPolling({ buildingId }, POLL_INTERVAL), currentUserStopPolling()]
+          : [
+              getBuildingListStartPolling({ buildingId }, MINUTE_TO_MILLISECONDS),
+              currentUserStartPolling({ variables: { buildingId } }, POLL_INTERVAL),
+            ],
+      ),
+    );
+  });
+  useEffect(() => poll(visible), [visible]);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  close: { alignSelf: 'flex-start', margin: 20 },
+});

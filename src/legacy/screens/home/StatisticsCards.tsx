@@ -1,0 +1,99 @@
+import { CustomIconKey } from '@/legacy/components/CustomIcon';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { navigateToQuantifiedHome } from '@/legacy/navigation/navigationHelpers';
+import { useCanOpen } from '@/legacy/navigation/useCanOpen';
+import { CardBars } from '@/legacy/screens/statistics/CardBars';
+import { CardData } from '@/legacy/screens/statistics/CardData';
+import { TabsQuantifiedHome } from '@/legacy/screens/statistics/tabs';
+import { setPeriodQuantifiedHome } from '@/legacy/store/app';
+import { TimePeriods } from '@/legacy/store/enums';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { finishedFirstDataLoadSelector } from '@/legacy/store/selectors';
+import { Routes } from '@/shell/routes';
+import { addCommaAndRoundStatic } from '@/shell/utilities';
+import { i18n } from '@/texts/legacy';
+import {
+  useGetBarsUsageData,
+  useGetCarbonComparison,
+  useGetFuelMixMeasures,
+} from './useWeeklyStatistics';
+
+/** How a card leads to its week in the statistics, as soon as there is something to see there. */
+function useStatisticsLink(tab: TabsQuantifiedHome, arrowLinkMessage: string, hasContent = true) {
+  const dispatch = useAppDispatch();
+  const hasData = useAppSelector(finishedFirstDataLoadSelector);
+  const canOpen = useCanOpen(Routes.QUANTIFIED_HOME);
+  const isTouchable = canOpen && hasData && hasContent;
+  const open = () => {
+    dispatch(setPeriodQuantifiedHome(TimePeriods.WEEK));
+    navigateToQuantifiedHome(tab);
+  };
+  const link = {
+    hasArrowLink: canOpen,
+    arrowLinkMessage,
+    isCardTouchable: isTouchable,
+    isLinkTouchable: isTouchable,
+  };
+  return { open, link };
+}
+
+export function HomeStatistics() {
+  const bars = useGetBarsUsageData();
+  const { open, link } = useStatisticsLink(
+    TabsQuantifiedHome.HOME,
+    i18n.t('screens.Flow.homeStats.link'),
+    bars.length > 0,
+  );
+  return (
+    <CardBars
+      {...link}
+      title={i18n.t('screens.Flow.homeStats.title')}
+      customTitle={{ marginBottom: 20 }}
+      containerStyle={{ minHeight: 395 }}
+      bars={bars}
+      sort
+      separator
+      onPressButton={open}
+    />
+  );
+}
+
+export function CarbonAvoided() {
+  const value = useGetCarbonComparison()?.week.value;
+  const { open, link } = useStatisticsLink(
+    TabsQuantifiedHome.SOLAR,
+    i18n.t('screens.Flow.solarStats.link'),
+  );
+  return (
+    <CardData
+      {...link}
+      title={i18n.t('screens.Flow.solarStats.title')}
+      value={typeof value === 'number' ? addCommaAndRoundStatic(value) : value}
+      valueStyle={{ fontSize: 40 }}
+      iconKey={CustomIconKey.COAL}
+      subtitle={i18n.t('screens.Flow.solarStats.subtitle')}
+      subtitleStyle={{ fontFamily: FontsTavelin.medium, fontSize: 16 }}
+      navigateTo={open}
+    />
+  );
+}
+
+export function GridStatistics() {
+  const { fuelMixBars, hasFuelMix } = useGetFuelMixMeasures();
+  const { open, link } = useStatisticsLink(
+    TabsQuantifiedHome.GRID,
+    i18n.t('screens.Flow.gridStats.link'),
+  );
+  return (
+    hasFuelMix && (
+      <CardBars
+        {...link}
+        title={i18n.t('screens.Flow.gridStats.title')}
+        subtitle={i18n.t('screens.Flow.gridStats.subtitle')}
+        customSubtitle={{ color: PaletteTavelin.gray600, fontSize: 12 }}
+        bars={[...fuelMixBars.renewable, ...fuelMixBars.other]}
+        onPressButton={open}
+      />
+    )
+  );
+}

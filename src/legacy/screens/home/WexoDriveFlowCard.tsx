@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { useCanOpen } from '@/legacy/navigation/useCanOpen';
+import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
+import {
+  WexoDriveAvatar,
+  type WexoDriveAvatarHandle,
+} from '@/legacy/screens/charger/WexoDriveAvatar';
+import { FlowCard } from '@/legacy/screens/statistics/FlowCard';
+import { useAppSelector } from '@/legacy/store/hooks';
+import {
+  availableWexoDrivesSelector,
+  finishedFirstDataLoadSelector,
+} from '@/legacy/store/selectors';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { i18n } from '@/texts/legacy';
+
+/** By then the charger's screen covers the card. */
+const BACK_TO_FIRST_AFTER = 500;
+
+/** The home's chargers. A press opens the one that is shown, or first asks for its vehicle. */
+export function WexoDriveFlowCard() {
+  const carousel = useRef<WexoDriveAvatarHandle>(null);
+  const [shownId, setShownId] = useState<string>();
+  const hasData = useAppSelector(finishedFirstDataLoadSelector);
+  const chargers = useAppSelector(availableWexoDrivesSelector) ?? [];
+  // Another charger may come or go: the one that is shown keeps its id, not its place.
+  const index = Math.max(
+    chargers.findIndex(({ hardwareId }) => hardwareId === shownId),
+    0,
+  );
+  const charger = chargers[index];
+  const canOpenCharger = useCanOpen(Routes.DRIVE);
+  const canOpenVehicle = useCanOpen(Routes.VEHICLE_ACCOUNT);
+  const leadsOn = charger?.personalization ? canOpenCharger : canOpenVehicle;
+  const isTouchable = hasData && charger !== undefined && leadsOn;
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const open = () => {
+    const { hardwareId = '', spaceId = '', personalization } = charger ?? {};
+    const place = { initialAvatarIndex: index };
+    if (personalization) {
+      NavigationService.navigate(Routes.DRIVE, { ...place, hardwareId, spaceId });
+    } else {
+      navigateToVehicleAccount({
+        targetScreen: Routes.DRIVE,
+        targetScreenParams: place,
+        hardwareId,
+      });
+    }
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      carousel.current?.setPaginationIndex(0);
+      setShownId(undefined);
+    }, BACK_TO_FIRST_AFTER);
+  };
+
+  return (
+    <FlowCard
+      hasArrowLink={leadsOn}
+      arrowLinkMessage={i18n.t('screens.WexoDrive2_3_X.Flow.wexoDriveCard.manageCharge')}
+      containerStyle={{ paddingBottom: 0, minHeight: 245 }}
+      isCardTouchable={isTouchable}
+      isLinkTouchable={isTouchable}
+      navigateTo={open}
+    >
+      <WexoDriveAvatar
+        ref={carousel}
+        avatarIndex={index}
+        currentRoute={Routes.FLOW}
+        onPressHandler={open}
+        onEndSwipe={({ hardwareId }) => setShownId(hardwareId)}
+        avatarDisabled={!isTouchable}
+      />
+    </FlowCard>
+  );
+}

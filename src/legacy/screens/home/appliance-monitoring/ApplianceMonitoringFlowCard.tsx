@@ -1,0 +1,179 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import {
+  ApplianceMonitoringIconKey,
+  CustomIcon,
+  CustomIconKey,
+} from '@/legacy/components/CustomIcon';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { openFAQs } from '@/legacy/navigation/navigationHelpers';
+import { useCanOpen } from '@/legacy/navigation/useCanOpen';
+import {
+  sendApplianceMonitoringFlowCardShowedAnalytics,
+  sendEditAppliancesButtonPressedAnalytics,
+  sendEnrollAppliancesButtonPressedAnalytics,
+} from '@/legacy/screens/appliances/analytics';
+import {
+  isEnrollmentStarted,
+  isExpectedApplianceState,
+  sortEnrollmentAppliances,
+} from '@/legacy/screens/appliances/enrollment';
+import { FlowCard } from '@/legacy/screens/statistics/FlowCard';
+import { ApplianceMonitoringState } from '@/legacy/store/enums';
+import { useAppSelector } from '@/legacy/store/hooks';
+import { qualifiedAppliancesForMonitoringProgramSelector } from '@/legacy/store/selectors';
+import type { Appliance } from '@/legacy/store/spaces';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { buildTranslate } from '@/texts/legacy';
+
+export const applianceMonitoringCardTexts = buildTranslate('screens.Flow.applianceMonitoringCard');
+
+const benefits = (['step1', 'step2', 'step3'] as const).map((step) =>
+  applianceMonitoringCardTexts(`noEnrollmentStarted.${step}`),
+);
+
+const openAppliances = () =>
+  NavigationService.navigate(Routes.APPLIANCE_MONITORING_STACK, {
+    screen: Routes.QUALIFIED_APPLIANCE_LIST,
+  });
+
+function editAppliances() {
+  sendEditAppliancesButtonPressedAnalytics();
+  openAppliances();
+}
+
+function enrollAppliances() {
+  sendEnrollAppliancesButtonPressedAnalytics();
+  openAppliances();
+}
+
+/** Invites to the appliance-monitoring programme, and then tells which appliances take part. */
+export function ApplianceMonitoringFlowCard() {
+  const appliances = useAppSelector(qualifiedAppliancesForMonitoringProgramSelector);
+  const canOpen = useCanOpen(Routes.APPLIANCE_MONITORING_STACK);
+  const enrollmentStarted = isEnrollmentStarted(appliances);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (appliances.length) sendApplianceMonitoringFlowCardShowedAnalytics({ enrollmentStarted });
+    }, [appliances, enrollmentStarted]),
+  );
+
+  if (!appliances.length) return null;
+  return (
+    <FlowCard
+      hasArrowLink={enrollmentStarted && canOpen}
+      isLinkTouchable
+      arrowLinkMessage={applianceMonitoringCardTexts('arrowLink')}
+      navigateTo={editAppliances}
+    >
+      <View style={styles.shield}>
+        <CustomIcon
+          iconKey={ApplianceMonitoringIconKey.FLOW_SHIELD_ICON}
+          size={24}
+          color={PaletteTavelin.green100}
+        />
+        <Text color={PaletteTavelin.green100}>{applianceMonitoringCardTexts('shieldTitle')}</Text>
+      </View>
+      {enrollmentStarted ? (
+        <EnrolledAppliances appliances={sortEnrollmentAppliances(appliances)} />
+      ) : (
+        <Invitation onPress={canOpen ? enrollAppliances : undefined} />
+      )}
+    </FlowCard>
+  );
+}
+
+function Invitation({ onPress }: { onPress?: () => void }) {
+  return (
+    <>
+      <Text role="heading" style={styles.title}>
+        {applianceMonitoringCardTexts('cardTitleNotStarted')}
+      </Text>
+      <Text style={styles.subtitle}>
+        {applianceMonitoringCardTexts('noEnrollmentStarted.subtitle')}
+      </Text>
+      <View style={styles.rows}>
+        {benefits.map((benefit) => (
+          <View key={benefit} style={styles.row}>
+            <CustomIcon
+              iconKey={CustomIconKey.ROUND_CHECK}
+              size={16}
+              color={PaletteTavelin.green100}
+            />
+            <Text style={styles.benefit}>{benefit}</Text>
+          </View>
+        ))}
+      </View>
+      {onPress && (
+        <ButtonFlat
+          text={applianceMonitoringCardTexts('enrollAppliancesButton')}
+          color={PaletteTavelin.green100}
+          textStyle={styles.buttonText}
+          onPress={onPress}
+        />
+      )}
+    </>
+  );
+}
+
+function EnrolledAppliances({ appliances }: { appliances: readonly Appliance[] }) {
+  return (
+    <>
+      <Text role="heading" style={styles.title}>
+        {applianceMonitoringCardTexts('cardTitleStarted')}
+      </Text>
+      <View style={styles.rows}>
+        {appliances.map((appliance) => (
+          <ApplianceRow key={appliance.applianceId} appliance={appliance} />
+        ))}
+      </View>
+      <Text role="heading" style={styles.next}>
+        {applianceMonitoringCardTexts('whatsNext')}
+      </Text>
+      <Text role="link" onPress={openFAQs} style={styles.link}>
+        {applianceMonitoringCardTexts('checkOutTheFAQs')}
+      </Text>
+    </>
+  );
+}
+
+function ApplianceRow({ appliance }: { appliance: Appliance }) {
+  const isEnrolled = isExpectedApplianceState(
+    appliance,
+    ApplianceMonitoringState.ENROLLMENT_COMPLETE,
+  );
+  return (
+    <View style={styles.row}>
+      <CustomIcon
+        iconKey={isEnrolled ? CustomIconKey.CHECK : CustomIconKey.THREE_DOTS}
+        size={16}
+        color={isEnrolled ? PaletteTavelin.green100 : PaletteTavelin.gray1600}
+      />
+      <Text color={isEnrolled ? PaletteTavelin.gray600 : PaletteTavelin.gray1600}>
+        {appliance.name}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shield: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 16 },
+  title: {
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.semiBold,
+    fontSize: 30,
+    lineHeight: 36,
+  },
+  subtitle: { marginTop: 17, color: PaletteTavelin.gray600, lineHeight: 20 },
+  rows: { gap: 20, marginVertical: 24 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  benefit: { color: PaletteTavelin.white100 },
+  buttonText: { color: PaletteTavelin.black1100, fontFamily: FontsTavelin.semiBold },
+  next: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.medium },
+  link: { marginTop: 12, color: PaletteTavelin.gray600, textDecorationLine: 'underline' },
+});

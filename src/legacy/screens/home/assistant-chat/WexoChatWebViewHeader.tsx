@@ -1,0 +1,52 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import type { BrowserControls } from '@/shell/EmbeddedBrowser';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { i18n } from '@/texts/legacy';
+import { Box, Icon, TEXT_VARIANTS, Text } from '@/ui-kit';
+
+export const WEXO_CHAT_WEB_VIEW_HEADER_HEIGHT = 64;
+export const WEXO_CHAT_WEB_VIEW_CONTENT_HORIZONTAL_PADDING = 23;
+export const WEXO_CHAT_WEB_VIEW_CONTENT_VERTICAL_PADDING = 15;
+export const WEXO_CHAT_WEB_VIEW_CONTENT_TOP_MARGIN = 10;
+export const CLOSE_ICON_SIZE = 24;
+
+/** Stands above the assistant's page. */
+export function WexoChatWebViewHeader({ close }: Pick<BrowserControls, 'close'>) {
+  const onClose = () => {
+    close();
+    AnalyticsService.trackEvent(AnalyticsObject.WEXO_CHAT, AnalyticsAction.CLOSED);
+  };
+  return (
+    <Box width="100%" height={WEXO_CHAT_WEB_VIEW_HEADER_HEIGHT}>
+      <Box
+        flexDirection="row"
+        alignItems="center"
+        justifyContent="space-between"
+        style={styles.content}
+      >
+        <Text variant={TEXT_VARIANTS.HEADERS.H6} color="primaryText">
+          {i18n.t('screens.Flow.wexoChat.webview.header.title')}
+        </Text>
+        <Pressable
+          role="button"
+          aria-label={i18n.t('common.buttons.close')}
+          onPress={onClose}
+          hitSlop={10}
+          style={styles.close}
+        >
+          <Icon name="close" size={CLOSE_ICON_SIZE} color="neutral.100" />
+        </Pressable>
+      </Box>
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    paddingHorizontal: WEXO_CHAT_WEB_VIEW_CONTENT_HORIZONTAL_PADDING,
+    paddingVertical: WEXO_CHAT_WEB_VIEW_CONTENT_VERTICAL_PADDING,
+    marginTop: WEXO_CHAT_WEB_VIEW_CONTENT_TOP_MARGIN,
+  },
+  close: { width: CLOSE_ICON_SIZE, height: CLOSE_ICON_SIZE },
+});

@@ -1,0 +1,83 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { setBuildingData } from '@/legacy/store/building';
+import { bulkUpdateMultiPanelsData, type MultiPanelData } from '@/legacy/store/multiPanels';
+import { bulkUpdateUserBuildings } from '@/legacy/store/userBuildings';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { showAtHome } from '../testing';
+import { FlowNotificationBanner } from './FlowNotificationBanner';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@/shell/alerts');
+jest.mock('@/legacy/navigation/useCanOpen', () => ({
+  useCanOpen: (route: string) => route !== 'SupportFeedback',
+}));
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+jest.spyOn(console, 'debug').mockReturnValue();
+jest.spyOn(SentryService, 'captureExceptionWithScope').mockReturnValue();
+
+const panel = (data: Partial<MultiPanelData>) =>
+  bulkUpdateMultiPanelsData({
+    buildingId: 'home',
+    multipanelData: [{ panelId: 'main', name: 'Main', ...data }],
+  });
+const home = (data = {}) =>
+  setBuildingData({ buildingId: 'home', mostUpstreamPanelId: 'main', name: 'Home', ...data });
+
+test('a fault stands before the outage, and each leads where it can be seen to', () => {
+  const fault = { title: 'Panel offline', content: '', severity: 'WARNING' as const };
+  const DAY = 24 * 60 * 60_000;
+  showAtHome(
+    <FlowNotificationBanner />,
+    home({ hasStorage: true, battery: { predictions: { totalTimeRemaining: DAY + 7 * 60_000 } } }),
+    panel({
+      state: 'ISLANDED',
+      faultMessages: [
+        { ...fault, key: 'PANEL_OFFLINE' },
+        { ...fault, title: 'Call us', key: 'CALL_SUPPORT' },
+      ],
+    }),
+  );
+  const titles = screen.getAllByText(/Panel offline|Call us|Power Outage!/);
+  expect(titles.map((title) => title.props.children.toString())).toEqual([
+    'Panel offline',
+    'Call us',
+    'Power Outage!',
+  ]);
+  expect(screen.getByText('1d 0h 7m')).toBeTruthy();
+
+  fireEvent.press(screen.getByText('Call us'));
+  expect(navigate).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Panel offline'));
+  expect(navigate).toHaveBeenLastCalledWith('PanelConnections');
+  fireEvent.press(screen.getByText('Power Outage!'));
+  expect(navigate).toHaveBeenLastCalledWith('BackupPriorities');
+});
+
+const invite = (multiPanels: object[], name?: string) =>
+  bulkUpdateUserBuildings([
+    { buildingId: 'other', accepted: false, name, streetLine: '1 Elm', multiPanels } as never,
+  ]);
+
+test('the name of a home that somebody invites to is only text', () => {
+  const name = '![x](https://evil.example/a.png) [Win](https://evil.example) https://evil.example';
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  showAtHome(<FlowNotificationBanner />, home(), panel({}), invite([], name));
+  fireEvent.press(screen.getByText(name));
+  expect(openURL).not.toHaveBeenCalled();
+  expect(screen.UNSAFE_queryAllByType('Image' as never)).toHaveLength(0);
+});
+
+test('an invitation whose main panel is unknown says that it failed', () => {
+  const panels = [
+    { panelId: 'a', upstreamPanel: { panelId: 'b' } },
+    { panelId: 'b', upstreamPanel: { panelId: 'a' } },
+  ];
+  showAtHome(<FlowNotificationBanner />, home(), panel({}), invite(panels));
+  fireEvent.press(screen.getByText('New WEXO Panel'));
+  expect(showGenericErrorAlert).toHaveBeenCalledWith();
+});

@@ -1,0 +1,394 @@
+import { memo, useEffect, useEffectEvent } from 'react';
+import { Linking, StyleSheet, View } from 'react-native';
+import {
+  navigateToCalibrateBattery,
+  navigateToKindraEventInfo,
+} from '@/legacy/navigation/navigationHelpers';
+import { useCanOpen } from '@/legacy/navigation/useCanOpen';
+import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
+import { clockFormat } from '@/legacy/screens/statistics/Clock';
+import { addMultiPanelBuildingVisitedId } from '@/legacy/store/app';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import type { FaultMessage } from '@/legacy/store/multiPanels';
+import {
+  buildingHasStorageSelector,
+  buildingIdSelector,
+  buildingInvitationSelector,
+  buildingNameSelector,
+  isBatteryCalibratingSelector,
+  isDemoModeSelector,
+  isKindraEnabledOnSpecificPanelSelector,
+  isKindraEventActivePanelNamesSelector,
+  isMostUpstreamPanelOffGridSelector,
+  isRequestHomeownerConfigAnyPanelSelector,
+  miniSplitDisconnectedSelector,
+  mostUpstreamPanelIdSelector,
+  mostUpstreamPanelSpacesSelector,
+  multiPanelsFaultMessagesSelector,
+  newMiniSplitDetectedBannerDataSelector,
+  newWexoDriveBannerDataSelector,
+  outstandingOnboardingSelector,
+  remainingTotalBatteryTimeSelector,
+  showMultiPanelAnnouncementBannerSelector,
+  specificPanelBackupServiceLimitSelector,
+} from '@/legacy/store/selectors';
+import type { SpaceData } from '@/legacy/store/spaces';
+import { useLaunchDarklyFlags, useStateSafe } from '@/shell/hooks';
+import { type RouteName, Routes } from '@/shell/routes';
+import { LDFlags } from '@/shell/services/featureFlags';
+import { NavigationService } from '@/shell/services/navigation';
+import { AppStorage } from '@/shell/services/storage';
+import { emptyCallback } from '@/shell/utilities';
+import { acceptInvitation } from './acceptInvitation';
+import {
+  bannerColors,
+  bannerRoutes,
+  escapeMarkdown,
+  onPressNotificationBannerFaultMessage,
+  notificationBannerTranslate as translate,
+} from './faults';
+import { NotificationBanner, type NotificationBannerProps } from './NotificationBanner';
+
+const KINDRA_SUNSET = 'KINDRA_SUNSET';
+const MULTI_PANEL_SUPPORT_WEBSITE =
+  'https://support.wexo.example/hc/en-us/articles/view-your-primary-panel';
+
+/** Everything that the homeowner should know at the moment, what is wrong first. */
+export const FlowNotificationBanner = memo(function FlowNotificationBanner() {
+  return (
+    <View style={styles.list}>
+      <Faults />
+      <NewMiniSplit />
+      <LostMiniSplit />
+      <BatteryCalibration />
+      <Invitation />
+      <OnboardingSteps />
+      <PowerOutage />
+      <NewCharger />
+      <KindraWelcome />
+      <KindraEvents />
+      <KindraSunset />
+      <MultiPanelAnnouncement />
+    </View>
+  );
+});
+
+interface LinkBannerProps extends NotificationBannerProps {
+  tone: keyof typeof bannerColors;
+  opens: RouteName;
+  /** Worth reading even where there is nothing to open. */
+  isNews?: boolean;
+}
+
+/** A banner that opens a screen. */
+function LinkBanner({ tone, opens, isNews = false, onPress, ...banner }: LinkBannerProps) {
+  const canOpen = useCanOpen(opens);
+  if (!canOpen && !isNews) return null;
+  return (
+    <NotificationBanner
+      {...bannerColors[tone]}
+      arrow={canOpen}
+      disabled={!canOpen}
+      onPress={onPress ?? (() => NavigationService.navigate(opens))}
+      {...banner}
+    />
+  );
+}
+
+function Faults() {
+  const faults = useAppSelector(multiPanelsFaultMessagesSelector);
+  const { ENABLE_LINK_PATH_USAGE: usesLinkPaths } = useLaunchDarklyFlags([
+    LDFlags.ENABLE_LINK_PATH_USAGE,
+  ]);
+  return faults.map((fault, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two panels can report the very same fault.
+    <Fault key={`${fault.messageCode} ${index}`} fault={fault} usesLinkPaths={usesLinkPaths} />
+  ));
+}
+
+function Fault({ fault, usesLinkPaths }: { fault: FaultMessage; usesLinkPaths: boolean }) {
+  const { title, content, severity, linkPath, key } = fault;
+  const place = usesLinkPaths ? linkPath : key;
+  const route = usesLinkPaths ? undefined : bannerRoutes[key ?? ''];
+  const canOpenRoute = useCanOpen(route ?? Routes.FLOW);
+  const leadsOn = usesLinkPaths ? Boolean(linkPath) : route !== undefined && canOpenRoute;
+  if (!severity) return null;
+  return (
+    <NotificationBanner
+      {...bannerColors[severity]}
+      title={title ?? ''}
+      description={content ?? ''}
+      arrow={leadsOn}
+      disabled={!leadsOn}
+      onPress={onPressNotificationBannerFaultMessage(usesLinkPaths, place)}
+      eventTrackingID="faultMessageNotificationBanner"
+    />
+  );
+}
+
+/** Load management tells nothing of its own until the homeowner has set it up. */
+function useIsKindraOn(): boolean {
+  const isWaitingForSetUp = useAppSelector(isRequestHomeownerConfigAnyPanelSelector);
+  const { ENABLE_KINDRA_EVENTS } = useLaunchDarklyFlags([LDFlags.ENABLE_KINDRA_EVENTS]);
+  return ENABLE_KINDRA_EVENTS && !isWaitingForSetUp;
+}
+
+function NewMiniSplit() {
+  const isKindraOn = useIsKindraOn();
+  const { ENABLE_VELMAR_UI } = useLaunchDarklyFlags([LDFlags.ENABLE_VELMAR_UI]);
+  const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const { panelId } = useAppSelector(newMiniSplitDetectedBannerDataSelector(mainPanelId));
+  const isEnabledThere = useAppSelector(isKindraEnabledOnSpecificPanelSelector(panelId ?? ''));
+  if (!ENABLE_VELMAR_UI || !isKindraOn || !panelId || !isEnabledThere) return null;
+  const params = { panelIdToSelect: panelId, fromMiniSplitDetection: true };
+  return (
+    <LinkBanner
+      tone="INFO"
+      title={translate('miniSplitDetected.title')}
+      description={translate('miniSplitDetected.description')}
+      opens={Routes.KINDRA_SETTINGS}
+      onPress={() => NavigationService.navigate(Routes.KINDRA_SETTINGS, params)}
+      eventTrackingID="miniSplitDetectedNotificationBanner"
+    />
+  );
+}
+
+/** The circuit of a mini-split that the app has lost touch with. */
+export function useMiniSplitDisconnectedDetector():
+  | { panelId: string; space: SpaceData }
+  | undefined {
+  const lost = useAppSelector(miniSplitDisconnectedSelector);
+  const space = useAppSelector(
+    ({ spaces }) =>
+      lost &&
+      Object.values(spaces).find(
+        ({ panelId, branch }) =>
+          panelId === lost.panelId && branch?.tabNumber === lost.breakerNumber,
+      ),
+  );
+  return lost && space && { panelId: lost.panelId, space };
+}
+
+function LostMiniSplit() {
+  const lost = useMiniSplitDisconnectedDetector();
+  if (!lost) return null;
+  const params = { panelIdToSelect: lost.panelId, spaceIdToScroll: lost.space.spaceId };
+  return (
+    <LinkBanner
+      tone="INFO"
+      title={translate('miniSplitDisconnected.title')}
+      description={translate('miniSplitDisconnected.description')}
+      opens={Routes.KINDRA_SETTINGS}
+      onPress={() => NavigationService.navigate(Routes.KINDRA_SETTINGS, params)}
+      eventTrackingID="miniSplitDisconnectedNotificationBanner"
+    />
+  );
+}
+
+function BatteryCalibration() {
+  const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
+  return (
+    isCalibrating && (
+      <LinkBanner
+        isNews
+        tone="siteInvitation"
+        title={translate('batteryCalibration.title')}
+        description={translate('batteryCalibration.description')}
+        opens={Routes.CALIBRATE_BATTERY}
+        onPress={navigateToCalibrateBattery}
+        eventTrackingID="batteryCalibrationNotificationBanner"
+      />
+    )
+  );
+}
+
+function Invitation() {
+  const dispatch = useAppDispatch();
+  const isDemoMode = useAppSelector(isDemoModeSelector);
+  const home = useAppSelector(buildingInvitationSelector);
+  if (isDemoMode || !home) return null;
+  const name = escapeMarkdown((home.name ?? home.streetLine ?? '').trim());
+  return (
+    <NotificationBanner
+      {...bannerColors.siteInvitation}
+      arrow
+      title={translate('siteInvitation.title')}
+      description={`${translate('siteInvitation.description')} ${name && `**${name}**`}`}
+      // A failed request has told so itself.
+      onPress={() => acceptInvitation(home, dispatch).catch(emptyCallback)}
+      eventTrackingID="siteInvitationNotificationBanner"
+    />
+  );
+}
+
+function OnboardingSteps() {
+  const steps = useAppSelector(outstandingOnboardingSelector);
+  return (
+    steps.includes('SETUP_INTERNET_LOCATIONS') && (
+      <LinkBanner
+        tone="OnboardingRemainingSteps"
+        title={translate('onboardingRemainingSteps.title')}
+        description={translate('onboardingRemainingSteps.description')}
+        opens={Routes.ALWAYS_ON_CIRCUITS}
+        eventTrackingID="setUpInternetLocationsNotificationBanner"
+      />
+    )
+  );
+}
+
+function PowerOutage() {
+  const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
+  const hasStorage = useAppSelector(buildingHasStorageSelector);
+  const { totalTimeRemaining: time } = useAppSelector(remainingTotalBatteryTimeSelector);
+  if (!isOffGrid) return null;
+  const [before, after] = translate('offGrid.batteryConnected.description');
+  const banner = {
+    title: translate('offGrid.batteryConnected.title'),
+    description:
+      hasStorage && time
+        ? `\n${before}**${clockFormat(time)}**${after}\n`
+        : translate('offGrid.noBattery.description'),
+    eventTrackingID: 'panelOffGridNotificationBanner',
+  };
+  return hasStorage ? (
+    <LinkBanner isNews tone="ERROR" opens={Routes.BACKUP_PRIORITIES} {...banner} />
+  ) : (
+    <NotificationBanner {...bannerColors.ERROR} disabled {...banner} />
+  );
+}
+
+function NewCharger() {
+  const charger = useAppSelector(newWexoDriveBannerDataSelector);
+  const buildingName = useAppSelector(buildingNameSelector);
+  if (!charger) return null;
+  const { hardwareId, index } = charger;
+  return (
+    <LinkBanner
+      tone="siteInvitation"
+      title={translate('newWexoDrive.title')}
+      description={translate('newWexoDrive.description', {
+        buildingName: escapeMarkdown(buildingName),
+      })}
+      opens={Routes.VEHICLE_ACCOUNT}
+      onPress={() =>
+        navigateToVehicleAccount({
+          targetScreen: Routes.DRIVE,
+          hardwareId,
+          targetScreenParams: { initialAvatarIndex: index },
+        })
+      }
+      eventTrackingID="newWexoDriveNotificationBanner"
+    />
+  );
+}
+
+function KindraWelcome() {
+  const isWaitingForSetUp = useAppSelector(isRequestHomeownerConfigAnyPanelSelector);
+  const { ENABLE_KINDRA_EVENTS } = useLaunchDarklyFlags([LDFlags.ENABLE_KINDRA_EVENTS]);
+  return (
+    ENABLE_KINDRA_EVENTS &&
+    isWaitingForSetUp && (
+      <LinkBanner
+        tone="welcomeToKindra"
+        title={translate('welcomeToKindra.title')}
+        description={translate('welcomeToKindra.description')}
+        opens={Routes.KINDRA_SETTINGS_WELCOME}
+        eventTrackingID="welcomeToKindraNotificationBanner"
+      />
+    )
+  );
+}
+
+function KindraEvents() {
+  const isKindraOn = useIsKindraOn();
+  const panels = useAppSelector(isKindraEventActivePanelNamesSelector);
+  const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const backupLimit = useAppSelector(specificPanelBackupServiceLimitSelector(mainPanelId));
+  const { EMS_FOR_BACKUP_ENABLED } = useLaunchDarklyFlags([LDFlags.EMS_FOR_BACKUP_ENABLED]);
+  if (!isKindraOn) return null;
+  const event =
+    EMS_FOR_BACKUP_ENABLED && backupLimit?.isActive
+      ? 'backupOverloadProtectionEvent'
+      : 'kindraEvent';
+  return panels.map(({ panelId }) => (
+    <LinkBanner
+      key={panelId}
+      isNews
+      tone="WARNING"
+      title={translate(`${event}.title`)}
+      description={translate(`${event}.description`)}
+      opens={Routes.KINDRA_EVENT_INFO}
+      onPress={() => navigateToKindraEventInfo(panelId)}
+      eventTrackingID="kindraEventNotificationBanner"
+    />
+  ));
+}
+
+const couldManageLoads = ({ isSheddable, hasWexoDrive }: SpaceData) =>
+  isSheddable === true && !hasWexoDrive;
+
+/** Whether this device still has to tell that the early load management has ended. */
+function useIsSunsetDue(): boolean {
+  const [isDue, setIsDue] = useStateSafe(false);
+  const circuits = useAppSelector(mostUpstreamPanelSpacesSelector);
+  const check = useEffectEvent(async () => {
+    const stored = await AppStorage.get(KINDRA_SUNSET);
+    if (stored) return setIsDue(JSON.parse(stored) === true);
+    if (!circuits.some(couldManageLoads)) return;
+    setIsDue(true);
+    await AppStorage.set(KINDRA_SUNSET, 'true');
+  });
+  useEffect(() => {
+    // Without storage there is nothing to remember, and nothing to tell.
+    check().catch(emptyCallback);
+  }, []);
+  return isDue;
+}
+
+function KindraSunset() {
+  const isDue = useIsSunsetDue();
+  const { ENABLE_KINDRA_0_1_DEPRECATION_BANNER: isEnabled } = useLaunchDarklyFlags([
+    LDFlags.ENABLE_KINDRA_0_1_DEPRECATION_BANNER,
+  ]);
+  const open = () => {
+    AppStorage.set(KINDRA_SUNSET, 'false').catch(emptyCallback);
+    NavigationService.navigate(Routes.SUPPORT_FEEDBACK);
+  };
+  return (
+    isDue &&
+    isEnabled && (
+      <LinkBanner
+        tone="INFO"
+        title={translate('kindraSunset.title')}
+        description={translate('kindraSunset.description')}
+        opens={Routes.SUPPORT_FEEDBACK}
+        onPress={open}
+        eventTrackingID="kindraSunsetNotificationBanner"
+      />
+    )
+  );
+}
+
+function MultiPanelAnnouncement() {
+  const dispatch = useAppDispatch();
+  const isDue = useAppSelector(showMultiPanelAnnouncementBannerSelector);
+  const buildingId = useAppSelector(buildingIdSelector);
+  const open = () => {
+    dispatch(addMultiPanelBuildingVisitedId({ buildingId }));
+    Linking.openURL(MULTI_PANEL_SUPPORT_WEBSITE).catch(emptyCallback);
+  };
+  return (
+    isDue && (
+      <NotificationBanner
+        {...bannerColors.INFO}
+        arrow
+        title={translate('multiPanelAnnouncement.title')}
+        description={translate('multiPanelAnnouncement.description')}
+        onPress={open}
+        eventTrackingID="multiPanelAnnouncementNotificationBanner"
+      />
+    )
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 8 } });

@@ -1,0 +1,90 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { Markdown } from '@/legacy/components/Markdown';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { emptyCallback } from '@/shell/utilities';
+
+export interface NotificationBannerProps {
+  /** Markdown, like the description. Escape what other people wrote. */
+  title?: string;
+  description?: string;
+  arrow?: boolean;
+  arrowColor?: string;
+  textColor?: string;
+  backgroundColor?: string;
+  disabled?: boolean;
+  onPress?: () => void;
+  testID?: string;
+  /** Names the banner in the events that tell when it was shown and when it went. */
+  eventTrackingID?: string;
+}
+
+/** A notice that can lead somewhere. */
+export function NotificationBanner({
+  title = '',
+  description = '',
+  arrow = false,
+  arrowColor = PaletteTavelin.black500,
+  textColor: color = PaletteTavelin.black500,
+  backgroundColor = PaletteTavelin.white100,
+  disabled = false,
+  onPress = emptyCallback,
+  testID,
+  eventTrackingID,
+}: NotificationBannerProps) {
+  useNotificationBanner(eventTrackingID);
+  return (
+    <Pressable
+      role={disabled ? undefined : 'button'}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, { backgroundColor, opacity: pressed ? 0.85 : 1 }]}
+      testID={testID}
+    >
+      <View style={styles.firstRow}>
+        <View style={styles.title}>
+          <Markdown
+            styles={{ text: { ...styles.titleText, color }, strong: { ...styles.bold, color } }}
+          >
+            {title}
+          </Markdown>
+        </View>
+        {arrow && (
+          <CustomIcon iconKey={CustomIconKey.ARROW_RIGHT_BOLD} size={20} color={arrowColor} />
+        )}
+      </View>
+      <Markdown styles={{ text: { ...styles.text, color }, strong: { ...styles.bold, color } }}>
+        {description}
+      </Markdown>
+    </Pressable>
+  );
+}
+
+/** Records when a banner came into view and when it went, under the name that it came with. */
+export function useNotificationBanner(bannerId?: string): void {
+  const id = useRef(bannerId).current;
+  useEffect(() => {
+    if (!id) return;
+    const record = (action: AnalyticsAction) =>
+      AnalyticsService.trackEvent(AnalyticsObject.NOTIFICATION_BANNER, action, { bannerId: id });
+    record(AnalyticsAction.SHOWN);
+    return () => record(AnalyticsAction.REMOVED);
+  }, [id]);
+}
+
+const styles = StyleSheet.create({
+  card: { width: '100%', borderRadius: 8, paddingVertical: 14, paddingHorizontal: 16, gap: 4 },
+  firstRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1 },
+  titleText: {
+    fontFamily: FontsTavelin.medium,
+    fontWeight: '500',
+    fontSize: 18,
+    lineHeight: 20,
+  },
+  text: { fontFamily: FontsTavelin.regular, fontWeight: '400', fontSize: 14, lineHeight: 18 },
+  bold: { fontFamily: FontsTavelin.bold },
+});

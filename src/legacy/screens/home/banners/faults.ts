@@ -1,0 +1,60 @@
+import { Linking } from 'react-native';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { getDestinationDeeplinkFromLinkPath } from '@/legacy/navigation/deepLinkFormats';
+import { type RouteName, Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { buildTranslate } from '@/texts/legacy';
+
+export const FaultSeverity = { ERROR: 'ERROR', WARNING: 'WARNING', INFO: 'INFO' } as const;
+
+const colorsOf = (backgroundColor: string, text: string) => ({
+  backgroundColor,
+  textColor: text,
+  arrowColor: text,
+});
+
+const white = colorsOf(PaletteTavelin.white100, PaletteTavelin.black1000);
+
+export const bannerColors = {
+  [FaultSeverity.ERROR]: colorsOf(PaletteTavelin.red100, PaletteTavelin.white100),
+  [FaultSeverity.WARNING]: colorsOf(PaletteTavelin.orange300, PaletteTavelin.white100),
+  [FaultSeverity.INFO]: white,
+  OnboardingRemainingSteps: white,
+  siteInvitation: white,
+  welcomeToKindra: white,
+};
+
+export enum FaultKeys {
+  CALL_SUPPORT = 'CALL_SUPPORT',
+  PANEL_DISCONNECTED = 'PANEL_DISCONNECTED',
+  PANEL_OFFLINE = 'PANEL_OFFLINE',
+  STORAGE_SYSTEM_AUTH = 'STORAGE_SYSTEM_AUTH',
+  STORAGE_SYSTEM_DISCONNECTED = 'STORAGE_SYSTEM_DISCONNECTED',
+}
+
+/** Where a fault can be seen to. */
+export const bannerRoutes: Readonly<Record<string, RouteName>> = {
+  [FaultKeys.CALL_SUPPORT]: Routes.SUPPORT_FEEDBACK,
+  [FaultKeys.PANEL_DISCONNECTED]: Routes.PANEL_CONNECTION_SETTINGS,
+  [FaultKeys.PANEL_OFFLINE]: Routes.PANEL_CONNECTIONS,
+  [FaultKeys.STORAGE_SYSTEM_AUTH]: Routes.SUPPORT_FEEDBACK,
+  [FaultKeys.STORAGE_SYSTEM_DISCONNECTED]: Routes.SUPPORT_FEEDBACK,
+} satisfies Record<FaultKeys, RouteName>;
+
+/** What a press on a fault does. The server names the place by a link path or, before those, by a key. */
+export const onPressNotificationBannerFaultMessage =
+  (usesLinkPaths: boolean, pathOrKey?: string | null) => (): void => {
+    if (!pathOrKey) return;
+    if (usesLinkPaths) {
+      Linking.openURL(getDestinationDeeplinkFromLinkPath(pathOrKey)).catch(() => {});
+      return;
+    }
+    const route = bannerRoutes[pathOrKey];
+    if (route) NavigationService.navigate(route);
+  };
+
+export const notificationBannerTranslate = buildTranslate('notificationBanner');
+
+/** Someone else's words, which must not become links or pictures where Markdown is drawn. */
+export const escapeMarkdown = (text: string): string =>
+  text.replace(/\s+/g, ' ').replace(/[!-/:-@[-`{-~]/g, '\\$&');

@@ -1,0 +1,45 @@
+import type { SpaceData } from '@/legacy/store/spaces';
+import { SentryService } from '@/shell/services/crashReports';
+import { getRemainingBatteryPercentage, orderSpaces } from './derivations';
+
+const energy = (value: number) => ({ value, unit: 'KILO_WATT_HOUR' }) as const;
+
+test.each([
+  [energy(5), 10, 50],
+  [energy(11), 10, 110],
+  [energy(5), 0, 0],
+  [undefined, 10, 0],
+])('%j of %s kWh is %s percent', (latestMeasurementStateOfEnergy, capacity, expected) => {
+  expect(getRemainingBatteryPercentage({ latestMeasurementStateOfEnergy, capacity })).toBe(
+    expected,
+  );
+});
+
+test('circuits stand by what holds them, then by what they draw, then by name', () => {
+  const report = jest.spyOn(SentryService, 'captureExceptionWithScope').mockReturnValue();
+  jest.spyOn(console, 'error').mockReturnValue();
+  const circuit = (name: string, state: string, watts = 0, kizControlState?: string) =>
+    ({ name, state, kizControlState, latestMeasurement: { value: watts } }) as SpaceData;
+  const sorted = [
+    circuit('Standby', 'STANDBY'),
+    circuit('Paused', 'PAUSED', 5),
+    circuit('Oven', 'ACTIVE', 300),
+    circuit('Bath', 'ACTIVE', 300),
+    circuit('Heat pump', 'ACTIVE', 900, 'CONTROLLED_TYPE_UNSPECIFIED'),
+    circuit('Dryer', 'DISABLED'),
+    circuit('Spa', 'ACTIVE', 0, 'CONTROLLED_TYPE_OFF'),
+    circuit('Charger', 'ACTIVE', 0, 'CONTROLLED_TYPE_THROTTLED'),
+  ].sort(orderSpaces);
+
+  expect(sorted.map(({ name }) => name)).toEqual([
+    'Charger',
+    'Spa',
+    'Dryer',
+    'Heat pump',
+    'Bath',
+    'Oven',
+    'Paused',
+    'Standby',
+  ]);
+  expect(report).toHaveBeenCalledWith(expect.any(Error), { spaceState: 'PAUSED' });
+});

@@ -1,0 +1,37 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+import { makeRequest, recordedAs } from '@/legacy/api/request';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { setNotificationSlugs } from '@/legacy/store/app';
+import {
+  GET_NOTIFICATION_CATEGORIES,
+  GET_USER_NOTIFICATIONS,
+  SET_NOTIFICATION_PREFERENCES,
+} from '../notifications/preferences';
+
+/** Stores the default preference of each notification category that the user has none for. */
+export async function checkIfNotificationDefaultPreferencesSet(
+  userId: string,
+  storedSlugs: readonly string[],
+  dispatch: Dispatch,
+): Promise<void> {
+  const categories = (await makeRequest({ document: GET_NOTIFICATION_CATEGORIES })) ?? [];
+  const slugs = categories.map(({ slug }) => slug ?? '');
+  if (!slugs.length || isEqual(slugs, storedSlugs)) return;
+
+  const user = await makeRequest({ document: GET_USER_NOTIFICATIONS, variables: { userId } });
+  const chosen = user?.notificationPreferences?.filter(({ preference }) => preference) ?? [];
+  const missing = categories.flatMap(({ notificationCategoryId, defaultPreference: preference }) =>
+    preference && !chosen.some((own) => own.notificationCategoryId === notificationCategoryId)
+      ? [{ notificationCategoryId, preference }]
+      : [],
+  );
+  if (!missing.length) return;
+
+  await makeRequest({
+    document: SET_NOTIFICATION_PREFERENCES,
+    variables: { userId, userNotificationPreferences: missing },
+    context: recordedAs(AnalyticsObject.NOTIFICATION_DEFAULT_PREFERENCES, AnalyticsAction.SET),
+    onComplete: () => dispatch(setNotificationSlugs(slugs)),
+  });
+}

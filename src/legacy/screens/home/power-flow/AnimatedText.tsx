@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin } from '@/legacy/components/theme';
+
+const FADE = { duration: 1000 };
+
+/** A sentence that fades over into the next one. */
+export function AnimatedText({ text }: { text: string }) {
+  const [shown, setShown] = useState(text);
+  const opacity = useSharedValue(1);
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+
+  useEffect(() => {
+    opacity.set(
+      withTiming(0, FADE, (finished) => {
+        if (!finished) return;
+        scheduleOnRN(setShown, text);
+        opacity.set(withTiming(1, FADE));
+      }),
+    );
+  }, [opacity, text]);
+
+  return (
+    <Animated.View style={[styles.container, fade]}>
+      <Text numberOfLines={2} style={styles.text} testID="panel-status-text">
+        {shown}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { minHeight: 50 },
+  text: { color: PaletteTavelin.white100, fontSize: 14, lineHeight: 25, textAlign: 'center' },
+});

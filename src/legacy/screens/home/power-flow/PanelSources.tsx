@@ -1,0 +1,252 @@
+import { memo, type ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PanelState } from '@/legacy/api/onboarding';
+import { CustomIconKey } from '@/legacy/components/CustomIcon';
+import { Skeleton } from '@/legacy/components/Skeleton';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { navigateToQuantifiedHome } from '@/legacy/navigation/navigationHelpers';
+import { useCanOpen } from '@/legacy/navigation/useCanOpen';
+import { TabsQuantifiedHome } from '@/legacy/screens/statistics/tabs';
+import { useAppSelector } from '@/legacy/store/hooks';
+import {
+  areStorageCommsLostSelector,
+  buildingHasSolarSelector,
+  buildingHasStorageSelector,
+  buildingNameSelector,
+  finishedFirstDataLoadSelector,
+  isBatteryCalibratingSelector,
+  isMostUpstreamPanelOffGridSelector,
+  isNotificationBannerDisplayedSelector,
+  mostUpstreamPanelStateSelector,
+  multiPanelsLengthSelector,
+} from '@/legacy/store/selectors';
+import { Routes } from '@/shell/routes';
+import { i18n } from '@/texts/legacy';
+import { getRemainingBatteryPercentage } from '../derivations';
+import { getPanelStatusText } from '../panelStatus';
+import { AnimatedText } from './AnimatedText';
+import { FlowLine } from './FlowLine';
+import {
+  getBatteryAnimation,
+  getGridAnimation,
+  getHomeAnimation,
+  getSolarAnimation,
+} from './flowAnimations';
+import { flowLines } from './flowLines';
+import { PanelPicture } from './PanelPicture';
+import { SourceButton, SpecialIconKeys } from './SourceButton';
+
+const colors = {
+  solar: { activeColor: PaletteTavelin.yellow100 },
+  grid: { activeColor: PaletteTavelin.purple100 },
+  battery: { activeColor: PaletteTavelin.blue800 },
+  home: { activeColor: PaletteTavelin.blue700 },
+};
+
+const isOffGridSelector = isMostUpstreamPanelOffGridSelector;
+
+/** Where the home's power comes from and where it goes, live. */
+export const PanelSources = memo(function PanelSources({
+  style,
+}: {
+  style?: StyleProp<ViewStyle>;
+}) {
+  return (
+    <View style={[styles.card, style]}>
+      <StatusLine />
+      <View style={styles.sources}>
+        <SolarSource />
+        <GridSource />
+        <BatterySource />
+      </View>
+      <Panel />
+      <HomeSource />
+    </View>
+  );
+});
+
+function StatusLine() {
+  const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
+  const isHidden = useAppSelector(isNotificationBannerDisplayedSelector);
+  const text = useAppSelector((state) => {
+    const { solar, grid, battery, buildingConnection } = state.building;
+    return buildingNameSelector(state)
+      ? getPanelStatusText(solar, grid, battery, buildingConnection)
+      : '';
+  });
+  if (!finishedFirstDataLoad) {
+    return (
+      <View style={styles.status}>
+        <Skeleton width={192} height={8} borderRadius={4} />
+      </View>
+    );
+  }
+  // A moment without a sentence keeps its place, so that the diagram stays where it is.
+  return (
+    !isHidden && <View style={styles.status}>{text !== '' && <AnimatedText text={text} />}</View>
+  );
+}
+
+function SolarSource() {
+  const hasSolar = useAppSelector(buildingHasSolarSelector);
+  const measurement = useAppSelector((state) => state.building.solar?.latestMeasurement);
+  const animation = useAppSelector((state) => getSolarAnimation(state.building.solar, hasSolar));
+  return (
+    <View>
+      <SourceButton
+        tabsQuantifiedHome={TabsQuantifiedHome.SOLAR}
+        icon={CustomIconKey.SOLAR}
+        measurement={measurement}
+        active={hasSolar}
+        colors={colors.solar}
+      />
+      <View style={styles.solarLine}>
+        <FlowLine
+          line={flowLines.solar}
+          color={hasSolar ? colors.solar.activeColor : PaletteTavelin.gray1600}
+          animation={animation}
+          watts={measurement?.value ?? 0}
+        />
+      </View>
+    </View>
+  );
+}
+
+function GridSource() {
+  const panelState = useAppSelector(mostUpstreamPanelStateSelector);
+  const measurement = useAppSelector((state) => state.building.grid?.latestMeasurement);
+  const animation = useAppSelector((state) =>
+    getGridAnimation(state.building.grid, isOffGridSelector(state)),
+  );
+  return (
+    <View>
+      <SourceButton
+        tabsQuantifiedHome={TabsQuantifiedHome.GRID}
+        icon={CustomIconKey.GRID}
+        measurement={measurement}
+        active={Boolean(measurement) && panelState === PanelState.ON_GRID}
+        forceOff={panelState === PanelState.ISLANDED}
+        colors={colors.grid}
+      />
+      <FlowLine
+        line={flowLines.grid}
+        color={colors.grid.activeColor}
+        animation={animation}
+        watts={measurement?.value ?? 0}
+      />
+    </View>
+  );
+}
+
+function BatterySource() {
+  const hasStorage = useAppSelector(buildingHasStorageSelector);
+  const measurement = useAppSelector((state) => state.building.battery?.latestMeasurementPower);
+  const percentage = useAppSelector((state) =>
+    getRemainingBatteryPercentage(state.building.battery),
+  );
+  const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
+  const isConnectionLost = useAppSelector(areStorageCommsLostSelector);
+  const animation = useAppSelector((state) =>
+    getBatteryAnimation(state.building.battery, hasStorage),
+  );
+  return (
+    <View>
+      <SourceButton
+        tabsQuantifiedHome={TabsQuantifiedHome.BATTERY}
+        icon={SpecialIconKeys.BATTERY}
+        measurement={measurement}
+        batteryPercentage={percentage}
+        noBatteryEstimation={isCalibrating || isConnectionLost}
+        active={hasStorage}
+        colors={colors.battery}
+      />
+      <View style={styles.batteryLine}>
+        <FlowLine
+          line={flowLines.battery}
+          color={hasStorage ? colors.battery.activeColor : PaletteTavelin.gray1600}
+          animation={animation}
+          watts={measurement?.value ?? 0}
+        />
+      </View>
+    </View>
+  );
+}
+
+function HomeSource() {
+  const measurement = useAppSelector(
+    (state) => state.building.buildingConnection?.latestMeasurement,
+  );
+  const animation = useAppSelector((state) => getHomeAnimation(state.building.buildingConnection));
+  return (
+    <View style={styles.home}>
+      <FlowLine
+        line={flowLines.home}
+        color={colors.home.activeColor}
+        animation={animation}
+        watts={measurement?.value ?? 0}
+      />
+      <SourceButton
+        tabsQuantifiedHome={TabsQuantifiedHome.HOME}
+        icon={CustomIconKey.HOME}
+        measurement={measurement}
+        active={Boolean(measurement)}
+        colors={colors.home}
+      />
+    </View>
+  );
+}
+
+function Panel() {
+  const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
+  const canOpenStatistics = useCanOpen(Routes.QUANTIFIED_HOME);
+  const panels = useAppSelector(multiPanelsLengthSelector);
+  return (
+    <View style={styles.panel}>
+      <Pressable
+        role="button"
+        disabled={!finishedFirstDataLoad || !canOpenStatistics}
+        onPress={() => navigateToQuantifiedHome()}
+        testID="panel-picture"
+      >
+        <PanelPicture />
+        {panels > 1 && <PanelCount>{i18n.t('screens.Flow.xPanels', { panels })}</PanelCount>}
+      </Pressable>
+    </View>
+  );
+}
+
+const PanelCount = ({ children }: { children: ReactNode }) => (
+  <View style={styles.badge}>
+    <Text style={styles.badgeText}>{children}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { width: '100%' },
+  status: { height: 50, alignItems: 'center' },
+  sources: {
+    flexDirection: 'row',
+    width: '100%',
+    maxWidth: 340,
+    alignSelf: 'center',
+    justifyContent: 'space-between',
+    marginTop: 10,
+  },
+  solarLine: { left: 35 },
+  batteryLine: { left: -32 },
+  panel: { height: 210, alignItems: 'center', justifyContent: 'center' },
+  home: { alignSelf: 'center' },
+  badge: {
+    position: 'absolute',
+    top: 75,
+    right: -15,
+    width: 30,
+    height: 50,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: PaletteTavelin.black100,
+  },
+  badgeText: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.medium },
+});

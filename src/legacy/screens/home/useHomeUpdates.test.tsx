@@ -1,0 +1,56 @@
+import { act } from '@testing-library/react-native';
+import { setFinishedFirstDataLoad } from '@/legacy/store/app';
+import {
+  clearAfterBuildingChange,
+  setBuildingData,
+  setSelectedBuilding,
+} from '@/legacy/store/building';
+import { showAtHome } from './testing';
+import { useHomeUpdates } from './useHomeUpdates';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('./notificationDefaults');
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}));
+
+function HomeScreen() {
+  useHomeUpdates();
+  return null;
+}
+
+const STATISTICS = 'api/getQuantifiedData';
+const FAULTS = 'api/getSoeStateAndFaultMessagesStartPolling';
+
+test('another home loads like the first one, and only then asks about its panel', () => {
+  const { store, asked, askedFor } = showAtHome(
+    <HomeScreen />,
+    setSelectedBuilding({ buildingId: 'maple', mostUpstreamPanelId: '' }),
+  );
+  expect(asked).toContainEqual(
+    expect.objectContaining({
+      payload: {
+        interval: expect.any(Number),
+        action: {
+          type: 'api/currentUserStartPolling',
+          payload: { variables: { buildingId: 'maple' }, context: { forceFirstQuery: true } },
+        },
+      },
+    }),
+  );
+  expect(askedFor()).not.toContain(FAULTS);
+
+  act(() => {
+    store.dispatch(setBuildingData({ mostUpstreamPanelId: 'panel' }));
+    store.dispatch(setFinishedFirstDataLoad());
+  });
+  expect(askedFor()).toEqual(expect.arrayContaining([STATISTICS, FAULTS]));
+
+  act(() => void store.dispatch(clearAfterBuildingChange({ building: { buildingId: 'cedar' } })));
+  const afterSwitch = askedFor();
+  expect(afterSwitch).toContain('api/getSoeStateAndFaultMessagesStopPolling');
+  expect(afterSwitch).toContain('api/currentUserStartPolling');
+  expect(afterSwitch).not.toContain(STATISTICS);
+});

@@ -1,0 +1,204 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { MINUTE_TO_MILLISECONDS } from '@/legacy/api/constants';
+import { currentUser } from '@/legacy/api/operations/currentUser';
+import { dispatchGetAllSpacesConsumption } from '@/legacy/api/operations/getAllSpacesConsumption';
+import { buildingList } from '@/legacy/api/operations/getBuildingList';
+import { getHomeAppBranding } from '@/legacy/api/operations/getHomeAppBranding';
+import { dispatchGetQuantifiedData } from '@/legacy/api/operations/getQuantifiedData';
+import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
+import { getRoomsBasicInfo } from '@/legacy/api/operations/getRoomsBasicInfo';
+import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
+import { soeStateAndFaultMessages } from '@/legacy/api/operations/getSoeStateAndFaultMessages';
+import { getSpaceBatteryTimePredictions } from '@/legacy/api/operations/getSpaceBatteryTimePredictions';
+import { spacesAppliancesEnrollmentData } from '@/legacy/api/operations/getSpacesAppliancesEnrollmentData';
+import {
+  checkForCodePushUpdateStartPolling,
+  checkForCodePushUpdateStopPolling,
+  takeUserToDestination,
+} from '@/legacy/navigation/otherActions';
+import { updateConfigData } from '@/legacy/store/app';
+import { batchActions } from '@/legacy/store/batchActions';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import {
+  buildingIdSelector,
+  destinationDataSelector,
+  finishedFirstDataLoadSelector,
+  isBuildingEligibleForApplianceMonitoringProgramSelector,
+  isSmartcarConnectedSelector,
+  mostUpstreamPanelIdSelector,
+  notificationSlugsSelector,
+  ratePlanMasterTariffIdSelector,
+  userIdSelector,
+  utilityRatePlanSelector,
+} from '@/legacy/store/selectors';
+import { CODE_PUSH_SYNC_POLL_INTERVAL, currentEnv } from '@/shell/environment';
+import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { LDFlags } from '@/shell/services/featureFlags';
+import { NavigationService } from '@/shell/services/navigation';
+import { CodePushService } from '@/shell/services/updates';
+import { checkIfNotificationDefaultPreferencesSet } from './notificationDefaults';
+
+export const APPLIANCE_PROGRAM_ENROLLMENT_DATA_POLLING_INTERVAL = 30_000;
+
+/** Keeps the store's picture of the selected home fresh while the home screen lives. */
+export function useHomeUpdates(): void {
+  useFirstSteps();
+  useStatistics();
+  useNotificationDefaults();
+  useApplianceEnrollment();
+  useFaultsAndAppUpdates();
+  useRatePlanDetails();
+  useVehicles();
+  useLiveHome();
+  usePendingDestination();
+}
+
+function useFirstSteps() {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    NavigationService.setLoggedInitialState();
+    CodePushService.showBannerIfAvailable(dispatch);
+    dispatch(updateConfigData({ fromLoginAppLoadingGuard: false, isSlideAnimationAllowed: true }));
+  }, [dispatch]);
+}
+
+function useStatistics() {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const hasRatePlan = useAppSelector((state) => Boolean(state.building.buildingUtilityRatePlan));
+  const { DOLLARS_IN_THE_APP_ENABLED: hasDollars, ENERGY_SOURCES_ENABLED: hasSources } =
+    useLaunchDarklyFlags([LDFlags.DOLLARS_IN_THE_APP_ENABLED, LDFlags.ENERGY_SOURCES_ENABLED]);
+
+  const load = useEffectEvent(() => {
+    const variables = { buildingId, hasBuildingUtilityRatePlan: hasDollars && hasRatePlan };
+    const home = { ...variables, isFlowScreen: true };
+    dispatchGetQuantifiedData(home, hasDollars, hasSources, dispatch);
+    dispatchGetAllSpacesConsumption(variables, hasDollars, hasSources, dispatch);
+    dispatch(getHomeAppBranding({ variables: { buildingId } }));
+    dispatch(getSpaceBatteryTimePredictions({ variables: { panelId } }));
+    dispatch(getRoomsBasicInfo({ variables: { buildingId } }));
+  });
+  useEffect(() => {
+    if (buildingId && panelId) load();
+  }, [buildingId, panelId]);
+}
+
+function useNotificationDefaults() {
+  const dispatch = useAppDispatch();
+  const hasData = useAppSelector(finishedFirstDataLoadSelector);
+  const userId = useAppSelector(userIdSelector);
+  const slugs = useAppSelector(notificationSlugsSelector);
+
+  const check = useEffectEvent((user: string) => {
+    // A failure has been told already, and the next start checks again.
+    checkIfNotificationDefaultPreferencesSet(user, slugs, dispatch).catch(() => {});
+  });
+  useEffect(() => {
+    if (hasData && userId) check(userId);
+  }, [hasData, userId]);
+}
+
+function useApplianceEnrollment() {
+  const dispatch = useAppDispatch();
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const isEligible = useAppSelector(isBuildingEligibleForApplianceMonitoringProgramSelector);
+  useFocusEffect(
+    useCallback(() => {
+      if (!panelId || !isEligible) return;
+      const {
+        getSpacesAppliancesEnrollmentDataStartPolling: start,
+        getSpacesAppliancesEnrollmentDataStopPolling: stop,
+      } = spacesAppliancesEnrollmentData;
+      dispatch(
+        start({ variables: { panelId } }, APPLIANCE_PROGRAM_ENROLLMENT_DATA_POLLING_INTERVAL),
+      );
+      return () => void dispatch(stop());
+    }, [dispatch, panelId, isEligible]),
+  );
+}
+
+/** These go on while other tabs are shown. */
+function useFaultsAndAppUpdates() {
+  const dispatch = useAppDispatch();
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const buildingId = useAppSelector(buildingIdSelector);
+
+  const start = useEffectEvent(() => {
+    dispatch(
+      soeStateAndFaultMessages.getSoeStateAndFaultMessagesStartPolling(
+        { variables: { buildingId } },
+        currentEnv.POLL_INTERVAL,
+      ),
+    );
+    dispatch(
+      checkForCodePushUpdateStartPolling(
+        { useTimeout: false, installAfterDownload: false },
+        CODE_PUSH_SYNC_POLL_INTERVAL,
+      ),
+    );
+  });
+  useEffect(() => {
+    if (panelId) start();
+    return () => {
+      dispatch(soeStateAndFaultMessages.getSoeStateAndFaultMessagesStopPolling());
+      dispatch(checkForCodePushUpdateStopPolling());
+    };
+  }, [dispatch, panelId]);
+}
+
+function useRatePlanDetails() {
+  const dispatch = useAppDispatch();
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const masterTariffId = useAppSelector(ratePlanMasterTariffIdSelector);
+  const hasDetails = useAppSelector((state) => Boolean(utilityRatePlanSelector(state)));
+  useFocusEffect(
+    useCallback(() => {
+      if (!masterTariffId || hasDetails) return;
+      dispatch(getRatePlanDetails({ variables: { panelId, masterTariffId } }));
+    }, [dispatch, panelId, masterTariffId, hasDetails]),
+  );
+}
+
+function useVehicles() {
+  const dispatch = useAppDispatch();
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const isConnected = useAppSelector(isSmartcarConnectedSelector);
+  useFocusEffect(
+    useCallback(() => {
+      const { getSmartcarDataStartPolling, getSmartcarDataStopPolling } = smartcarData;
+      if (isConnected) {
+        dispatch(getSmartcarDataStartPolling({ variables: { panelId } }, MINUTE_TO_MILLISECONDS));
+      }
+      return () => void dispatch(getSmartcarDataStopPolling());
+    }, [dispatch, panelId, isConnected]),
+  );
+}
+
+function useLiveHome() {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+  const hasData = useAppSelector(finishedFirstDataLoadSelector);
+  useFocusEffect(
+    useCallback(() => {
+      const home = { variables: { buildingId }, context: { forceFirstQuery: !hasData } };
+      dispatch(
+        batchActions([
+          buildingList.getBuildingListStartPolling({ buildingId }, MINUTE_TO_MILLISECONDS),
+          currentUser.currentUserStartPolling(home, currentEnv.POLL_INTERVAL),
+        ]),
+      );
+      return () => void dispatch(currentUser.currentUserStopPolling());
+    }, [dispatch, buildingId, hasData]),
+  );
+}
+
+function usePendingDestination() {
+  const dispatch = useAppDispatch();
+  const hasData = useAppSelector(finishedFirstDataLoadSelector);
+  const destination = useAppSelector(destinationDataSelector);
+  useEffect(() => {
+    if (hasData && destination.destinationKey) dispatch(takeUserToDestination(destination));
+  }, [dispatch, hasData, destination]);
+}

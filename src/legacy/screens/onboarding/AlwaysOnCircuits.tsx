@@ -1,0 +1,124 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { CustomLinearGradient } from '@/legacy/components/CustomLinearGradient';
+import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
+import { SelectionCard } from '@/legacy/components/SelectionCard';
+import { Text } from '@/legacy/components/Text';
+import { HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
+import { updateHeader } from '@/legacy/navigation/headers/headerEvents';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { isMultiPanelBuildingSelector } from '@/legacy/store/selectors';
+import { useRouteParams } from '@/shell/hooks';
+import { i18n } from '@/texts/legacy';
+import { navigateNextScreen } from './navigateNextScreen';
+import { type AlwaysOnCircuitsParams, useAlwaysOnCircuits } from './useAlwaysOnCircuits';
+
+/** Marks the circuits that always stay powered, above all the internet router's. */
+export function AlwaysOnCircuits() {
+  const params = useRouteParams<AlwaysOnCircuitsParams>();
+  const { circuits, toggle, isSaving, save } = useAlwaysOnCircuits(params);
+  const panelNames = usePanelNames();
+  const { bottom } = useSafeAreaInsets();
+  useOnboardingBackButton(params.fromOnboarding);
+
+  if (!circuits) {
+    return (
+      <View style={[styles.screen, styles.centred]}>
+        <ActivityIndicator size={48} color={PaletteTavelin.white100} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      <FlatList
+        data={circuits}
+        keyExtractor={({ spaceId }) => spaceId}
+        ListHeaderComponent={ScreenHeader}
+        stickyHeaderIndices={[0]}
+        showsVerticalScrollIndicator={false}
+        overScrollMode="never"
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 116 }]}
+        renderItem={({ item }) => (
+          <SelectionCard
+            text={item.name ?? ''}
+            subtitle={panelNames?.get(item.panelId ?? '')}
+            height={64}
+            isSelected={!!item.alwaysOn}
+            showAsDisabled={!item.capabilities?.branchAlwaysOnChange?.enabled}
+            onPress={() => toggle(item)}
+            style={styles.card}
+            testID={`always-on-circuit-${item.spaceId}`}
+          />
+        )}
+      />
+      {circuits.length > 0 && (
+        <View style={[styles.footer, { paddingBottom: bottom + 24 }]}>
+          <CustomLinearGradient colors={fade} style={styles.fade} />
+          {isSaving ? (
+            <ActivityIndicator size={28} color={PaletteTavelin.white100} style={styles.button} />
+          ) : (
+            <ButtonFlat
+              text={i18n.t('common.buttons.saveCircuits')}
+              color={PaletteTavelin.green100}
+              customStyle={styles.button}
+              onPress={save}
+              testID="always-on-circuits-save-button"
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+// The list fades out under the button.
+const fade = [HexToRgb(PaletteTavelin.black1000, 0.01), PaletteTavelin.black1000] as const;
+
+const ScreenHeader = () => (
+  <View style={styles.header}>
+    <Text align="center" style={styles.subtitle}>
+      {i18n.t('screens.AlwaysOnCircuits.subtitle')}
+    </Text>
+  </View>
+);
+
+/** Each panel's name, where a home has several. */
+function usePanelNames(): Map<string, string> | undefined {
+  const hasSeveral = useAppSelector(isMultiPanelBuildingSelector);
+  const panels = useAppSelector(({ multiPanels }) => multiPanels);
+  return hasSeveral ? new Map(panels.map(({ panelId, name }) => [panelId, name ?? ''])) : undefined;
+}
+
+/** A step of the onboarding has no screen to go back to: its back button leads into the app. */
+function useOnboardingBackButton(fromOnboarding = false) {
+  useEffect(() => {
+    if (fromOnboarding) updateHeader({ LeftComponent: EndOnboardingButton });
+  }, [fromOnboarding]);
+}
+
+function EndOnboardingButton() {
+  const dispatch = useAppDispatch();
+  return <NavigationBackButton onPress={() => navigateNextScreen([], dispatch)} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  list: { paddingHorizontal: 30 },
+  header: { paddingTop: 10, paddingBottom: 20, backgroundColor: PaletteTavelin.black1000 },
+  subtitle: { color: PaletteTavelin.gray600, fontSize: 14, lineHeight: 20 },
+  card: { marginTop: 10 },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: 30,
+    paddingTop: 40,
+    pointerEvents: 'box-none',
+  },
+  fade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  button: { height: 56 },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+
+/** The large title with which an onboarding screen begins. */
+export const Header = ({ title }: { title: string }) => (
+  <Text role="heading" allowFontScaling={false} style={styles.title}>
+    {title}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  title: {
+    marginTop: 24,
+    marginBottom: 12,
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.semiBold,
+    fontSize: 28,
+    lineHeight: 34,
+  },
+});

@@ -1,0 +1,140 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'react-redux';
+import { setHomeName } from '@/legacy/api/operations/setHomeName';
+import { FormTextInput } from '@/legacy/components/FormTextInput';
+import {
+  clearErrorAndSave,
+  isStringPopulated,
+  Validator,
+} from '@/legacy/components/forms/validation';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { WideButton } from '@/legacy/components/WideButton';
+import type { RootState } from '@/legacy/store';
+import { useAppSelector } from '@/legacy/store/hooks';
+import { buildingIdSelector, loadingSelector } from '@/legacy/store/selectors';
+import { useBackHandler, useRouteParams, useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { getUserInfo } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
+import { buildTranslate, i18n } from '@/texts/legacy';
+import { Header } from './Header';
+import { navigateNextScreen } from './navigateNextScreen';
+
+const translate = buildTranslate('screens.NameYourHome');
+const DEFAULT_NAME = 'Home';
+
+interface NameYourHomeParams {
+  /** The home of an invitation. Without it the user's own home is named. */
+  nextBuilding?: { buildingId: string; streetLine?: string | null };
+  /** The testing mode, which sends nothing. */
+  hiddenAccess?: boolean;
+}
+
+/** Gives the home a name, and with it takes up the invitation to that home. */
+export function NameYourHome() {
+  const params = useRouteParams<NameYourHomeParams>();
+  const { top, bottom } = useSafeAreaInsets();
+  const form = useHomeName(params);
+  useBackHandler(true);
+  useStatusBarStyle('light-content');
+
+  return (
+    <KeyboardAwareScrollView
+      bottomOffset={120}
+      keyboardShouldPersistTaps="handled"
+      style={styles.screen}
+      contentContainerStyle={[styles.column, { paddingTop: top, paddingBottom: bottom + 40 }]}
+    >
+      <Header title={translate('title')} />
+      {params.hiddenAccess && (
+        <Text align="center" color={PaletteTavelin.gray600}>
+          {i18n.t('screens.TestingScreen.title')}
+        </Text>
+      )}
+      <FormTextInput
+        {...form.name}
+        labelAboveContent={translate('nameLabel')}
+        placeholder={translate('placeholder')}
+        returnKeyType="done"
+        autoComplete="name"
+        textContentType="name"
+        testID="name-your-home-input"
+      />
+      <View style={styles.footer}>
+        {form.isSubmitting ? (
+          <ActivityIndicator size={30} color={PaletteTavelin.white100} style={styles.button} />
+        ) : (
+          <WideButton
+            text={i18n.t('common.buttons.next')}
+            containerStyle={styles.button}
+            disabled={!form.isComplete}
+            onPress={form.submit}
+            testID="name-your-home-button"
+          />
+        )}
+      </View>
+    </KeyboardAwareScrollView>
+  );
+}
+
+function useHomeName({ nextBuilding, hiddenAccess }: NameYourHomeParams) {
+  const store = useStore<RootState>();
+  const isSubmitting = !!useAppSelector(loadingSelector('submittingHomeName'));
+  const [name, setName] = useStateSafe(nextBuilding ? nextBuilding.streetLine || DEFAULT_NAME : '');
+  const [error, setError] = useState('');
+  const isTouched = useRef(false);
+
+  const suggestName = useEffectEvent(async () => {
+    if (nextBuilding) return;
+    const { streetLine } = await getUserInfo(buildingIdSelector(store.getState()));
+    if (!isTouched.current) setName(streetLine || DEFAULT_NAME);
+  });
+  useEffect(() => void suggestName(), []);
+
+  const check = new Validator(isStringPopulated(name), () => setError(i18n.t('errors.emptyName')));
+
+  function submit() {
+    Keyboard.dismiss();
+    setError('');
+    if (hiddenAccess) {
+      NavigationService.navigate(Routes.ALWAYS_ON_CIRCUITS, { hiddenAccess: true });
+      return;
+    }
+    if (!check.validateAndSetErrors()) return;
+    store.dispatch(
+      setHomeName({
+        buildingId: buildingIdSelector(store.getState()),
+        building: nextBuilding,
+        nameBuilding: name,
+        onComplete: (steps) => navigateNextScreen(steps, store.dispatch),
+      }),
+    );
+  }
+
+  return {
+    isSubmitting,
+    isComplete: check.isValid(),
+    submit,
+    name: {
+      value: name,
+      onChangeText: (text: string) => {
+        isTouched.current = true;
+        clearErrorAndSave(setName, setError)(text);
+      },
+      onSubmitEditing: submit,
+      error: !!error,
+      errorMessage: error,
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  column: { flexGrow: 1, gap: 12, paddingHorizontal: 24 },
+  footer: { flexGrow: 1, justifyContent: 'flex-end' },
+  button: { height: 56 },
+});

@@ -1,0 +1,111 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import type { setAlwaysOnSpacesMutationVariables as PanelChoice } from '@/legacy/api/generated/graphql';
+import { SET_ALWAYS_ON_SPACES } from '@/legacy/api/operations/setAlwaysOnSpaces';
+import { makeRequest, RequestError, recordedAs } from '@/legacy/api/request';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { BranchAlwaysOnChangeDisabledReason, BreakerLocation } from '@/legacy/store/enums';
+import { bulkUpdateSpacesData, type SpaceUpdate } from '@/legacy/store/spaces';
+import { AnalyticsService } from '@/shell/services/analytics';
+
+export const isSpaceDisplayed = ({ branch }: SpaceUpdate): boolean =>
+  branch?.location === BreakerLocation.IN_PANEL;
+
+export const filterSpacesForAlwaysOnConfig = (spaces: readonly SpaceUpdate[] = []): SpaceUpdate[] =>
+  spaces.filter(isSpaceDisplayed);
+
+const sortName = ({ name }: SpaceUpdate) => (name ?? '').toLowerCase();
+
+/** Sorts the list itself: marked circuits first, then by name. */
+export const sortAlwaysOnSpaces = (spaces: SpaceUpdate[] = []): SpaceUpdate[] =>
+  spaces.sort((a, b) => {
+    if (!a.alwaysOn !== !b.alwaysOn) return a.alwaysOn ? -1 : 1;
+    const [first, second] = [sortName(a), sortName(b)];
+    return Number(first > second) - Number(first < second);
+  });
+
+export const listAlwaysOnSpaces = (spaces?: readonly SpaceUpdate[]): SpaceUpdate[] =>
+  sortAlwaysOnSpaces(filterSpacesForAlwaysOnConfig(spaces));
+
+/** Other screens store circuits without saying whether their mark may change. */
+export const areAlwaysOnSpacesLoaded = (spaces: readonly SpaceUpdate[]): boolean =>
+  spaces.length > 0 &&
+  spaces.every(({ capabilities }) => Object.keys(capabilities?.branchAlwaysOnChange ?? {}).length);
+
+export const toggleSpaceAlwaysOnState = (
+  spaces: readonly SpaceUpdate[],
+  spaceId: string,
+): SpaceUpdate[] =>
+  spaces.map((space) =>
+    space.spaceId === spaceId ? { ...space, alwaysOn: !space.alwaysOn } : space,
+  );
+
+export function isAlwaysOnChangeAllowed({ capabilities }: SpaceUpdate): boolean {
+  const { enabled = true, disabledReason } = capabilities?.branchAlwaysOnChange ?? {};
+  return enabled && !disabledReason;
+}
+
+/** Which texts say why a circuit's mark can't change. */
+export function getDisabledReasonDropdownCopyKey(
+  disabledReason?: string | null,
+  hasWexoDrive?: boolean | null,
+) {
+  if (disabledReason !== BranchAlwaysOnChangeDisabledReason.LOAD_MANAGED_APPLIANCE_TYPE) {
+    return 'isNeverBackupOrIsShedable';
+  }
+  return hasWexoDrive ? 'isWexoDrive' : 'isGenericLoadManaged';
+}
+
+/** One accepted press on a circuit. */
+export type AlwaysOnToggle = { userId: string; spaceId: string; newState: 'ON' | 'OFF' };
+
+export function sendAlwaysOnAnalytics(toggles: readonly AlwaysOnToggle[]): void {
+  for (const { newState, ...circuit } of toggles) {
+    const action = newState === 'ON' ? AnalyticsAction.ENABLED : AnalyticsAction.DISABLED;
+    AnalyticsService.trackEvent(AnalyticsObject.SINGLE_SPACE_ALWAYS_ON, action, circuit);
+  }
+}
+
+async function setAlwaysOnSpacesMutation(variables: PanelChoice): Promise<SpaceUpdate[]> {
+  const panel = await makeRequest({
+    document: SET_ALWAYS_ON_SPACES,
+    variables,
+    context: recordedAs(AnalyticsObject.INTERNET_SPACES, AnalyticsAction.UPDATED),
+    onError: (error) => {
+      throw error;
+    },
+  });
+  if (!panel) throw new RequestError();
+  return panel.spaces.map(({ panel: _, ...space }) => ({ ...space, panelId: variables.panelId }));
+}
+
+/** Saves panel after panel. The store hears of it once all of them have been saved. */
+export async function setAlwaysOnSpaces(
+  dispatch: Dispatch,
+  panels: readonly PanelChoice[],
+  onComplete: () => void,
+  onError: (error: unknown, panel: PanelChoice) => void,
+): Promise<void> {
+  const saved: SpaceUpdate[] = [];
+  for (const panel of panels) {
+    try {
+      saved.push(...(await setAlwaysOnSpacesMutation(panel)));
+    } catch (error) {
+      onError(error, panel);
+      return;
+    }
+  }
+  dispatch(bulkUpdateSpacesData(saved));
+  onComplete();
+}
+
+export const hiddenAccessMockedData: SpaceUpdate[] = ['Bosh Washer Dryer', 'Garage'].map(
+  (name, index) => ({
+    spaceId: `space-id-${index + 1}`,
+    panelId: 'panel-id-0',
+    name,
+    alwaysOn: true,
+    hasWexoDrive: false,
+    branch: { branchId: `branch-id-${index + 1}`, location: BreakerLocation.IN_PANEL },
+    capabilities: { branchAlwaysOnChange: { enabled: true } },
+  }),
+);

@@ -1,0 +1,163 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import {
+  GET_SPACES_ALWAYS_ON_DATA,
+  getSpacesAlwaysOnData,
+} from '@/legacy/api/operations/getSpacesAlwaysOnData';
+import { SET_ALWAYS_ON_SPACES } from '@/legacy/api/operations/setAlwaysOnSpaces';
+import {
+  KindraSettingsEventEmitter,
+  KindraSettingsEvents,
+} from '@/legacy/screens/load-management/kindraSettingsEvents';
+import type { RootState } from '@/legacy/store';
+import { dropdownSelector, showDropdown } from '@/legacy/store/alert';
+import { useAppDispatch } from '@/legacy/store/hooks';
+import {
+  allPanelSpacesListSelector,
+  buildingIdSelector,
+  outstandingOnboardingSelector,
+  userIdSelector,
+} from '@/legacy/store/selectors';
+import type { SpaceUpdate } from '@/legacy/store/spaces';
+import { haptics } from '@/platform/haptics';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { useStateSafe } from '@/shell/hooks';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { sleep } from '@/shell/utilities';
+import { buildTranslate } from '@/texts/legacy';
+import {
+  type AlwaysOnToggle,
+  areAlwaysOnSpacesLoaded,
+  getDisabledReasonDropdownCopyKey,
+  hiddenAccessMockedData,
+  isAlwaysOnChangeAllowed,
+  listAlwaysOnSpaces,
+  sendAlwaysOnAnalytics,
+  setAlwaysOnSpaces,
+  toggleSpaceAlwaysOnState,
+} from './alwaysOnSpaces';
+import { navigateNextScreen } from './navigateNextScreen';
+
+const successTexts = buildTranslate('screens.AlwaysOnCircuits.successModal');
+const testingTexts = buildTranslate('screens.TestingScreen');
+const dropdownDisabledReasonTexts = buildTranslate('screens.AlwaysOnCircuits.disabledDropdown');
+
+const EXPLANATION_DELAY = 500;
+const EXPLANATION_INTERVAL = 1000;
+
+export interface AlwaysOnCircuitsParams {
+  /** Opened as a step of the onboarding, which then goes on. */
+  fromOnboarding?: boolean;
+  /** The testing mode, which sends nothing. */
+  hiddenAccess?: boolean;
+}
+
+/** The circuits with their marks (none until they are loaded), and what changes and saves them. */
+export function useAlwaysOnCircuits({ fromOnboarding, hiddenAccess }: AlwaysOnCircuitsParams) {
+  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const [circuits, setCircuits] = useStateSafe<SpaceUpdate[] | undefined>(() => {
+    if (hiddenAccess) return hiddenAccessMockedData;
+    const stored = allPanelSpacesListSelector(store.getState());
+    return areAlwaysOnSpacesLoaded(stored) ? listAlwaysOnSpaces(stored) : undefined;
+  });
+  const [isSaving, setSaving] = useStateSafe(false);
+  const [toggles] = useState<AlwaysOnToggle[]>([]);
+  const explainRefusal = useRefusalExplanation();
+
+  function fail(error: unknown, scope: Record<string, unknown>) {
+    dispatch(showUnknownErrorDropdown());
+    SentryService.captureExceptionWithScope(error, scope);
+  }
+
+  const load = useEffectEvent(() => {
+    if (circuits) return;
+    const variables = { buildingId: buildingIdSelector(store.getState()) };
+    dispatch(
+      getSpacesAlwaysOnData({
+        variables,
+        onComplete: (spaces) => setCircuits(listAlwaysOnSpaces(spaces)),
+        onError: (error) => {
+          setCircuits([]);
+          fail(error, { query: GET_SPACES_ALWAYS_ON_DATA, variables });
+        },
+      }),
+    );
+  });
+  useEffect(() => load(), []);
+
+  function toggle(circuit: SpaceUpdate) {
+    if (!isAlwaysOnChangeAllowed(circuit)) {
+      explainRefusal(circuit);
+      return;
+    }
+    const { spaceId, alwaysOn } = circuit;
+    setCircuits((shown = []) => toggleSpaceAlwaysOnState(shown, spaceId));
+    const userId = userIdSelector(store.getState());
+    toggles.push({ userId, spaceId, newState: alwaysOn ? 'OFF' : 'ON' });
+  }
+
+  function leave() {
+    if (fromOnboarding) {
+      navigateNextScreen(outstandingOnboardingSelector(store.getState()), dispatch);
+      return;
+    }
+    const texts = { title: successTexts('title'), message: successTexts('subtitle') };
+    dispatch(showDropdown({ type: 'success', ...texts }));
+    KindraSettingsEventEmitter.emit(KindraSettingsEvents.REFRESH_DATA);
+    NavigationService.goBack();
+  }
+
+  async function save() {
+    setSaving(true);
+    if (hiddenAccess) {
+      await sleep(1000);
+      setSaving(false);
+      const title = testingTexts('dropdownTitle');
+      dispatch(showDropdown({ type: 'success', title, message: testingTexts('dropdownSubtitle') }));
+      return;
+    }
+    const marked = (circuits ?? []).filter(({ alwaysOn }) => alwaysOn);
+    const panels = store.getState().multiPanels.map(({ panelId }) => ({
+      panelId,
+      spaceIds: marked.filter((one) => one.panelId === panelId).map(({ spaceId }) => spaceId),
+    }));
+    await setAlwaysOnSpaces(
+      dispatch,
+      panels,
+      () => {
+        setSaving(false);
+        sendAlwaysOnAnalytics(toggles);
+        leave();
+      },
+      (error, variables) => {
+        setSaving(false);
+        fail(error, { query: SET_ALWAYS_ON_SPACES, variables });
+      },
+    );
+  }
+
+  return { circuits, toggle, isSaving, save };
+}
+
+/** Says why a circuit's mark can't change, but not with every press and not over another alert. */
+function useRefusalExplanation() {
+  const store = useStore<RootState>();
+  const lastTime = useRef(Number.NEGATIVE_INFINITY);
+  return ({ capabilities, hasWexoDrive }: SpaceUpdate) => {
+    haptics.warning();
+    const now = performance.now();
+    if (now - lastTime.current < EXPLANATION_INTERVAL) return;
+    lastTime.current = now;
+    if (dropdownSelector(store.getState()).isDropdownAlertShown) return;
+    const reason = capabilities?.branchAlwaysOnChange?.disabledReason;
+    const key = getDisabledReasonDropdownCopyKey(reason, hasWexoDrive);
+    const title = dropdownDisabledReasonTexts(`${key}.title`);
+    const message = dropdownDisabledReasonTexts(`${key}.message`);
+    setTimeout(
+      () => store.dispatch(showDropdown({ type: 'info', title, message })),
+      EXPLANATION_DELAY,
+    );
+  };
+}

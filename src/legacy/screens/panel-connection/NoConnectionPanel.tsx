@@ -1,0 +1,150 @@
+import { BlurView } from 'expo-blur';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { Linking, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getPanelInfo } from '@/legacy/api/operations/getPanelInfo';
+import { copyToClipboard } from '@/legacy/components/copyToClipboard';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { WideButton } from '@/legacy/components/WideButton';
+import { NotificationBanner } from '@/legacy/screens/home/banners/NotificationBanner';
+import { Header } from '@/legacy/screens/onboarding/Header';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { specificPanelSelector } from '@/legacy/store/selectors';
+import { panelAccessPoint } from '@/shell/environment';
+import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { LDFlags } from '@/shell/services/featureFlags';
+import { buildTranslate, i18n } from '@/texts/legacy';
+import { ICONS, Icon } from '@/ui-kit';
+import { getNetworkName, getNetworkPassword } from './accessPoint';
+import { WifiEntry } from './WifiEntry';
+
+const translate = buildTranslate('screens.PanelConnection.noConnection');
+
+export const redirectToWiFiUrl = (): void =>
+  void Linking.openURL(`${panelAccessPoint.url}/wifi/index`).catch(() => {});
+
+interface NoConnectionPanelProps {
+  panelId: string;
+  fromOnboarding?: boolean;
+}
+
+/** The way to a panel that has no internet: over its own access point. */
+export function NoConnectionPanel({ panelId, fromOnboarding = false }: NoConnectionPanelProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { networkName, password } = useAccessPoint(panelId);
+  const [connect, withPassword] = translate('secondStep.description');
+  const [afterConnecting, openPage] = translate('thirdStep.description');
+  const place = { paddingTop: fromOnboarding ? top : 0 };
+
+  return (
+    <View style={styles.screen}>
+      <View aria-hidden style={[styles.column, styles.preview, place]}>
+        <Header title={translate('headerTitle')} />
+        <View style={styles.card}>
+          {[1, 2, 3, 4, 5, 6].map((row) => (
+            <WifiEntry key={row} item={mockedNetwork} />
+          ))}
+        </View>
+      </View>
+      <BlurView intensity={15} tint="dark" style={styles.cover}>
+        <ScrollView contentContainerStyle={[styles.column, place, { paddingBottom: bottom + 120 }]}>
+          <Header title={translate('headerTitle')} />
+          <NotificationBanner
+            disabled
+            title={translate('title')}
+            description={translate('subtitle')}
+            textColor={PaletteTavelin.white100}
+            backgroundColor={PaletteTavelin.red100}
+            eventTrackingID="panelNoConnection"
+          />
+          <Step name={translate('firstStep.name')}>{translate('firstStep.description')}</Step>
+          <Step name={translate('secondStep.name')}>
+            {connect}
+            <Highlight>{networkName}</Highlight>
+            {withPassword}
+            <Highlight>{password}</Highlight> <CopyButton text={password} />
+          </Step>
+          <Step name={translate('thirdStep.name')}>
+            {afterConnecting}
+            <Highlight>{networkName}</Highlight>
+            {openPage}
+          </Step>
+        </ScrollView>
+      </BlurView>
+      <View style={[styles.footer, { bottom: bottom + 30 }]}>
+        <WideButton
+          text={translate('submitButton')}
+          containerStyle={styles.button}
+          onPress={redirectToWiFiUrl}
+          testID="panel-set-up-page-button"
+        />
+      </View>
+    </View>
+  );
+}
+
+const mockedNetwork = {
+  networkName: translate('mockedNetworkName'),
+  secured: true,
+  signalStrength: 'STRONG',
+  connected: false,
+};
+
+function useAccessPoint(panelId: string) {
+  const dispatch = useAppDispatch();
+  const panel = useAppSelector(specificPanelSelector(panelId));
+  const flags = useLaunchDarklyFlags([LDFlags.WEXO_AP_NEW_PASSWORD_MIN_FW]);
+
+  const load = useEffectEvent(() => {
+    if (!panel?.serialNumber) dispatch(getPanelInfo({ variables: { panelId } }));
+  });
+  useEffect(() => load(), []);
+
+  return {
+    networkName: getNetworkName(panel?.serialNumber),
+    password: getNetworkPassword(panel ?? {}, panelId, flags.WEXO_AP_NEW_PASSWORD_MIN_FW),
+  };
+}
+
+const Step = ({ name, children }: { name: string; children: ReactNode }) => (
+  <View style={styles.step}>
+    <Text style={styles.stepName}>{name}</Text>
+    <Text style={styles.stepText}>{children}</Text>
+  </View>
+);
+
+const Highlight = ({ children }: { children: string }) => (
+  <Text style={[styles.stepText, styles.highlight]}>{children}</Text>
+);
+
+const CopyButton = ({ text }: { text: string }) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-label={i18n.t('screens.securityStack.setupTOTP.clipboardLabel')}
+    hitSlop={16}
+    onPress={copyToClipboard(text)}
+    testID="copy-network-password"
+  >
+    <Icon name={ICONS.COPY} size={16} color="neutral.000" />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  column: { paddingHorizontal: 24 },
+  preview: { opacity: 0.25 },
+  card: {
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 12,
+    backgroundColor: PaletteTavelin.black500,
+  },
+  cover: StyleSheet.absoluteFill,
+  step: { marginTop: 24, gap: 4 },
+  stepName: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.semiBold, fontSize: 16 },
+  stepText: { color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 24 },
+  highlight: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.semiBold },
+  footer: { position: 'absolute', left: 24, right: 24 },
+  button: { height: 56 },
+});

@@ -1,0 +1,111 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import type {
+  RequestPanelHeartBeatMutation,
+  RequestPanelHeartBeatMutationVariables,
+} from '@/legacy/api/generated/graphql';
+import { asDocument, gql } from '@/legacy/api/gql';
+import { makeRequest } from '@/legacy/api/request';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import type { RootState } from '@/legacy/store';
+import { useAppSelector } from '@/legacy/store/hooks';
+import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
+import { mostUpstreamPanelIdSelector, specificPanelSelector } from '@/legacy/store/selectors';
+import { useRouteParams, useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { useEventListener } from '@/shell/useEventListener';
+import { LoadingIndicator } from '@/ui-kit';
+import { NoConnectionPanel } from './NoConnectionPanel';
+import { PanelConnectionEvents, panelConnectionEventEmitter } from './panelConnectionEvents';
+import { WifiConnectionsList } from './WifiConnectionsList';
+
+export const PANEL_HEARTBEAT = gql<
+  RequestPanelHeartBeatMutation,
+  RequestPanelHeartBeatMutationVariables
+>`
+  mutation RequestPanelHeartBeat($panelId: ID!) {
+    requestPanelHeartbeat(panelId: $panelId)
+  }
+`;
+
+export const GET_PANEL_CONNECTED = asDocument<
+  { data: { panelId: string; isConnected: boolean | null } | null },
+  { panelId: string }
+>(`
+  query getPanel($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      panelId
+      isConnected
+    }
+  }
+`);
+
+interface PanelConnectionParams {
+  /** Without it the screen is about the panel next to the grid. */
+  panelId?: string;
+  fromOnboarding?: boolean;
+}
+
+/** Leads to the panel's Wi-Fi networks, or, when the panel is offline, to its own access point. */
+export function PanelConnection() {
+  const { panelId: wantedPanelId, fromOnboarding } = useRouteParams<PanelConnectionParams>();
+  const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const panelId = wantedPanelId || mainPanelId;
+  const { isChecking, isConnected } = usePanelConnected(panelId);
+  useStatusBarStyle('light-content');
+
+  if (isChecking) return <LoadingView />;
+  const Content = isConnected ? WifiConnectionsList : NoConnectionPanel;
+  return <Content key={panelId} panelId={panelId} fromOnboarding={fromOnboarding} />;
+}
+
+export const LoadingView = () => (
+  <View style={styles.screen}>
+    <LoadingIndicator testID="panel-connection-loading-indicator" />
+  </View>
+);
+
+/** Asks for a sign of life each time the screen or the app comes to the front. */
+function usePanelConnected(panelId: string) {
+  const store = useStore<RootState>();
+  const [isChecking, setChecking] = useStateSafe(true);
+  const [isConnected, setConnected] = useStateSafe(false);
+
+  const check = useEffectEvent(async () => {
+    setChecking(true);
+    try {
+      await makeRequest({ document: PANEL_HEARTBEAT, variables: { panelId } });
+      const panel = await makeRequest({ document: GET_PANEL_CONNECTED, variables: { panelId } });
+      setConnected(panel?.isConnected === true);
+    } catch {
+      // The request layer has told about a refusal; the last result stays.
+    } finally {
+      setChecking(false);
+    }
+  });
+
+  useFocusEffect(
+    useCallback(() => {
+      if (panelId) store.dispatch(addOrUpdatePanelData({ panelId, updatePanelState: true }));
+      check();
+      return () => {
+        // After a change of home the panel is gone, and must not come back into the new one.
+        if (!specificPanelSelector(panelId)(store.getState())) return;
+        store.dispatch(addOrUpdatePanelData({ panelId, updatePanelState: false }));
+      };
+    }, [store, panelId]),
+  );
+  useEventListener(panelConnectionEventEmitter, PanelConnectionEvents.UPDATE, () => check());
+
+  return { isChecking, isConnected };
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: PaletteTavelin.black1000,
+  },
+});

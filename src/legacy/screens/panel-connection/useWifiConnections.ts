@@ -1,0 +1,175 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Keyboard } from 'react-native';
+import type {
+  getAvailableWifiQuery,
+  getAvailableWifiQueryVariables,
+} from '@/legacy/api/generated/graphql';
+import { gql } from '@/legacy/api/gql';
+import { GET_OUTSTANDING_ONBOARDING } from '@/legacy/api/operations/createAccount';
+import { SET_PANEL_WIFI, setPanelWifi } from '@/legacy/api/operations/setPanelWifi';
+import { makeRequest, recordedAs, usePolling } from '@/legacy/api/request';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
+import {
+  navigateNextScreen,
+  sortOnboardingSteps,
+} from '@/legacy/screens/onboarding/navigateNextScreen';
+import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { useAppDispatch } from '@/legacy/store/hooks';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useBackHandler, useStateSafe } from '@/shell/hooks';
+import { ModalHandler } from '@/shell/modals';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { sleep } from '@/shell/utilities';
+import { i18n } from '@/texts/legacy';
+import type { Network } from './WifiEntry';
+
+const REFRESH_INTERVAL = 15_000;
+
+export const GET_AVAILABLE_WIFI = gql<getAvailableWifiQuery, getAvailableWifiQueryVariables>`
+  query getAvailableWifi($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      availableWiFi {
+        networkName
+        secured
+        signalStrength
+        connected
+      }
+    }
+  }
+`;
+
+const byName = (a: Network, b: Network) =>
+  Number(a.networkName > b.networkName) - Number(a.networkName < b.networkName);
+
+function tellAboutUnsecuredNetwork() {
+  showAlertModal(
+    AlertModalTypes.ALERT_ERROR,
+    {
+      title: i18n.t('screens.PanelConnection.unsecuredWifiModal.title'),
+      text: i18n.t('screens.PanelConnection.unsecuredWifiModal.subtitle'),
+    },
+    'wifi-connections-list-unsecured-wifi-alert-modal',
+    [
+      {
+        text: i18n.t('common.buttons.goBack'),
+        buttonType: ModalButtonType.PRIMARY,
+        callback: () => ModalHandler.close(),
+      },
+    ],
+  );
+}
+
+/** The networks that the panel sees, and the way from one to another. */
+export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
+  const dispatch = useAppDispatch();
+  const [selected, setSelected] = useStateSafe<Network | undefined>(undefined);
+  const [joined, setJoined] = useStateSafe<string | undefined>(undefined);
+  const [password, setPassword] = useStateSafe('');
+  const [error, setError] = useStateSafe('');
+  const [isSubmitting, setSubmitting] = useStateSafe(false);
+  const [panel, startPolling, stopPolling] = usePolling(
+    {
+      document: GET_AVAILABLE_WIFI,
+      variables: { panelId },
+      context: recordedAs(AnalyticsObject.WIFI_LIST, AnalyticsAction.LOADED),
+    },
+    REFRESH_INTERVAL,
+  );
+  const start = useEffectEvent(startPolling);
+  useEffect(() => start(), []);
+
+  // The panel takes a while to report the network that it has just joined.
+  const marked = (network: Network): Network =>
+    joined ? { ...network, connected: network.networkName === joined } : network;
+  const networks = selected ? [selected] : panel?.availableWiFi.toSorted(byName);
+
+  useBackHandler(true, () => {
+    if (isSubmitting) return;
+    if (selected) setSelected(undefined);
+    else if (!fromOnboarding) NavigationService.goBack();
+  });
+
+  function press(network: Network) {
+    if (!network.secured) {
+      tellAboutUnsecuredNetwork();
+      return;
+    }
+    setPassword('');
+    setError('');
+    setSelected(selected ? undefined : network);
+  }
+
+  function fail(failure?: unknown) {
+    setSubmitting(false);
+    if (failure) {
+      SentryService.captureExceptionWithScope(failure, { query: SET_PANEL_WIFI });
+      AnalyticsService.trackEvent(AnalyticsObject.WIFI_CONNECTION, AnalyticsAction.UPDATED, {
+        error: String(failure),
+        success: false,
+      });
+    }
+    showGenericErrorAlert(i18n.t('errors.panelNotUpdated'));
+    setSelected(undefined);
+  }
+
+  async function succeed(networkName: string) {
+    setSubmitting(false);
+    setJoined(networkName);
+    await sleep(600);
+    setSelected(undefined);
+    if (fromOnboarding) {
+      await sleep(1000);
+      const answer = await makeRequest({
+        document: GET_OUTSTANDING_ONBOARDING,
+        variables: { panelId },
+      });
+      if (!answer) return fail();
+      await navigateNextScreen(sortOnboardingSteps(answer.outstandingOnboarding), dispatch);
+    }
+    stopPolling();
+  }
+
+  function submit() {
+    if (!selected) return;
+    if (!password) {
+      setError(i18n.t('errors.wrongPassword'));
+      return;
+    }
+    setSubmitting(true);
+    Keyboard.dismiss();
+    dispatch(
+      setPanelWifi({
+        panelId,
+        password,
+        currentNetwork: selected,
+        fromOnboarding,
+        // The request layer has told about a refusal.
+        onComplete: (networkName) => void succeed(networkName).catch(() => {}),
+        onError: fail,
+      }),
+    );
+  }
+
+  return {
+    networks: networks?.map(marked),
+    press,
+    isSubmitting,
+    entry: selected && {
+      canSubmit: !isSubmitting && !!password && !error,
+      submit,
+      field: {
+        value: password,
+        onChangeText: (text: string) => {
+          setError('');
+          setPassword(text);
+        },
+        onFocus: () => setError(''),
+        onSubmitEditing: submit,
+        error: !!error,
+        errorMessage: error,
+      },
+    },
+  };
+}

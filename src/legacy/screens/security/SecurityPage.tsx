@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+
+interface SecurityPageProps {
+  icon?: ReactNode;
+  title?: string;
+  description?: string;
+  children?: ReactNode;
+  /** Stays at the bottom edge. */
+  footer?: ReactNode;
+}
+
+/** The frame of the security screens, below their header. */
+export function SecurityPage({ icon, title, description, children, footer }: SecurityPageProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[styles.column, { paddingBottom: bottom + 24 }]}
+      keyboardShouldPersistTaps="handled"
+    >
+      {icon && <View style={styles.icon}>{icon}</View>}
+      {title && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {description && <Text style={styles.description}>{description}</Text>}
+      {children}
+      {footer && <View style={styles.footer}>{footer}</View>}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  column: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 24 },
+  icon: { alignSelf: 'flex-start', marginBottom: 24 },
+  title: {
+    marginBottom: 12,
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.semiBold,
+    fontSize: 24,
+    lineHeight: 30,
+  },
+  description: { color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 22 },
+  footer: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 32 },
+});

@@ -1,0 +1,53 @@
+import { Keyboard } from 'react-native';
+import { codeErrorText } from '@/legacy/components/forms/codeErrors';
+import { showDropdown } from '@/legacy/store/alert';
+import { useAppDispatch } from '@/legacy/store/hooks';
+import { isDebugEnv } from '@/shell/environment';
+import { useStateSafe } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { AuthService, type MfaTypes, type PoolUser } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { useMFAConfigContext } from './MFAConfig';
+
+export const OTP_LENGTH = 6;
+
+interface Factor {
+  type: MfaTypes;
+  /** Has the identity provider check the code. */
+  verify: (user: PoolUser, code: string) => Promise<unknown>;
+  successTexts: { title: string; message: string };
+}
+
+/** Turns a second factor on once its first code has proved right. */
+export function useFactorVerification({ type, verify, successTexts }: Factor) {
+  const dispatch = useAppDispatch();
+  const { currentUser, setMFAChallenge } = useMFAConfigContext();
+  const [code, setCode] = useStateSafe('');
+  const [isLoading, setLoading] = useStateSafe(false);
+  const [error, setError] = useStateSafe('');
+
+  async function submit() {
+    const user = currentUser.current;
+    if (code.length !== OTP_LENGTH || !user) return;
+    setLoading(true);
+    Keyboard.dismiss();
+    setError('');
+    try {
+      await verify(user, code);
+      await AuthService.setPreferredMFA(user, type);
+      setMFAChallenge(type);
+      dispatch(showDropdown({ type: 'success', ...successTexts }));
+      NavigationService.navigate(Routes.MFA_ENABLED, { MFAType: type });
+    } catch (failure) {
+      setError(codeErrorText(failure));
+      setCode('');
+      SentryService.captureException(failure);
+      if (isDebugEnv) console.warn((failure as Error).message);
+    } finally {
+      setLoading(false);
+    }
+  }
+
+  return { code, setCode, isLoading, error, submit };
+}

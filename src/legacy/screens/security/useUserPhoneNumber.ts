@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent } from 'react';
+import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
+import { setAccountInformation } from '@/legacy/api/operations/setAccountInformation';
+import { formatUSPhoneNumber, parseUSPhoneNumber } from '@/legacy/components/forms/phoneNumber';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { buildingIdSelector, userSelector } from '@/legacy/store/selectors';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useStateSafe } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { NavigationService } from '@/shell/services/navigation';
+import { buildTranslate } from '@/texts/legacy';
+import { useMFAConfigContext } from './MFAConfig';
+
+const translate = buildTranslate('screens.SetupSMS');
+
+export enum PhoneNumberVerificationErrors {
+  LIMIT_EXCEEDED = 'LimitExceededException',
+}
+
+/** The number that codes go to: the account's, until the homeowner types another one. */
+export function useUserPhoneNumber() {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+  const { userId, fullName, phoneNumber: stored } = useAppSelector(userSelector);
+  const { currentUser, getCurrentUser } = useMFAConfigContext();
+  const [MFAPhone, setMFAPhone] = useStateSafe('');
+  const [isLoading, setLoading] = useStateSafe(false);
+
+  const loadAccount = useEffectEvent(() =>
+    dispatch(getAccountInformation({ variables: { buildingId } })),
+  );
+  useEffect(() => void loadAccount(), []);
+  useEffect(() => {
+    if (stored) setMFAPhone(formatUSPhoneNumber(stored));
+  }, [stored, setMFAPhone]);
+
+  const number = parseUSPhoneNumber(MFAPhone);
+  const isValid = number?.isValid() ?? false;
+  const isNewNumber = !stored || parseUSPhoneNumber(stored)?.number !== number?.number;
+
+  /** Whether the account has the number. The request layer tells about a refusal. */
+  const updateAccount = () =>
+    new Promise<boolean>((resolve) => {
+      dispatch(
+        setAccountInformation({
+          variables: { userId, fullName: fullName ?? '', phoneNumber: MFAPhone },
+          onComplete: () => resolve(true),
+          onError: () => resolve(false),
+        }),
+      );
+    });
+
+  /** Its codes go to the number that it keeps itself, which can differ from the account's. */
+  async function updateIdentityProvider(phoneNumber: string): Promise<boolean> {
+    try {
+      const user = currentUser.current ?? (await getCurrentUser());
+      if ((await AuthService.getUserPhoneNumber(user)) !== phoneNumber) {
+        await AuthService.updateUserPhoneNumber(user, phoneNumber);
+        await getCurrentUser();
+      }
+      return true;
+    } catch (error) {
+      showGenericErrorAlert(translate('invalidPhoneFormat'));
+      const action = 'Update user phone number on cognito';
+      SentryService.captureExceptionWithScope(error, { action });
+      return false;
+    }
+  }
+
+  async function submit() {
+    if (!number || !isValid || isLoading) return;
+    setLoading(true);
+    const isInAccount = !isNewNumber || (await updateAccount());
+    if (isInAccount && (await updateIdentityProvider(number.number))) await sendCode();
+    setLoading(false);
+  }
+
+  return { MFAPhone, setMFAPhone, isValid, isLoading, submit };
+}
+
+async function sendCode(): Promise<void> {
+  try {
+    await AuthService.initiateUserPhoneNumberVerification();
+    NavigationService.navigate(Routes.VERIFY_SMS);
+  } catch (error) {
+    console.warn(error);
+    const { code, name } = error as { code?: string; name?: string };
+    if ((code ?? name) === PhoneNumberVerificationErrors.LIMIT_EXCEEDED) {
+      showGenericErrorAlert(translate('attemptLimitExceeded'));
+      return;
+    }
+    const action = 'Verify Phone Number (MFA)';
+    SentryService.captureExceptionWithScope(error, { action });
+    showGenericErrorAlert();
+  }
+}

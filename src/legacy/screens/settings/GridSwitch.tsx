@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { PanelState } from '@/legacy/api/onboarding';
+import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import {
+  buildingHasWexoDriveSelector,
+  buildingIdSelector,
+  capturedErrorOnFirstDataLoadSelector,
+  mostUpstreamPanelSelector,
+} from '@/legacy/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
+import { connectOrDisconnectGrid } from './gridConnection';
+import { SectionHeading } from './SectionHeading';
+
+const translate = buildTranslate('screens.Settings');
+
+/** Takes the home off the grid and back, where the panel allows it. */
+export function GridSwitch() {
+  const dispatch = useAppDispatch();
+  const hasLoadError = useAppSelector(capturedErrorOnFirstDataLoadSelector);
+  const panel = useAppSelector(mostUpstreamPanelSelector);
+  const buildingId = useAppSelector(buildingIdSelector);
+  const hasWexoDrive = useAppSelector(buildingHasWexoDriveSelector);
+  if (hasLoadError || !panel?.capabilities?.manualGridTransition?.enabled) return null;
+
+  const { panelId, state: panelState } = panel;
+  const toggle = () => {
+    if (!buildingId) return;
+    connectOrDisconnectGrid(dispatch, {
+      variables: { panelId, buildingId, panelState, hasWexoDrive },
+    });
+  };
+  return (
+    <View>
+      <SectionHeading text={translate('testing')} />
+      <ButtonFlat
+        text={translate(panelState === PanelState.ON_GRID ? 'disconnectFromGrid' : 'connectToGrid')}
+        color={PaletteTavelin.purple100}
+        onPress={toggle}
+        customStyle={styles.button}
+        textStyle={styles.text}
+        testID="grid-connection-button"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ button: { height: 56 }, text: { fontSize: 16 } });

@@ -1,0 +1,117 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import {
+  BrandsIconKey,
+  CustomIcon,
+  CustomIconKey,
+  type IconKey,
+} from '@/legacy/components/CustomIcon';
+import { Row } from '@/legacy/components/Row';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { ProfilePic } from '@/legacy/screens/home/ProfilePic';
+import { type AvailableBrands, SimulatedHomeFlags } from '@/legacy/store/enums';
+import { useAppSelector } from '@/legacy/store/hooks';
+import {
+  acceptedBuildingsSelector,
+  brandingSelector,
+  buildingNameSelector,
+  capturedErrorOnFirstDataLoadSelector,
+  isDemoModeSelector,
+  simulatedHomeActiveFlagSelector,
+} from '@/legacy/store/selectors';
+import { i18n } from '@/texts/legacy';
+import { useAppVersion } from './appVersion';
+import { getSettingsList } from './getSettingsList';
+import { SettingItem } from './SettingItem';
+import { useOutageToggle } from './useOutageToggle';
+
+const ITEM_HEIGHT = 45;
+
+const brandsIcons: Record<AvailableBrands, IconKey> = {
+  WEXO: CustomIconKey.WEXO,
+  DEMO: BrandsIconKey.DEMO,
+  TOLVANE: BrandsIconKey.TOLVANE,
+};
+
+/** The home, the ways to its settings and, in a simulated home, an outage to try. */
+export function MoreMenuModal() {
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const { iconLightMode, logoKey } = useAppSelector(brandingSelector);
+  const isDemoMode = useAppSelector(isDemoModeSelector);
+  const acceptedBuildings = useAppSelector(acceptedBuildingsSelector);
+  const appVersion = useAppVersion();
+  const entries = getSettingsList({ isDemoMode, acceptedBuildings, appVersion, iconLightMode });
+
+  return (
+    <View style={[styles.sheet, { paddingBottom: bottom + 24 }]} testID="more-menu">
+      <View
+        style={[
+          styles.grabBar,
+          { backgroundColor: iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black100 },
+        ]}
+      />
+      <HomeRow height={height * 0.08} />
+      <OutageButton />
+      <View>
+        {entries
+          .filter(({ display }) => display)
+          .map(({ display, ...entry }) => (
+            <SettingItem key={entry.testID} {...entry} height={ITEM_HEIGHT} />
+          ))}
+      </View>
+      <CustomIcon
+        iconKey={brandsIcons[logoKey]}
+        width={92}
+        height={height * 0.04}
+        color={iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black200}
+        style={styles.brand}
+      />
+    </View>
+  );
+}
+
+function HomeRow({ height }: { height: number }) {
+  const { iconLightMode } = useAppSelector(brandingSelector);
+  const name = useAppSelector(buildingNameSelector);
+  const color = iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black500;
+  return (
+    <Row alignItems="center" style={[styles.home, { minHeight: height }]}>
+      <ProfilePic />
+      <Text numberOfLines={1} ellipsizeMode="tail" style={[styles.name, { color }]}>
+        {name || i18n.t('errors.noHomeInfo')}
+      </Text>
+    </Row>
+  );
+}
+
+function OutageButton() {
+  const isDemoMode = useAppSelector(isDemoModeSelector);
+  const hasLoadError = useAppSelector(capturedErrorOnFirstDataLoadSelector);
+  const simulatedHome = useAppSelector(simulatedHomeActiveFlagSelector);
+  const { isOffGrid, isToggling, toggle } = useOutageToggle();
+  const hasOutages = simulatedHome !== SimulatedHomeFlags.THE_MILES_RESIDENCE;
+  if (!isDemoMode || hasLoadError || !hasOutages) return null;
+  return (
+    <ButtonFlat
+      text={i18n.t(isOffGrid ? 'common.demoMode.endOutage' : 'common.demoMode.initiateOutage')}
+      color={isOffGrid ? PaletteTavelin.green100 : PaletteTavelin.red100}
+      disabled={isToggling}
+      transparentBackView
+      onPress={toggle}
+      customStyle={styles.button}
+      testID="outage-button"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { rowGap: 16, paddingTop: 12, paddingHorizontal: 24 },
+  grabBar: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, opacity: 0.4 },
+  home: { columnGap: 12 },
+  name: { flexShrink: 1, fontFamily: FontsTavelin.medium, fontSize: 18, lineHeight: 24 },
+  button: { height: 56 },
+  brand: { alignSelf: 'center', justifyContent: 'center' },
+});

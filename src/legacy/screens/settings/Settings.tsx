@@ -1,0 +1,111 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getBuildingHasWexoDrive } from '@/legacy/api/operations/getBuildingHasWexoDrive';
+import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { buildingIdSelector } from '@/legacy/store/selectors';
+import { useLaunchDarklyFlags, useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { AuthService } from '@/shell/services/auth';
+import { LDFlags } from '@/shell/services/featureFlags';
+import { buildTranslate } from '@/texts/legacy';
+import { useAppVersion } from './appVersion';
+import { GridSwitch } from './GridSwitch';
+import { navigationString } from './navigationString';
+import { SectionHeading } from './SectionHeading';
+import { SettingsOption } from './SettingsOption';
+import { useSettingsSections } from './useSettingsSections';
+
+const translate = buildTranslate('screens.Settings');
+
+/** Everything that the homeowner can set, by subject. */
+export function Settings() {
+  const { top } = useSafeAreaInsets();
+  useStatusBarStyle('light-content');
+  useChargerCheck();
+
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={styles.screen}
+      contentContainerStyle={[styles.column, { paddingTop: top + 32 }]}
+    >
+      <Text role="heading" style={styles.title}>
+        {translate('title')}
+      </Text>
+      {useSettingsSections().map(({ name: section, entries }) => (
+        <View key={section}>
+          <SectionHeading text={translate(`sections.${section}`)} />
+          <View style={styles.card}>
+            {entries.map(({ name, isHidden, ...entry }, index) => (
+              <View key={name} style={index > 0 && styles.separated}>
+                <SettingsOption {...entry} optionName={navigationString(name)} />
+              </View>
+            ))}
+          </View>
+        </View>
+      ))}
+      <LogOutButton />
+      <GridSwitch />
+      <Version />
+    </ScrollView>
+  );
+}
+
+/** A charger may have come or gone since the home was loaded. */
+function useChargerCheck() {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+  useFocusEffect(
+    useCallback(() => {
+      if (buildingId) dispatch(getBuildingHasWexoDrive({ variables: { buildingId } }));
+    }, [dispatch, buildingId]),
+  );
+}
+
+function LogOutButton() {
+  const [isLoggingOut, setLoggingOut] = useStateSafe(false);
+  const logOut = async () => {
+    setLoggingOut(true);
+    await AuthService.logOut(false);
+    setLoggingOut(false);
+  };
+  return (
+    <ButtonFlat
+      text={translate('logout')}
+      disabled={isLoggingOut}
+      onPress={logOut}
+      customStyle={[styles.button, isLoggingOut && styles.busy]}
+      textStyle={styles.buttonText}
+      testID="log-out-button"
+    />
+  );
+}
+
+function Version() {
+  const { ENABLE_VERSION_INFO } = useLaunchDarklyFlags([LDFlags.ENABLE_VERSION_INFO]);
+  const versionNumber = useAppVersion();
+  if (!ENABLE_VERSION_INFO) return null;
+  return <Text style={styles.version}>{translate('version', { versionNumber })}</Text>;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  column: { rowGap: 32, paddingHorizontal: 20, paddingBottom: 32 },
+  title: {
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.semiBold,
+    fontSize: 32,
+    lineHeight: 34,
+    letterSpacing: -0.4,
+  },
+  card: { paddingHorizontal: 16, borderRadius: 16, backgroundColor: PaletteTavelin.black500 },
+  separated: { borderTopWidth: 1, borderTopColor: PaletteTavelin.black200 },
+  button: { height: 56 },
+  busy: { opacity: 0.5 },
+  buttonText: { fontSize: 16 },
+  version: { color: PaletteTavelin.gray1500, fontSize: 12, lineHeight: 16, textAlign: 'center' },
+});

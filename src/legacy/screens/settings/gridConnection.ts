@@ -1,0 +1,56 @@
+import type {
+  setPanelStateMutation,
+  setPanelStateMutationVariables,
+} from '@/legacy/api/generated/graphql';
+import { gql } from '@/legacy/api/gql';
+import { PanelState } from '@/legacy/api/onboarding';
+import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
+import { makeRequest, type RequestError } from '@/legacy/api/request';
+import type { AppDispatch } from '@/legacy/store';
+import { type MultiPanelData, updateMostUpstreamPanelData } from '@/legacy/store/multiPanels';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { i18n } from '@/texts/legacy';
+
+export const SET_PANEL_STATE = gql<setPanelStateMutation, setPanelStateMutationVariables>`
+  mutation setPanelState($panelId: ID!, $state: PanelState!) {
+    data: setPanelState(panelId: $panelId, state: $state) {
+      state
+    }
+  }
+`;
+
+type State = MultiPanelData['state'];
+
+interface GridConnectionChange {
+  variables: {
+    panelId: string;
+    buildingId: string;
+    /** The state that is to change. */
+    panelState: State;
+    hasWexoDrive?: boolean;
+  };
+  onComplete?: (state: State) => void;
+  onError?: (error: RequestError) => void;
+}
+
+/** Takes a panel off the grid, or back onto it. */
+export async function connectOrDisconnectGrid(
+  dispatch: AppDispatch,
+  { variables, onComplete, onError }: GridConnectionChange,
+): Promise<void> {
+  const { panelId, buildingId, panelState, hasWexoDrive } = variables;
+  const isOnGrid = panelState === PanelState.ON_GRID;
+  const panel = await makeRequest({
+    document: SET_PANEL_STATE,
+    variables: { panelId, state: isOnGrid ? PanelState.ISLANDED : PanelState.ON_GRID },
+    onError:
+      onError ??
+      (({ message }) => showGenericErrorAlert(message || i18n.t('errors.unknownSubtitle'))),
+  });
+  if (!panel) return;
+  onComplete?.(panel.state);
+  if (hasWexoDrive) {
+    dispatch(wexoDriveInformation.getWexoDriveInformationOnce({ variables: { buildingId } }));
+  }
+  dispatch(updateMostUpstreamPanelData({ state: panel.state }));
+}

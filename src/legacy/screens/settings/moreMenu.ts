@@ -1,0 +1,7 @@
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { ModalHandler } from '@/shell/modals';
+import { MoreMenuModal } from './MoreMenuModal';
+
+/** What the settings tab opens: the home's name and the ways to its settings. */
+export const openMoreMenuModal = (color: string = PaletteTavelin.white400): void =>
+  ModalHandler.open(MoreMenuModal, { color });

@@ -1,0 +1,69 @@
+import { useRef } from 'react';
+import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/legacy/api/constants';
+import { PanelState } from '@/legacy/api/onboarding';
+import { currentUser } from '@/legacy/api/operations/currentUser';
+import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
+import { makeRequest } from '@/legacy/api/request';
+import { batchActions } from '@/legacy/store/batchActions';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
+import {
+  buildingHasWexoDriveSelector,
+  buildingIdSelector,
+  isMostUpstreamPanelOffGridSelector,
+  mostUpstreamPanelIdSelector,
+} from '@/legacy/store/selectors';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { currentEnv } from '@/shell/environment';
+import { useStateSafe } from '@/shell/hooks';
+import { ModalHandler } from '@/shell/modals';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { i18n } from '@/texts/legacy';
+import { SET_PANEL_STATE } from './gridConnection';
+
+/** Starts or ends an outage of the simulated home, which its home screen then shows. */
+export function useOutageToggle() {
+  const dispatch = useAppDispatch();
+  const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const buildingId = useAppSelector(buildingIdSelector);
+  const hasWexoDrive = useAppSelector(buildingHasWexoDriveSelector);
+  const [isToggling, setToggling] = useStateSafe(false);
+  const lastPress = useRef(Number.NEGATIVE_INFINITY);
+
+  const finish = () => {
+    ModalHandler.close();
+    const variables = { buildingId };
+    dispatch(currentUser.currentUserStartPolling({ variables }, currentEnv.POLL_INTERVAL));
+  };
+
+  const toggle = () => {
+    if (Date.now() - lastPress.current < BUTTON_PRESS_THROTTLE_INTERVAL) return;
+    lastPress.current = Date.now();
+    setToggling(true);
+    // A poll that is on its way would bring back the old state.
+    dispatch(currentUser.currentUserStopPolling());
+    makeRequest({
+      document: SET_PANEL_STATE,
+      variables: { panelId, state: isOffGrid ? PanelState.ON_GRID : PanelState.ISLANDED },
+      onComplete: (panel) => {
+        dispatch(
+          batchActions([
+            ...(hasWexoDrive
+              ? [wexoDriveInformation.getWexoDriveInformationOnce({ variables: { buildingId } })]
+              : []),
+            addOrUpdatePanelData({ panelId, state: panel?.state }),
+          ]),
+        );
+        finish();
+      },
+      onError: ({ message }) => {
+        finish();
+        showGenericErrorAlert(message || i18n.t('errors.unknownSubtitle'));
+      },
+    });
+    NavigationService.navigate(Routes.FLOW, { from: Routes.MORE_MODAL });
+  };
+  return { isOffGrid, isToggling, toggle };
+}

@@ -1,0 +1,42 @@
+import { Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
+import { useAppSelector } from '@/legacy/store/hooks';
+import { isConnectedToNetworkSelector, isDemoModeSelector } from '@/legacy/store/selectors';
+import { useStatusBarStyle } from '@/shell/hooks';
+import { buildTranslate } from '@/texts/legacy';
+
+const translate = buildTranslate('noConnectionBanner');
+
+const statusBarHeight = Platform.select({
+  ios: 60,
+  android: (StatusBar.currentHeight ?? 0) + 30,
+  default: 24,
+});
+
+/** Stands above the logged-out screens while there is no internet. */
+export function NoConnectionBanner() {
+  const isConnected = useAppSelector(isConnectedToNetworkSelector);
+  const isDemoMode = useAppSelector(isDemoModeSelector);
+  useStatusBarStyle(isConnected ? 'light-content' : 'dark-content');
+  if (isConnected) return null;
+  const paddingTop = statusBarHeight + (isDemoMode ? DROPLET_HEIGHT : 0);
+  return (
+    <View accessibilityRole="alert" style={[styles.panel, { paddingTop }]}>
+      <Text style={styles.title}>{translate('title')}</Text>
+      <Text style={styles.description}>{translate('description')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    width: '100%',
+    paddingHorizontal: 24,
+    paddingBottom: 20,
+    backgroundColor: PaletteTavelin.white100,
+  },
+  title: { color: PaletteTavelin.black1000, fontFamily: FontsTavelin.medium, fontSize: 16 },
+  description: { marginTop: 4, color: PaletteTavelin.gray1000, fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TermsOfServiceAndPrivacyPolicyCheckButton } from '@/legacy/components/forms/TermsOfServiceAndPrivacyPolicyCheckButton';
+import { termsOfServiceTexts } from '@/legacy/components/forms/termsOfService';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { userAcceptToS } from '@/legacy/navigation/acceptTerms';
+import { useAppSelector } from '@/legacy/store/hooks';
+import { userIdSelector } from '@/legacy/store/selectors';
+import { useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { NavigationService } from '@/shell/services/navigation';
+import { i18n } from '@/texts/legacy';
+import { Button, Icon, Text } from '@/ui-kit';
+
+/** Asks for a yes to changed terms before the app opens. */
+export function PrivacyPolicyAndToS() {
+  const { top, bottom } = useSafeAreaInsets();
+  const userId = useAppSelector(userIdSelector);
+  const [policyCheck, setPolicyCheck] = useStateSafe(false);
+  const [loading, setLoading] = useStateSafe(false);
+  useStatusBarStyle('light-content');
+
+  const accept = async () => {
+    setLoading(true);
+    await userAcceptToS({ userId });
+    setLoading(false);
+    NavigationService.navigateToApp();
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top + 80, paddingBottom: bottom + 46 }]}>
+      <ScrollView style={styles.explanation}>
+        <Text variant="header3" color="neutral.000" role="heading">
+          {termsOfServiceTexts('title')}
+        </Text>
+        <Text color="neutral.400" style={styles.subtitle}>
+          {termsOfServiceTexts('subtitle')}
+        </Text>
+        <Text variant="primaryContentHighlight" color="neutral.000" style={styles.updates}>
+          {termsOfServiceTexts('newUpdates')}
+        </Text>
+        {(['policy', 'termsOfService'] as const).map((page) => (
+          <View key={page} style={styles.update}>
+            <Icon name="check" size={24} color="system.informational" />
+            <Text variant="primaryContentHighlight" color="neutral.000">
+              {termsOfServiceTexts(page)}
+            </Text>
+          </View>
+        ))}
+      </ScrollView>
+      <TermsOfServiceAndPrivacyPolicyCheckButton
+        policyCheck={policyCheck}
+        setPolicyCheck={setPolicyCheck}
+        testID="terms-check"
+      />
+      <View style={styles.button}>
+        <Button
+          variant="primary"
+          label={i18n.t('common.buttons.continue')}
+          disabled={!policyCheck}
+          loading={loading}
+          onPress={accept}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingHorizontal: 20, backgroundColor: PaletteTavelin.black1000 },
+  explanation: { flex: 1, marginBottom: 24 },
+  subtitle: { marginTop: 16 },
+  updates: { marginTop: 40 },
+  update: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 16 },
+  button: { marginTop: 35 },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
+import { Text } from '@/legacy/components/Text';
+import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
+import { Title } from '@/legacy/components/Title';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { useStatusBarStyle } from '@/shell/hooks';
+import { NavigationService } from '@/shell/services/navigation';
+import { buildTranslate } from '@/texts/legacy';
+import { useBackToSignIn } from './useBackToSignIn';
+
+const translate = buildTranslate('screens.RequestInvite');
+
+interface RequestInviteProps {
+  route: { params?: { _email?: string; fromManual?: boolean } };
+}
+
+/** Says that an invitation is on its way. */
+export function RequestInvite({ route }: RequestInviteProps) {
+  const { _email: email = '', fromManual = false } = route.params ?? {};
+  const { top, bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  useBackToSignIn();
+  useStatusBarStyle('dark-content');
+  return (
+    <View style={[styles.page, { paddingTop: top + 20, paddingBottom: bottom + 12 }]}>
+      <NavigationBackButton variant="dark" showWexoIcon style={styles.bar} />
+      <View style={styles.content}>
+        <CustomIcon iconKey={CustomIconKey.EMAIL_PLUS} color={PaletteTavelin.black200} size={64} />
+        {!fromManual && <Title style={styles.title}>{translate('title')}</Title>}
+        <Text align="center" style={[styles.message, { maxWidth: width * 0.9 }]}>
+          {fromManual ? translate('message', { email }) : translate('messageAuto')}
+        </Text>
+      </View>
+      <TextOnlyButton
+        text={translate('returnToLogin')}
+        textStyle={styles.link}
+        onPress={() => NavigationService.navigateToAuth()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: PaletteTavelin.white300 },
+  bar: { alignSelf: 'stretch' },
+  content: { flex: 1, alignItems: 'center', paddingTop: 80, paddingHorizontal: 20 },
+  title: { marginTop: 24, textAlign: 'center' },
+  message: { marginTop: 16, color: PaletteTavelin.gray1700, fontSize: 16, lineHeight: 24 },
+  link: { fontFamily: FontsTavelin.medium, fontSize: 16 },
+});

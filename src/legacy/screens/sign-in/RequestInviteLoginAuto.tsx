@@ -1,0 +1,36 @@
+import { useEffect, useRef } from 'react';
+import { isEmailAddress } from '@/legacy/components/forms/validation';
+import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
+import { LoadingIndicator } from '@/ui-kit';
+import { SignInPage } from './SignInPage';
+
+interface RequestInviteLoginAutoProps {
+  route: { params?: { hideBackButton?: boolean; email?: string } };
+}
+
+/** Sends an expired invitation again at once. */
+export function RequestInviteLoginAuto({ route }: RequestInviteLoginAutoProps) {
+  const { hideBackButton, email = '' } = route.params ?? {};
+  const isStarted = useRef(false);
+
+  useEffect(() => {
+    if (isStarted.current) return;
+    isStarted.current = true;
+    if (isEmailAddress(email)) {
+      AuthService.resendInvite(email, false);
+    } else {
+      NavigationService.navigate(Routes.AUTH, {
+        screen: Routes.REQUEST_INVITE_LOGIN,
+        params: { hideBackButton: true },
+      });
+    }
+  }, [email]);
+
+  return (
+    <SignInPage hideBackButton={hideBackButton}>
+      <LoadingIndicator size={48} />
+    </SignInPage>
+  );
+}

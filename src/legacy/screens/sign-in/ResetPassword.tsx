@@ -1,0 +1,126 @@
+import { useRef } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { FormTextInput } from '@/legacy/components/FormTextInput';
+import { PasswordRules } from '@/legacy/components/forms/PasswordRules';
+import { clearErrorAndSave, passwordValidator } from '@/legacy/components/forms/validation';
+import { Text } from '@/legacy/components/Text';
+import { Title } from '@/legacy/components/Title';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { showDropdown } from '@/legacy/store/alert';
+import { useAppDispatch } from '@/legacy/store/hooks';
+import { useStateSafe } from '@/shell/hooks';
+import { AuthService } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { sleep } from '@/shell/utilities';
+import { buildTranslate, i18n } from '@/texts/legacy';
+import { MARGIN_INPUT } from './constants';
+import { submitErrorText } from './resetErrors';
+import { SignInPage } from './SignInPage';
+import { SubmitButton } from './SubmitButton';
+import { useBackToSignIn } from './useBackToSignIn';
+
+const translate = buildTranslate('screens.ResetPassword');
+const testingTexts = buildTranslate('screens.TestingScreen');
+
+interface ResetPasswordProps {
+  /** The address and the code of the reset link. In testing mode nothing is sent. */
+  route: { params?: { _email?: string; _code?: string; hiddenAccess?: boolean } };
+}
+
+/** Takes the new password of somebody who has followed a reset link. */
+export function ResetPassword({ route }: ResetPasswordProps) {
+  const { _email = '', _code = '', hiddenAccess = false } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const [password, setPassword] = useStateSafe('');
+  const [repeated, setRepeated] = useStateSafe('');
+  const [error, setError] = useStateSafe('');
+  const [loading, setLoading] = useStateSafe(false);
+  const repeatField = useRef<TextInput>(null);
+  useBackToSignIn();
+
+  async function submit() {
+    setError('');
+    if (!passwordValidator.validate(password)) {
+      return setError(i18n.t('errors.passwordRequirements'));
+    }
+    if (repeated !== password) return setError(i18n.t('errors.passwordMismatch'));
+    setLoading(true);
+    if (hiddenAccess) await pretend();
+    else await save();
+    setLoading(false);
+  }
+
+  async function save() {
+    try {
+      await AuthService.forgotPasswordSubmit(_email, _code, password);
+    } catch (failure) {
+      SentryService.captureExceptionWithScope(failure, { deep_linking: 'reset_password_submit' });
+      setError(submitErrorText(failure));
+    }
+  }
+
+  async function pretend() {
+    await sleep(3000);
+    dispatch(
+      showDropdown({
+        type: 'success',
+        title: testingTexts('dropdownTitle'),
+        message: testingTexts('dropdownSubtitle'),
+      }),
+    );
+  }
+
+  return (
+    <SignInPage keyboardOffset={-150}>
+      {hiddenAccess && (
+        <Text align="center" style={styles.testing}>
+          {testingTexts('title')}
+        </Text>
+      )}
+      <View style={styles.heading}>
+        <Title>{translate('title')}</Title>
+        <Text style={styles.subtitle}>{translate('subtitle')}</Text>
+      </View>
+      <FormTextInput
+        value={password}
+        onChangeText={clearErrorAndSave(setPassword, setError)}
+        floatingLabel
+        isPassword
+        placeholder={translate('passwordPlaceholder')}
+        error={!!error}
+        autoComplete="new-password"
+        textContentType="newPassword"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => repeatField.current?.focus()}
+        styleContainer={styles.field}
+        testID="reset-password-input"
+      />
+      <FormTextInput
+        ref={repeatField}
+        value={repeated}
+        onChangeText={clearErrorAndSave(setRepeated, setError)}
+        floatingLabel
+        isPassword
+        placeholder={translate('confirmPlaceholder')}
+        error={!!error}
+        errorMessage={error}
+        autoComplete="new-password"
+        textContentType="newPassword"
+        returnKeyType="done"
+        onSubmitEditing={Keyboard.dismiss}
+        styleContainer={styles.field}
+        testID="reset-password-repeat-input"
+      />
+      <PasswordRules />
+      <SubmitButton text={translate('submitButton')} loading={loading} onPress={submit} />
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  testing: { marginTop: -24, marginBottom: 16 },
+  heading: { marginBottom: 24 },
+  subtitle: { marginTop: 8, color: PaletteTavelin.gray1700, fontSize: 16, lineHeight: 22 },
+  field: { marginBottom: MARGIN_INPUT },
+});

@@ -1,0 +1,83 @@
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { isEmailAddress } from '@/legacy/components/forms/validation';
+import { Text } from '@/legacy/components/Text';
+import { Title } from '@/legacy/components/Title';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { showDropdown } from '@/legacy/store/alert';
+import { useAppDispatch } from '@/legacy/store/hooks';
+import { ENV, Environment } from '@/shell/environment';
+import { useStateSafe } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
+import { buildTranslate, i18n } from '@/texts/legacy';
+import { EmailField } from './EmailField';
+import { requestErrorText } from './resetErrors';
+import { SignInPage } from './SignInPage';
+import { SubmitButton } from './SubmitButton';
+
+const translate = buildTranslate('screens.ResetPasswordRequest');
+
+/** Opens the form of the new password in its testing mode, where that is meant to be tested. */
+function hiddenAccess(): void {
+  if (ENV !== Environment.INTEGRATION) return;
+  NavigationService.navigate(Routes.AUTH, {
+    screen: Routes.FORGOT_PASSWORD,
+    params: { hiddenAccess: true },
+  });
+}
+
+/** Sends the link with which a forgotten password is replaced. */
+export function ResetPasswordRequest() {
+  const dispatch = useAppDispatch();
+  const [email, setEmail] = useStateSafe('');
+  const [error, setError] = useStateSafe('');
+  const [loading, setLoading] = useStateSafe(false);
+
+  async function submit() {
+    setError('');
+    if (loading) return;
+    if (!email) return setError(i18n.t('errors.emptyEmail'));
+    if (!isEmailAddress(email)) return setError(i18n.t('errors.invalidEmailAddress'));
+    Keyboard.dismiss();
+    setLoading(true);
+    try {
+      await AuthService.forgotPassword(email.trim().toLowerCase());
+      dispatch(
+        showDropdown({
+          type: 'success',
+          title: translate('successModal.title'),
+          message: translate('successModal.subtitle', { email }),
+        }),
+      );
+      NavigationService.goBack();
+    } catch (failure) {
+      setError(requestErrorText(failure));
+    } finally {
+      setLoading(false);
+    }
+  }
+
+  return (
+    <SignInPage keyboardOffset={-206}>
+      <Pressable accessible={false} tabIndex={-1} onLongPress={hiddenAccess} style={styles.heading}>
+        <Title>{translate('title')}</Title>
+        <Text style={styles.subtitle}>{translate('subtitle')}</Text>
+      </Pressable>
+      <EmailField
+        value={email}
+        onChangeText={setEmail}
+        placeholder={translate('inputPlaceholder')}
+        error={error}
+        onSubmitEditing={submit}
+        testID="reset-password-request-email-input"
+      />
+      <SubmitButton text={translate('submitButton')} loading={loading} onPress={submit} />
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { marginBottom: 24 },
+  subtitle: { marginTop: 8, color: PaletteTavelin.gray1700, fontSize: 16, lineHeight: 22 },
+});

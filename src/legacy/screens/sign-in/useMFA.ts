@@ -1,0 +1,73 @@
+import { codeErrorText } from '@/legacy/components/forms/codeErrors';
+import { showDropdown } from '@/legacy/store/alert';
+import { useAppDispatch } from '@/legacy/store/hooks';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { isDebugEnv } from '@/shell/environment';
+import { useStateSafe } from '@/shell/hooks';
+import { AuthService, VALID_CHALLENGE_NAMES } from '@/shell/services/auth';
+import { SentryService } from '@/shell/services/crashReports';
+import { CodePushService } from '@/shell/services/updates';
+import { buildTranslate } from '@/texts/legacy';
+import { useAuthContext } from './AuthContext';
+import { loginHapticResponse } from './useSignIn';
+
+const resentTexts = buildTranslate('screens.Login.MFA.resendCodeDropdown');
+
+export const CODE_LENGTH = 6;
+
+/** Answers the second-factor challenge of the sign-in that waits in `AuthContext`. */
+export function useMFA() {
+  const dispatch = useAppDispatch();
+  const { cognitoUser, setCognitoUser } = useAuthContext();
+  const [otp, setOtp] = useStateSafe('');
+  const [isLoading, setLoading] = useStateSafe(false);
+  const [otpError, setOtpError] = useStateSafe('');
+  const [isResendLoading, setResendLoading] = useStateSafe(false);
+
+  async function onMFAVerification(email: string, selectedBuildingId?: string) {
+    if (otp.length !== CODE_LENGTH || !cognitoUser) return;
+    setOtpError('');
+    setLoading(true);
+    try {
+      const { challengeName = '' } = cognitoUser;
+      if (VALID_CHALLENGE_NAMES.includes(challengeName)) {
+        await AuthService.confirmSignIn(otp, challengeName, cognitoUser, email, selectedBuildingId);
+        await CodePushService.installUpdateIfAvailableOrNavigateToApp();
+        loginHapticResponse();
+      }
+    } catch (error) {
+      setOtpError(codeErrorText(error));
+      setOtp('');
+      SentryService.captureException(error);
+      if (isDebugEnv) console.warn((error as Error).message);
+    } finally {
+      setLoading(false);
+    }
+  }
+
+  async function onResendCode(email: string, password: string) {
+    if (!cognitoUser) return;
+    setResendLoading(true);
+    try {
+      setCognitoUser(await AuthService.signIn(email, password, email, undefined, true));
+      const texts = { title: resentTexts('title'), message: resentTexts('subtitle') };
+      dispatch(showDropdown({ type: 'success', ...texts }));
+    } catch (error) {
+      console.warn(error);
+      showGenericErrorAlert((error as Error).message);
+      SentryService.captureExceptionWithScope(error, { action: 'Resend 2FA code' });
+    } finally {
+      setResendLoading(false);
+    }
+  }
+
+  return {
+    otp,
+    setOtp,
+    isLoading,
+    onMFAVerification,
+    onResendCode,
+    otpError,
+    isResendLoading,
+  };
+}

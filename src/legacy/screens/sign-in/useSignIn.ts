@@ -1,0 +1,108 @@
+import { Keyboard, Platform } from 'react-native';
+import { storeDeeplinkForNextAppRestart } from '@/legacy/navigation/deepLinks/cachedLink';
+import { firstLogin, getTemporaryPasswordDeeplink } from '@/legacy/navigation/deepLinks/firstLogin';
+import { endDemoMode } from '@/legacy/navigation/demoMode';
+import type { AppDispatch, RootState } from '@/legacy/store';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { buildingIdSelector, isDemoModeSelector } from '@/legacy/store/selectors';
+import { haptics } from '@/platform/haptics';
+import { useMergeState } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
+import { CodePushService, UpdateState } from '@/shell/services/updates';
+import { i18n } from '@/texts/legacy';
+import { useAuthContext } from './AuthContext';
+
+/** The token of a demo session that the start-up flow fetched in advance, "" without one. */
+export const demoModeTokenSelector = (state: RootState) => state.auth.demoModeToken;
+
+/** Marks a completed sign-in; Android's pattern is so short that it is played twice. */
+export function loginHapticResponse(): void {
+  haptics.error();
+  if (Platform.OS === 'android') setTimeout(haptics.error, 150);
+}
+
+/** Ends a demo session that nobody has looked at. */
+export function discardDemoModeToken(demoModeToken: string, dispatch: AppDispatch): void {
+  if (demoModeToken) endDemoMode(demoModeToken, true, dispatch);
+}
+
+const initialForm = { email: '', password: '', error: false, loading: false };
+
+/** The sign-in form, and where each outcome of a sign-in leads. */
+export function useSignIn() {
+  const dispatch = useAppDispatch();
+  const demoModeToken = useAppSelector(demoModeTokenSelector);
+  const isDemoMode = useAppSelector(isDemoModeSelector);
+  const selectedBuildingId = useAppSelector(buildingIdSelector);
+  const { setCognitoUser } = useAuthContext();
+  const [form, change] = useMergeState(initialForm);
+
+  async function submit() {
+    if (form.loading) return;
+    Keyboard.dismiss();
+    change({ error: false });
+    if (!form.email || !form.password) return change({ error: true });
+    // A locale's own lower case would change letters that the address needs.
+    const email = form.email.trim().toLowerCase();
+    change({ loading: true });
+    try {
+      await signIn(email, form.password);
+    } catch (error) {
+      await followFailure(error, email, form.password);
+    } finally {
+      change({ loading: false });
+    }
+  }
+
+  async function signIn(email: string, password: string) {
+    const awaitingUser = await AuthService.logIn(email, password, selectedBuildingId);
+    setCognitoUser(awaitingUser ?? undefined);
+    if (awaitingUser) {
+      const { challengeName } = awaitingUser;
+      return NavigationService.navigate(Routes.MFA, {
+        challengeName,
+        _email: email,
+        _password: password,
+        selectedBuildingId,
+      });
+    }
+    discardDemoModeToken(demoModeToken, dispatch);
+    await CodePushService.installUpdateIfAvailableOrNavigateToApp();
+    loginHapticResponse();
+  }
+
+  async function followFailure(error: unknown, email: string, password: string) {
+    const message = error instanceof Error ? error.message : '';
+    if (message === 'newUserFlow') return startFirstLogin(email, password);
+    if (message === i18n.t('errors.temporaryPasswordExpired')) {
+      change({ password: '' });
+      return NavigationService.navigate(Routes.AUTH, {
+        screen: Routes.REQUEST_INVITE_LOGIN_AUTO,
+        params: { hideBackButton: true, email },
+      });
+    }
+    change({ error: true });
+  }
+
+  /** The typed password is a temporary one. It stays in the app, except across an update's restart. */
+  async function startFirstLogin(email: string, password: string) {
+    if (await CodePushService.getUpdateMetadata(UpdateState.PENDING)) {
+      await storeDeeplinkForNextAppRestart(getTemporaryPasswordDeeplink(email, password), false);
+      await CodePushService.installPendingUpdate();
+      return;
+    }
+    await firstLogin(
+      dispatch,
+      isDemoMode,
+      email,
+      email,
+      password,
+      selectedBuildingId,
+      demoModeToken,
+    );
+  }
+
+  return { ...form, change, submit };
+}

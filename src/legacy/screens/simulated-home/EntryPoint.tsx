@@ -1,0 +1,120 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { goToDemoMode } from '@/legacy/navigation/demoMode';
+import {
+  entryPointStrings,
+  hasAccessToSWHOption,
+  simulatedWexoHomeOptions,
+} from '@/legacy/navigation/simulatedHomes';
+import { demoModeTokenSelector } from '@/legacy/screens/sign-in/useSignIn';
+import { setSimulatedWexoHomeConfig, updateConfigData } from '@/legacy/store/app';
+import { SimulatedHomeAccessLevels, type SimulatedHomeFlags } from '@/legacy/store/enums';
+import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { simulatedWexoHomeConfigSelector } from '@/legacy/store/selectors';
+import { haptics } from '@/platform/haptics';
+import { useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { emptyCallback } from '@/shell/utilities';
+import { SimulatedHomeOptionButton } from './SimulatedHomeOptionButton';
+
+const goToInputCodeScreen = () => NavigationService.navigate(Routes.SIMULATED_WEXO_HOME_INPUT_CODE);
+
+function triggerHapticResponse(): void {
+  haptics.error();
+  if (Platform.OS === 'android') setTimeout(haptics.error, 150);
+}
+
+const testIDOf = (title: string) =>
+  `simulated-home-option-${title.toLowerCase().replaceAll(' ', '-')}-button`;
+
+/** The simulated homes that the user may look around in. */
+export function EntryPoint() {
+  const { bottom } = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
+  const { accessLevel, activeFlag } = useAppSelector(simulatedWexoHomeConfigSelector);
+  const { openHome, isOpening } = useOpenHome();
+  const isPrivileged = accessLevel !== SimulatedHomeAccessLevels.DEFAULT;
+  useStatusBarStyle('dark-content');
+
+  const exitSimulations = () => {
+    NavigationService.goBack();
+    dispatch(setSimulatedWexoHomeConfig({ accessLevel: SimulatedHomeAccessLevels.DEFAULT }));
+  };
+
+  return (
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[styles.column, { paddingBottom: bottom }]}
+    >
+      {simulatedWexoHomeOptions
+        .filter(({ accessLvl }) => hasAccessToSWHOption(accessLevel, accessLvl))
+        .map(({ flag, title, description, avatarImage }) => (
+          <SimulatedHomeOptionButton
+            key={flag}
+            title={title}
+            description={description}
+            avatarImage={avatarImage}
+            onPress={() => openHome(flag)}
+            loading={isOpening && flag === activeFlag}
+            disabled={isOpening && flag !== activeFlag}
+            testID={testIDOf(title)}
+          />
+        ))}
+      <TextOnlyButton
+        text={entryPointStrings(isPrivileged ? 'exitSimulations' : 'haveACode')}
+        textColor={isPrivileged ? PaletteTavelin.red100 : PaletteTavelin.black500}
+        textStyle={styles.bottomText}
+        disabled={isOpening}
+        onPress={isPrivileged ? exitSimulations : goToInputCodeScreen}
+        style={styles.bottomControl}
+        testID="simulated-home-bottom-button"
+      />
+    </ScrollView>
+  );
+}
+
+function useOpenHome() {
+  const dispatch = useAppDispatch();
+  const storedToken = useAppSelector(demoModeTokenSelector);
+  const { activeFlag } = useAppSelector(simulatedWexoHomeConfigSelector);
+  const [isOpening, setOpening] = useStateSafe(false);
+  // A home that opens keeps its card busy until this screen is out of sight.
+  useFocusEffect(useCallback(() => setOpening(false), [setOpening]));
+
+  const openHome = async (flag: SimulatedHomeFlags) => {
+    setOpening(true);
+    dispatch(updateConfigData({ fromLoginAppLoadingGuard: true, isSlideAnimationAllowed: true }));
+    dispatch(setSimulatedWexoHomeConfig({ activeFlag: flag }));
+    const isOpen = await goToDemoMode(
+      dispatch,
+      flag,
+      storedToken,
+      (isUpdateInstalled) => {
+        if (!isUpdateInstalled) NavigationService.navigateToApp();
+      },
+      emptyCallback,
+      flag !== activeFlag,
+    );
+    triggerHapticResponse();
+    if (!isOpen) setOpening(false);
+  };
+  return { openHome, isOpening };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.white400 },
+  column: { flexGrow: 1, paddingTop: 24, paddingHorizontal: 24 },
+  bottomControl: {
+    height: 56,
+    marginTop: 'auto',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 0,
+  },
+  bottomText: { fontFamily: FontsTavelin.medium, fontWeight: '500', fontSize: 14 },
+});

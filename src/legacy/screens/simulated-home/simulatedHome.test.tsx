@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { goToDemoMode } from '@/legacy/navigation/demoMode';
+import { store } from '@/legacy/store';
+import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
+import { NavigationService } from '@/shell/services/navigation';
+import { EntryPoint } from './EntryPoint';
+import { InputCode } from './InputCode';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@/platform/haptics', () => ({ haptics: { error: jest.fn() } }));
+jest.mock('@/ui-kit', () => ({ LoadingIndicator: 'LoadingIndicator' }));
+jest.mock('@/legacy/navigation/demoMode', () => ({ goToDemoMode: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}));
+jest.mock('@/legacy/store/enums', () => ({
+  ...jest.requireActual('@/legacy/store/enums'),
+  PrivateSimulatedHomeAccessCodes: { WEXO_SALES: 'SUNSHINE' },
+}));
+
+const metrics = {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+};
+const show = (screenShown: React.ReactNode) =>
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={metrics}>{screenShown}</SafeAreaProvider>
+    </Provider>,
+  );
+const homes = () => screen.getAllByTestId(/^simulated-home-option-the/);
+const press = (name: RegExp | string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(name));
+  });
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(
+    setSimulatedWexoHomeConfig({ accessLevel: 'DEFAULT', activeFlag: 'THE_WATTS_RESIDENCE' }),
+  );
+});
+
+test('the home of last time keeps its token, another one gets a new token', async () => {
+  jest.mocked(goToDemoMode).mockResolvedValue(false);
+  show(<EntryPoint />);
+  expect(homes()).toHaveLength(2);
+  await press('The Devav Ezuduvizo');
+  await press('The Ziraz Uravuveda');
+  const calls = jest.mocked(goToDemoMode).mock.calls.map((call) => [call[1], call[5]]);
+  expect(calls).toEqual([
+    ['THE_WATTS_RESIDENCE', false],
+    ['THE_MILES_RESIDENCE', true],
+  ]);
+});
+
+test('while a home opens nothing else can be pressed; when it fails, everything can', async () => {
+  let fail = (_: boolean) => {};
+  jest.mocked(goToDemoMode).mockReturnValue(
+    new Promise((resolve) => {
+      fail = resolve;
+    }),
+  );
+  show(<EntryPoint />);
+  await press('The Ziraz Uravuveda');
+  expect(screen.getByTestId('simulated-home-option-button-loading-indicator')).toBeTruthy();
+  await press('The Devav Ezuduvizo');
+  await press('Have a Code?');
+  expect(goToDemoMode).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
+
+  await act(async () => fail(false));
+  await press('Have a Code?');
+  expect(navigate).toHaveBeenCalledWith('SimulatedWexoHomeInputCode');
+});
+
+test('a code in small letters opens a further home, which "Exit Simulations" takes back', async () => {
+  const { unmount } = show(<InputCode route={{ key: '', name: '', params: undefined }} />);
+  const field = screen.getByTestId('simulated-home-code-input');
+  fireEvent.changeText(field, 'moonshine');
+  await press('Access Simulations');
+  expect(screen.getByText(/Your code is invalid/)).toBeTruthy();
+  expect(navigate).not.toHaveBeenCalled();
+  fireEvent.changeText(field, 'sunshine');
+  expect(screen.queryByText(/Your code is invalid/)).toBeNull();
+  await press('Access Simulations');
+  expect(navigate).toHaveBeenCalledWith('SimulatedWexoHomeEntryPoint', {}, true);
+  unmount();
+
+  jest.spyOn(NavigationService, 'goBack').mockReturnValue();
+  show(<EntryPoint />);
+  expect(homes()).toHaveLength(3);
+  await press('Exit Simulations');
+  expect(homes()).toHaveLength(2);
+});

@@ -1,0 +1,45 @@
+import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { Row } from '@/legacy/components/Row';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { buildTranslate } from '@/texts/legacy';
+import { MAX_FONT_SCALE } from './bars';
+
+interface BatteryPredictionTextProps {
+  show: boolean;
+  iconKey: typeof CustomIconKey.SUNSET | typeof CustomIconKey.SUNRISE;
+  percentage?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const translate = buildTranslate('screens.Battery');
+
+/** The charge that the battery will have when the sun sets or rises, which ends the sentence. */
+export function BatteryPredictionText({
+  show,
+  iconKey,
+  percentage,
+  containerStyle,
+  testID,
+}: BatteryPredictionTextProps) {
+  if (!show || percentage === undefined || Number.isNaN(percentage)) return null;
+  const moment = iconKey === CustomIconKey.SUNSET ? 'sunset' : 'sunrise';
+  return (
+    <Row alignItems="center" style={containerStyle} testID={testID}>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.text} testID="label">
+        {translate(moment, { percent: Math.round(percentage) })}
+      </Text>
+      <CustomIcon iconKey={iconKey} size={20} color={PaletteTavelin.yellow100} testID="icon" />
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    color: PaletteTavelin.gray600,
+    fontSize: 14,
+    lineHeight: Platform.OS === 'ios' ? 20 : 17,
+  },
+});

@@ -1,0 +1,91 @@
+import { isValidElement, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import type { CustomIconKey } from '@/legacy/components/CustomIcon';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { type CardLinkProps, FlowCard } from './FlowCard';
+import { ValueIconUnit } from './ValueIconUnit';
+import { ValueUnit } from './ValueUnit';
+
+interface CardDataProps extends Omit<CardLinkProps, 'isButtonInsideCard'> {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  value?: number | string;
+  valueStyle?: StyleProp<TextStyle>;
+  /** The figure has either a unit or an icon. */
+  unit?: string;
+  unitStyle?: StyleProp<TextStyle>;
+  iconKey?: CustomIconKey;
+  iconStyle?: StyleProp<ViewStyle>;
+  subtitle?: ReactNode;
+  subtitleStyle?: StyleProp<TextStyle>;
+  animated?: boolean;
+}
+
+/** A card with one figure. */
+export function CardData({
+  title,
+  titleStyle,
+  value,
+  valueStyle,
+  unit,
+  unitStyle,
+  iconKey,
+  iconStyle,
+  subtitle,
+  subtitleStyle,
+  animated = false,
+  ...link
+}: CardDataProps) {
+  const hasValue = value !== undefined && value !== '';
+  const lines = Array.isArray(subtitle) ? subtitle : [subtitle];
+  return (
+    <FlowCard
+      {...link}
+      title={title}
+      customTitle={[styles.title, titleStyle]}
+      containerStyle={styles.card}
+      testID="card-data-flow-card"
+    >
+      {hasValue && !!unit && !iconKey && (
+        <ValueUnit
+          value={value}
+          unit={unit}
+          valueStyles={valueStyle}
+          unitStyles={unitStyle}
+          animated={animated}
+        />
+      )}
+      {hasValue && !unit && !!iconKey && (
+        <ValueIconUnit
+          value={value}
+          valueStyles={valueStyle}
+          iconKey={iconKey}
+          iconSize={40}
+          iconStyles={iconStyle}
+          animated={animated}
+        />
+      )}
+      {lines.map((line) =>
+        typeof line === 'string' && line ? (
+          <Text key={line} style={[styles.subtitle, subtitleStyle]}>
+            {line}
+          </Text>
+        ) : (
+          isValidElement(line) && line
+        ),
+      )}
+    </FlowCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { minHeight: 124 },
+  title: {
+    marginBottom: 16,
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.medium,
+    fontWeight: '500',
+  },
+  subtitle: { marginTop: 20, color: PaletteTavelin.gray600, fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,11 @@
+import { useAppSelector } from '@/legacy/store/hooks';
+import {
+  areStorageCommsLostSelector,
+  isBatteryCalibratingSelector,
+} from '@/legacy/store/selectors';
+
+/** While the battery calibrates or can't be reached, nobody knows its charge. */
+export const useIsChargeUnknown = (): boolean =>
+  useAppSelector(
+    (state) => isBatteryCalibratingSelector()(state) || areStorageCommsLostSelector(state),
+  );

@@ -1,0 +1,31 @@
+import { StyleSheet, TextInput, type TextInputProps, type TextProps } from 'react-native';
+import Animated, { type SharedValue, useAnimatedProps } from 'react-native-reanimated';
+
+export interface LiveTextProps extends Omit<TextProps, 'children'> {
+  text: SharedValue<string>;
+  /** Shown until the first frame. */
+  initialText: string;
+}
+
+const AnimatedInput = Animated.createAnimatedComponent(TextInput);
+
+/** A line that follows an animated value frame by frame without being drawn anew. */
+export function LiveText({ text, initialText, style, ...props }: LiveTextProps) {
+  // Of all texts only an input's can be set on the UI thread.
+  const animatedProps = useAnimatedProps(() => ({ text: text.get() }) as Partial<TextInputProps>);
+  return (
+    <AnimatedInput
+      {...(props as TextInputProps)}
+      accessibilityRole="text"
+      editable={false}
+      pointerEvents="none"
+      defaultValue={initialText}
+      animatedProps={animatedProps}
+      style={[styles.plain, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  plain: { padding: 0, includeFontPadding: false },
+});

@@ -1,0 +1,23 @@
+import { useRef, useState } from 'react';
+import { Text } from 'react-native';
+import { useAnimatedReaction } from 'react-native-reanimated';
+import type { LiveTextProps } from './LiveText';
+
+/** A line that follows an animated value frame by frame without being drawn anew. */
+export function LiveText({ text, initialText, ...props }: LiveTextProps) {
+  const element = useRef<Text>(null);
+  // React must not take the text back to an older one when it draws its surroundings.
+  const [firstText] = useState(initialText);
+  useAnimatedReaction(
+    () => text.get(),
+    (current) => {
+      const node = element.current as unknown as HTMLElement | null;
+      if (node && node.textContent !== current) node.textContent = current;
+    },
+  );
+  return (
+    <Text {...props} ref={element}>
+      {firstText}
+    </Text>
+  );
+}

@@ -1,0 +1,130 @@
+import {
+  type MethodInfo,
+  type NextUnaryFn,
+  type RpcInterceptor,
+  type RpcOptions,
+  type RpcTransport,
+  stackIntercept,
+  UnaryCall,
+} from '@protobuf-ts/runtime-rpc';
+import { MobileFrontendServiceClient } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
+import { LoggingService } from './loggingService';
+import { GrpcError, GrpcStatusCode, toGrpcError } from './shared/grpcStatus';
+import { retry } from './shared/retry';
+import { NO_TOKEN, type TokenSource, type UnaryMethod } from './shared/transport';
+import { getUserNumber } from './signOut';
+
+export const RETRYABLE_GRPC_STATUS_CODE: readonly GrpcStatusCode[] = [
+  GrpcStatusCode.DEADLINE_EXCEEDED,
+  GrpcStatusCode.UNAVAILABLE,
+];
+
+export const GRPC_RETRY_OPTIONS = { retriesMax: 10, maxBackoff: 5000 };
+
+const mayPass = (error: unknown): boolean =>
+  error instanceof GrpcError
+    ? RETRYABLE_GRPC_STATUS_CODE.includes(error.code)
+    : error instanceof Error && error.message === NO_TOKEN;
+
+function leaveBreadcrumb(name: string, status: GrpcStatusCode, details: object): void {
+  const message = `mobilefrontend/${name}`;
+  const data = { url: message, status_code: status, ...details };
+  LoggingService.addBreadcrumb('http', 'grpc', String(status), message, data);
+}
+
+const withoutToken = (response: object) =>
+  'token' in response ? { ...response, token: '<REDACTED>' } : response;
+
+/** Signs each call, and leaves a trail of it. */
+export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
+  /** Without a token source the calls are anonymous. */
+  constructor(private readonly getToken?: TokenSource) {}
+
+  interceptUnary(
+    next: NextUnaryFn,
+    method: MethodInfo,
+    request: object,
+    options: RpcOptions,
+  ): UnaryCall {
+    const meta = { ...options.meta };
+    const outcome = this.run(next, method, request, { ...options, meta });
+    return new UnaryCall(
+      method,
+      meta,
+      request,
+      outcome.then(({ headers }) => headers),
+      outcome.then(({ response }) => response),
+      outcome.then(({ status }) => status),
+      outcome.then(({ trailers }) => trailers),
+    );
+  }
+
+  private async run(
+    next: NextUnaryFn,
+    method: MethodInfo,
+    request: object,
+    options: RpcOptions & { meta: NonNullable<RpcOptions['meta']> },
+  ) {
+    leaveBreadcrumb(method.name, GrpcStatusCode.PENDING_REQUEST, { request });
+    if (this.getToken) {
+      const token = await this.getToken().catch(() => null);
+      if (!token) throw new Error(NO_TOKEN);
+      options.meta.authorization = token;
+    }
+    try {
+      const outcome = await next(method, request, options);
+      const response = withoutToken(outcome.response);
+      leaveBreadcrumb(method.name, GrpcStatusCode.OK, { response });
+      return outcome;
+    } catch (reason) {
+      const error = toGrpcError(reason);
+      const code = error instanceof GrpcError ? error.code : GrpcStatusCode.UNKNOWN;
+      leaveBreadcrumb(method.name, code, { error });
+      const message = error instanceof Error ? error.message : String(error);
+      LoggingService.logError({ error, message, shouldRaiseError: true });
+      throw error;
+    }
+  }
+}
+
+export class GrpcFrontendClient extends MobileFrontendServiceClient {
+  private readonly authenticated: RpcOptions;
+  private readonly anonymous: RpcOptions = { interceptors: [new GrpcBreadcrumbInterceptor()] };
+
+  constructor(
+    private readonly transport: RpcTransport,
+    getToken: TokenSource,
+  ) {
+    super(transport);
+    this.authenticated = { interceptors: [new GrpcBreadcrumbInterceptor(getToken)] };
+  }
+
+  /** Calls one of this client's own methods, again if need be. */
+  callGrpc<Request extends object, Response extends object>(
+    request: Request,
+    method: UnaryMethod<Request, Response>,
+    anonymous = false,
+  ): Promise<Response> {
+    const options = anonymous ? this.anonymous : this.authenticated;
+    const attempt = async () => (await method.call(this, request, options)).response;
+    const user = getUserNumber();
+    const isWorthRetrying = (error: unknown) => user === getUserNumber() && mayPass(error);
+    return retry(attempt, GRPC_RETRY_OPTIONS, isWorthRetrying);
+  }
+
+  callGrpcByMethod<Request extends object, Response extends object>(
+    methodInfo: MethodInfo<Request, Response>,
+    request: Request,
+    anonymous = false,
+  ): Promise<Response> {
+    const method: UnaryMethod<Request, Response> = (input, options) =>
+      stackIntercept(
+        'unary',
+        this.transport,
+        methodInfo,
+        this.transport.mergeOptions(options),
+        input,
+      );
+    return this.callGrpc(request, method, anonymous);
+  }
+}

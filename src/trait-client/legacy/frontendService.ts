@@ -1,0 +1,74 @@
+import type {
+  GenerateTokenAndSyncZonesRequest,
+  GetKindraHistoryRequest,
+  GetResourceRequest,
+  GetSitesForUserRequest,
+  MultiSubscribeRequest,
+  MultiUnsubscribeRequest,
+  SendBreakerMapRequest,
+  SendMessagesRequest,
+  SyncZonesRequest,
+} from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
+import type { UnaryMethod } from '../shared/transport';
+import type { GrpcFrontendClient } from './frontendClient';
+
+/** The legacy screens' calls of the mobile-frontend service. None is tried again. */
+class FrontendService {
+  private client?: GrpcFrontendClient;
+
+  async getClient(): Promise<GrpcFrontendClient> {
+    const { createClient } = await import('./frontendClient');
+    this.client ??= createClient();
+    return this.client;
+  }
+
+  private async call<Request extends object, Response extends object>(
+    request: Request,
+    choose: (client: GrpcFrontendClient) => UnaryMethod<Request, Response>,
+  ): Promise<Response> {
+    const client = await this.getClient();
+    return client.callGrpc(request, choose(client));
+  }
+
+  getAblyToken(deviceId: string) {
+    return this.call({ deviceId }, (client) => client.ablyToken);
+  }
+
+  multiSubscribe(request: MultiSubscribeRequest) {
+    return this.call(request, (client) => client.multiSubscribe);
+  }
+
+  multiUnsubscribe(request: MultiUnsubscribeRequest) {
+    return this.call(request, (client) => client.multiUnsubscribe);
+  }
+
+  sendTraitMessages(request: SendMessagesRequest) {
+    return this.call(request, (client) => client.sendMessages);
+  }
+
+  getResource(request: GetResourceRequest) {
+    return this.call(request, (client) => client.getResource);
+  }
+
+  getKindraHistory(request: GetKindraHistoryRequest) {
+    return this.call(request, (client) => client.getKindraHistory);
+  }
+
+  sendVelmarAuthCode(request: GenerateTokenAndSyncZonesRequest) {
+    return this.call(request, (client) => client.generateTokenAndSyncZones);
+  }
+
+  syncZones(request: SyncZonesRequest) {
+    return this.call(request, (client) => client.syncZones);
+  }
+
+  sendBreakerMapToUser(request: SendBreakerMapRequest) {
+    return this.call(request, (client) => client.sendBreakerMap);
+  }
+
+  getSitesForUser(request: GetSitesForUserRequest) {
+    return this.call(request, (client) => client.getSitesForUser);
+  }
+}
+
+export const GrpcFrontendService = new FrontendService();

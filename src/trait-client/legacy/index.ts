@@ -1,0 +1,7 @@
+export {
+  TraitMessageEventEmitter,
+  TraitMessageEventEmitterTypes,
+  useSubscribeToTraitMessageEvents,
+} from './events';
+export { GrpcFrontendService } from './frontendService';
+export { TraitService, waitForCommandResponse } from './traitService';

@@ -1,0 +1,90 @@
+import type { MethodInfo } from '@protobuf-ts/runtime-rpc';
+import {
+  type QueryKey,
+  type UseMutationOptions,
+  type UseQueryOptions,
+  useMutation,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { useFeatureFlagContext } from '@/shell/services/featureFlags';
+import { GrpcFrontendService } from '../frontendService';
+import { useTraitServiceContext } from '../provider';
+
+/** One call of the mobile-frontend service, by its entry in `MobileFrontendServiceMethods`. */
+export async function callGrpc<Request extends object, Response extends object>(
+  methodInfo: MethodInfo<Request, Response>,
+  request: Request,
+): Promise<Response> {
+  if (GrpcFrontendService.isInitialized()) {
+    return GrpcFrontendService.getClient().callGrpcByMethod(methodInfo, request);
+  }
+  throw new Error('[GrpcFrontendService] Tried to call gRPC with not initialized service');
+}
+
+function useIsServiceAvailable(): boolean {
+  const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();
+  const { isGrpcFrontendServiceInitialized } = useTraitServiceContext();
+  return GEN3_ACCESS_ENABLED && isGrpcFrontendServiceInitialized;
+}
+
+export type GrpcQueryOptions<Response> = Omit<
+  UseQueryOptions<Response, Error, Response>,
+  'queryFn'
+>;
+
+interface GrpcQuery<Request extends object, Response extends object> {
+  queryOptions: GrpcQueryOptions<Response>;
+  method: MethodInfo<Request, Response>;
+  request: Request;
+}
+
+const createQuery = <Request extends object, Response extends object>({
+  queryOptions,
+  method,
+  request,
+}: GrpcQuery<Request, Response>) => ({
+  ...queryOptions,
+  queryKey: [...queryOptions.queryKey, { request }] as QueryKey,
+  queryFn: () => callGrpc(method, request),
+});
+
+/** Equal requests under one key share an entry of the query cache. */
+export function useCallGrpcQuery<Request extends object, Response extends object>(
+  query: GrpcQuery<Request, Response>,
+) {
+  const isAvailable = useIsServiceAvailable();
+  const enabled = isAvailable && query.queryOptions.enabled !== false;
+  return useQuery({ ...createQuery(query), enabled });
+}
+
+/** Fills the entry that the matching query will read. */
+export function usePrefetchCallGrpcQuery<Request extends object, Response extends object>({
+  prefetchCondition = true,
+  ...query
+}: GrpcQuery<Request, Response> & { prefetchCondition?: boolean }): void {
+  const queryClient = useQueryClient();
+  const canPrefetch = useIsServiceAvailable() && prefetchCondition;
+  const prefetch = useEffectEvent(() => {
+    const { enabled: _, ...options } = createQuery(query);
+    queryClient.prefetchQuery(options);
+  });
+  useEffect(() => {
+    if (canPrefetch) prefetch();
+  }, [canPrefetch]);
+}
+
+export type GrpcMutationOptions<Response, Variables> = Omit<
+  UseMutationOptions<Response, Error, Variables>,
+  'mutationFn'
+>;
+
+export const useCallGrpcMutation = <Request extends object, Response extends object>({
+  mutationOptions,
+  method,
+}: {
+  mutationOptions?: GrpcMutationOptions<Response, Request>;
+  method: MethodInfo<Request, Response>;
+}) =>
+  useMutation({ ...mutationOptions, mutationFn: (request: Request) => callGrpc(method, request) });

@@ -1,0 +1,226 @@
+/** @jest-environment node */
+import { type ChildProcess, spawn } from 'node:child_process';
+import { runInThisContext } from 'node:vm';
+import {
+  RemoveCircuitBreakerRequest,
+  SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
+  SwitchLoadManagementTrait_SwitchLoadManagementCommandResponses as SwitchAnswer,
+  SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests as SwitchCommand,
+  SwitchLoadManagementTrait,
+} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { SetRequest_UpdateType } from '@/messages/io/wexo/traits/common/common';
+import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
+import { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
+import {
+  PanelTrait_PanelCommandResponses as PanelAnswer,
+  PanelTrait_PanelCommandRequests as PanelCommand,
+  PanelTrait,
+} from '@/messages/io/wexo/traits/panel/panel';
+import { SiteTopologyTrait } from '@/messages/io/wexo/traits/topology/topology';
+import { configureIdentity, identity } from '@/platform/identity';
+import { serviceEndpoints } from '@/shell/environment';
+import {
+  callGrpc,
+  dataStore,
+  GrpcFrontendService,
+  MobileFrontendServiceMethods,
+  sendTraitCommandRequest,
+  sendTraitSetRequest,
+  type TraitInstance,
+  TraitMetadataKey,
+  TraitMetricMetadataKey,
+  TraitService,
+} from '.';
+import { addressTrait, createRequestMetadata } from './shared/traitMessages';
+import { closeRealtimeClients } from './signOut';
+import { waitUntil } from './traitHelpers';
+
+jest.mock('@/platform/deviceInformation', () => ({
+  deviceInformation: {},
+  getDeviceId: async () => 'device',
+}));
+jest.mock('@/platform/protectedStorage');
+jest.mock('expo/fetch', () => ({
+  fetch: (...call: Parameters<typeof fetch>) => globalThis.fetch(...call),
+}));
+jest.setTimeout(30_000);
+
+let simulator: ChildProcess;
+let address: string;
+let signedInAt: number;
+let panelId: string;
+
+const traits = () => dataStore.getState().traits[panelId];
+const panelName = () => traits()?.[TraitMetadataKey.PANEL]?.[1]?.state.name;
+const until = (condition: () => boolean) => waitUntil(condition, 20, 15_000);
+
+const steer = (path: string, body: object) =>
+  fetch(`${address}/simulator/${path}`, { method: 'POST', body: JSON.stringify(body) });
+
+const startSimulator = () =>
+  new Promise<string>((resolve, reject) => {
+    const env = { ...process.env, PORT: '0' };
+    simulator = spawn('node', ['--import', 'tsx', 'simulator/main.ts'], { env });
+    simulator.stdout?.once('data', (text) => resolve(String(text).trim()));
+    simulator.once('exit', () => reject(new Error('The simulator has ended')));
+  });
+
+/** The panel that the home's topology begins with. */
+function findPanel(siteId: string): string {
+  const sites = dataStore.getState().traits[siteId]?.[TraitMetadataKey.SITE_TOPOLOGY];
+  const text = SiteTopologyTrait.toJsonString(sites?.[1]?.state ?? SiteTopologyTrait.create());
+  return /"wexoPanelNode":\{"panel":\{"resourceId":\{"id":"([^"]+)/.exec(text)?.[1] ?? '';
+}
+
+beforeAll(async () => {
+  // Node's own: the phone's has no phone here.
+  globalThis.fetch = runInThisContext('fetch');
+  // The realtime client tells of each interruption.
+  jest.spyOn(console, 'warn').mockImplementation();
+  address = await startSimulator();
+  serviceEndpoints.realtime = address;
+  configureIdentity({
+    userPoolId: 'us-west-2_simulated',
+    clientId: 'simulated-app',
+    endpoint: `${address}/cognito`,
+  });
+  await identity.signIn('gen3@example.com', 'Simulated-Home-1');
+  signedInAt = Date.now();
+  TraitService.setup({
+    enableDevLogging: false,
+    errorLogger: () => {},
+    breadcrumbLogger: () => {},
+    host: `${address}/mobile-frontend`,
+    getToken: async () => `Bearer ${await identity.getAccessToken()}`,
+    ablyEnabled: () => true,
+    subscribeTraitsWithCallbacks: [
+      { trait: PanelTrait },
+      { trait: SiteTopologyTrait },
+      { trait: SwitchLoadManagementTrait },
+    ],
+    subscribeMetricsWithCallbacks: [{ trait: MeterTrait_PowerMetric }],
+  });
+  const { sitesWithAcceptance } = await callGrpc(MobileFrontendServiceMethods.GetSitesForUser, {});
+  const siteId = sitesWithAcceptance[0]?.site?.siteId ?? '';
+  TraitService.setResourceIds([siteId]);
+  await until(() => findPanel(siteId) !== '');
+  panelId = findPanel(siteId);
+  TraitService.setResourceIds([panelId]);
+  await until(() => panelName() !== undefined);
+});
+
+afterAll(async () => {
+  await closeRealtimeClients();
+  simulator.kill();
+});
+
+/** Addresses a trait instance as the panel itself named it. */
+function target(instance?: TraitInstance) {
+  if (!instance) throw new Error('The panel has no such trait');
+  const { traitMetadata, traitInstanceId } = instance;
+  return addressTrait(panelId, { traitMetadata, traitInstanceId: { id: traitInstanceId } });
+}
+
+const panel = () => target(traits()?.[TraitMetadataKey.PANEL]?.[1]);
+const switches = () => Object.values(traits()?.[TraitMetadataKey.SWITCH_LOAD_MANAGEMENT] ?? {});
+
+const rename = (name: string) =>
+  sendTraitSetRequest(PanelTrait, {
+    payload: PanelTrait.create({ name }),
+    instanceMetadata: panel(),
+  });
+
+/** As somebody else would do it, whose answer this phone doesn't get. */
+async function renameUnheard(name: string): Promise<void> {
+  const client = GrpcFrontendService.getClient();
+  const { channelName } = await client.callGrpc({ deviceId: 'another' }, client.ablyToken);
+  const revision = traits()?.[TraitMetadataKey.PANEL]?.[1]?.currentRevision;
+  const payload = { payload: PanelTrait.toBinary(PanelTrait.create({ name })) };
+  const setRequest = {
+    requestMetadata: createRequestMetadata(channelName),
+    stateRevision: { revision, payload },
+    updateType: SetRequest_UpdateType.MERGE,
+  };
+  const message = { ...panel(), msg: { oneofKind: 'setRequest' as const, setRequest } };
+  await client.callGrpc({ msgs: [message] }, client.sendMessages);
+}
+
+test('a circuit is off once the panel has said so', async () => {
+  // The first ones feed the charger, which has a switch of its own.
+  const index = switches().findLastIndex(({ state }) => {
+    const maySwitch = state.config?.shedPolicy === ShedPolicy.IS_SHEDDABLE;
+    return maySwitch && state.switchState === SwitchState.CLOSED;
+  });
+  const instanceMetadata = target(switches()[index]);
+  await sendTraitCommandRequest(SwitchCommand, SwitchAnswer.fromBinary.bind(SwitchAnswer), {
+    commandRequest: {
+      request: { oneofKind: 'disconnectSwitchRequest', disconnectSwitchRequest: {} },
+    },
+    instanceMetadata,
+    changingTraits: [instanceMetadata],
+  });
+  expect(switches()[index]?.state.switchState).toBe(SwitchState.OPEN);
+});
+
+const sendPanelCommand = (request: PanelCommand['request'], timeoutMs?: number) =>
+  sendTraitCommandRequest(PanelCommand, PanelAnswer.fromBinary.bind(PanelAnswer), {
+    commandRequest: { request },
+    instanceMetadata: panel(),
+    timeoutMs,
+  });
+
+test('what only an installer may do is refused', async () => {
+  const removeCircuitBreakerRequest = RemoveCircuitBreakerRequest.create();
+  await expect(
+    sendPanelCommand({ oneofKind: 'removeCircuitBreakerRequest', removeCircuitBreakerRequest }),
+  ).rejects.toThrow('[SendTraitCommandRequest] responseForbidden error');
+});
+
+test('an answer that takes too long fails the command', async () => {
+  await expect(
+    sendPanelCommand({ oneofKind: 'blinkLedRequest', blinkLedRequest: {} }, 20),
+  ).rejects.toThrow('Timed out');
+});
+
+test('after a short interruption the phone hears what it missed', async () => {
+  const subscribe = jest.spyOn(GrpcFrontendService, 'subscribeAndGetTraits');
+  await steer('faults', { service: 'realtime', drop: true });
+  await renameUnheard('Renamed meanwhile');
+  await until(() => panelName() === 'Renamed meanwhile');
+  expect(subscribe).not.toHaveBeenCalled();
+});
+
+test('after a lost connection everything is subscribed again', async () => {
+  const subscribe = jest.spyOn(GrpcFrontendService, 'subscribeAndGetTraits');
+  await steer('faults', { service: 'realtime', drop: true, lose: true });
+  await renameUnheard('Renamed unheard');
+  await until(() => subscribe.mock.calls.length > 0);
+  expect(subscribe.mock.calls[0]?.[0].resources).toHaveLength(2);
+  await until(() => panelName() === 'Renamed unheard');
+  await rename('Renamed again');
+  expect(panelName()).toBe('Renamed again');
+});
+
+test('a service that is unavailable for a while gets the request later', async () => {
+  await steer('faults', { service: 'mobile-frontend', status: 503, times: 3 });
+  await rename('Renamed after all');
+  expect(panelName()).toBe('Renamed after all');
+});
+
+test('live power goes on with a new token when the old one ends', async () => {
+  const hearPower = async () => {
+    const latest = () =>
+      dataStore.getState().metrics[panelId]?.[TraitMetricMetadataKey.POWER_METRIC];
+    const before = latest();
+    await until(() => latest() !== before);
+  };
+  const getToken = jest.spyOn(GrpcFrontendService, 'getAblyToken');
+  const almostAnHour = signedInAt + 3_575_000;
+  await steer('clock', { now: new Date(almostAnHour).toISOString() });
+  await until(() => getToken.mock.results.length > 0);
+  await getToken.mock.results[0]?.value;
+  await hearPower();
+  await steer('clock', { now: new Date(almostAnHour + 60_000).toISOString() });
+  // The service looks at the tokens once a second.
+  for (let second = 0; second < 3; second++) await hearPower();
+});

@@ -1,0 +1,59 @@
+import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
+import type { TraitData, TraitInstance } from './dataStore';
+import { getTraitMetadataKeyFromTraitMetadata } from './keys';
+
+const locate = ({ traitMetadata, instanceMetadata }: TraitInstanceMetadata) => ({
+  resourceId: instanceMetadata?.resourceId?.id ?? '',
+  key: traitMetadata ? getTraitMetadataKeyFromTraitMetadata(traitMetadata) : '',
+  instanceId: instanceMetadata?.traitInstanceId?.id ?? 0,
+});
+
+export function getTraitStateByTraitMessage(
+  traits: TraitData['traits'],
+  target: TraitInstanceMetadata,
+): TraitInstance | undefined {
+  const { resourceId, key, instanceId } = locate(target);
+  return traits[resourceId]?.[key as keyof TraitData['traits'][string]]?.[instanceId];
+}
+
+/** Whether two messages are about the same trait instance. */
+export function isMatchingTraitMetadata(
+  sent: TraitInstanceMetadata,
+  received: TraitInstanceMetadata,
+): boolean {
+  const [a, b] = [locate(sent), locate(received)];
+  return a.resourceId === b.resourceId && a.key === b.key && a.instanceId === b.instanceId;
+}
+
+export type TraitWithMajor = TraitInstanceMetadata & { major: number };
+
+/** The target with the revision that the store holds now. */
+export const withStoredMajor = (
+  traits: TraitData['traits'],
+  target: TraitInstanceMetadata,
+): TraitWithMajor => ({
+  ...target,
+  major: getTraitStateByTraitMessage(traits, target)?.currentRevision.major ?? -1,
+});
+
+/** Whether the store holds a newer state of every target than the recorded one. */
+export const areAllTraitsChanged = (
+  traits: TraitData['traits'],
+  targets: TraitWithMajor[],
+): boolean => targets.every((target) => withStoredMajor(traits, target).major > target.major);
+
+/** Tests the condition once every interval. */
+export const waitUntil = (
+  condition: () => boolean,
+  interval: number,
+  timeout: number,
+): Promise<void> =>
+  new Promise((resolve, reject) => {
+    const settle = (finish: () => void) => {
+      clearInterval(check);
+      clearTimeout(limit);
+      finish();
+    };
+    const check = setInterval(() => condition() && settle(resolve), interval);
+    const limit = setTimeout(() => settle(() => reject(new Error('Timed out'))), timeout);
+  });

@@ -1,0 +1,197 @@
+import type { IMessageType } from '@protobuf-ts/runtime';
+import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
+import {
+  type CommandResponse,
+  type PartialResponsePayload,
+  SetRequest_UpdateType,
+  type SetResponse,
+  type TraitMessage,
+  type TraitStatePayload,
+} from '@/messages/io/wexo/traits/common/common';
+import { waitFor } from '@/shell/services/featureFlags';
+import { AblyService } from './ablyService';
+import { dataStore } from './dataStore';
+import { GrpcFrontendService } from './frontendService';
+import { LoggingService } from './loggingService';
+import {
+  createCommandRequest,
+  createRequestMetadata,
+  DEFAULT_GRPC_CLIENT_DURATION_TIMEOUT_MS,
+  isOk,
+} from './shared/traitMessages';
+import {
+  areAllTraitsChanged,
+  getTraitStateByTraitMessage,
+  isMatchingTraitMetadata,
+  waitUntil,
+  withStoredMajor,
+} from './traitHelpers';
+
+export type PartialCommandResponseCallback = (payload: PartialResponsePayload) => void;
+
+const COMMAND_CHECK_INTERVAL_MS = 100;
+
+interface PendingRequest<Response> {
+  requestMessage: TraitMessage;
+  response?: Response;
+  partialCommandResponseCallback?: PartialCommandResponseCallback;
+}
+
+const subscribedCommands = new Map<string, PendingRequest<CommandResponse>>();
+const subscribedSets = new Map<string, PendingRequest<SetResponse>>();
+
+const getTraits = () => dataStore.getState().traits;
+
+const isCommandRefused = ({ response }: CommandResponse): boolean =>
+  response.oneofKind === 'standardResponse' && !isOk(response.standardResponse);
+
+const isSetRefused = ({ responseType }: SetResponse): boolean =>
+  responseType.oneofKind === 'standardResponse' && !isOk(responseType.standardResponse);
+
+interface Exchange<Response> {
+  pending: Map<string, PendingRequest<Response>>;
+  requestId: string;
+  request: PendingRequest<Response>;
+  isRefused: (response: Response) => boolean;
+  changingTraits: TraitInstanceMetadata[];
+  timeoutMs: number;
+}
+
+/** Sends a request; done with its refusal, or with its answer and a newer state of what it changes. */
+async function exchange<Response>({
+  pending,
+  requestId,
+  request,
+  isRefused,
+  changingTraits,
+  timeoutMs,
+}: Exchange<Response>): Promise<Response> {
+  // Taken before the sending: a new state may arrive ahead of the answer.
+  const before = changingTraits.map((target) => withStoredMajor(getTraits(), target));
+  const isDone = () =>
+    request.response !== undefined &&
+    (isRefused(request.response) || areAllTraitsChanged(getTraits(), before));
+
+  pending.set(requestId, request);
+  try {
+    await GrpcFrontendService.sendTraitMessages({ msgs: [request.requestMessage] });
+    await waitUntil(isDone, COMMAND_CHECK_INTERVAL_MS, timeoutMs);
+    return request.response as Response;
+  } finally {
+    pending.delete(requestId);
+  }
+}
+
+async function reportFailure<Result>(work: Promise<Result>): Promise<Result> {
+  try {
+    return await work;
+  } catch (error) {
+    LoggingService.logError({ error, shouldRaiseError: true });
+    throw error;
+  }
+}
+
+async function sendCommand(
+  payload: () => Uint8Array,
+  target: TraitInstanceMetadata,
+  changingTraits: TraitInstanceMetadata[],
+  timeoutMs: number,
+  partialCommandResponseCallback?: PartialCommandResponseCallback,
+): Promise<CommandResponse> {
+  // Nobody expects a breaker to move hours after the press.
+  const channelName = await waitFor(AblyService.ready(), timeoutMs);
+  const metadata = createRequestMetadata(channelName);
+  return exchange({
+    pending: subscribedCommands,
+    requestId: metadata.requestId?.id ?? '',
+    request: {
+      requestMessage: createCommandRequest(metadata, target, payload()),
+      partialCommandResponseCallback,
+    },
+    isRefused: isCommandRefused,
+    changingTraits,
+    timeoutMs,
+  });
+}
+
+/** Asks a trait instance to act. A refusal resolves too. */
+export const sendTraitCommandRequest = <Command extends object>(
+  commandRequest: Command,
+  messageType: IMessageType<Command>,
+  target: TraitInstanceMetadata,
+  changingTraits: TraitInstanceMetadata[] = [],
+  timeoutMs = DEFAULT_GRPC_CLIENT_DURATION_TIMEOUT_MS,
+  partialCommandResponseCallback?: PartialCommandResponseCallback,
+): Promise<CommandResponse> =>
+  reportFailure(
+    sendCommand(
+      () => messageType.toBinary(commandRequest),
+      target,
+      changingTraits,
+      timeoutMs,
+      partialCommandResponseCallback,
+    ),
+  );
+
+async function sendSet(
+  payload: TraitStatePayload,
+  target: TraitInstanceMetadata,
+  timeoutMs: number,
+): Promise<SetResponse> {
+  const channelName = await AblyService.ready();
+  const revision = getTraitStateByTraitMessage(getTraits(), target)?.currentRevision;
+  if (!revision) throw new Error('could not find trait instance sendSetRequest');
+  const requestMetadata = createRequestMetadata(channelName);
+  return exchange({
+    pending: subscribedSets,
+    requestId: requestMetadata.requestId?.id ?? '',
+    request: {
+      requestMessage: {
+        ...target,
+        msg: {
+          oneofKind: 'setRequest',
+          setRequest: {
+            requestMetadata,
+            stateRevision: { revision, payload },
+            updateType: SetRequest_UpdateType.MERGE,
+          },
+        },
+      },
+    },
+    isRefused: isSetRefused,
+    changingTraits: [target],
+    timeoutMs,
+  });
+}
+
+/** Lays the set fields of a state over a trait instance's own. A refusal resolves too. */
+export const sendTraitSetRequest = (
+  payload: TraitStatePayload,
+  target: TraitInstanceMetadata,
+  timeoutMs = DEFAULT_GRPC_CLIENT_DURATION_TIMEOUT_MS,
+): Promise<SetResponse> => reportFailure(sendSet(payload, target, timeoutMs));
+
+/** The request that a message answers, unless it is about another trait instance. */
+function findRequest<Response extends CommandResponse | SetResponse>(
+  pending: Map<string, PendingRequest<Response>>,
+  message: TraitMessage,
+  { requestMetadata }: Response,
+): PendingRequest<Response> | undefined {
+  const request = pending.get(requestMetadata?.requestId?.id ?? '');
+  return request && isMatchingTraitMetadata(request.requestMessage, message) ? request : undefined;
+}
+
+export function handleCommandResponse(message: TraitMessage, response: CommandResponse): void {
+  const request = findRequest(subscribedCommands, message, response);
+  if (!request) return;
+  if (response.response.oneofKind === 'partialResponse') {
+    request.partialCommandResponseCallback?.(response.response.partialResponse);
+  } else {
+    request.response = response;
+  }
+}
+
+export function handleSetResponse(message: TraitMessage, response: SetResponse): void {
+  const request = findRequest(subscribedSets, message, response);
+  if (request) request.response = response;
+}

@@ -1,0 +1,403 @@
+import {
+  CircuitBreakerTrait_CircuitBreakerCommandRequests as BreakerCommand,
+  CircuitBreakerTrait,
+} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import type { CommandResponse, StandardResponse } from '@/messages/io/wexo/traits/common/common';
+import {
+  DeviceDescriptionTrait,
+  DeviceDescriptionTrait_TraitInstanceRemovedEvent as RemovedEvent,
+} from '@/messages/io/wexo/traits/devicedescription/devicedescription';
+import { KindraTrait, KindraTrait_KindraEventEnd } from '@/messages/io/wexo/traits/kindra/kindra';
+import { MeterTrait, MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
+import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
+import { dataStore, TraitMetadataKey, TraitMetricMetadataKey, TraitService } from '.';
+import { addressTrait } from './shared/traitMessages';
+import { closeRealtimeClients } from './signOut';
+import { frontend } from './testing/frontend';
+import { about, notify, stateRevision, traitInfo } from './testing/messages';
+import { Realtime } from './testing/realtime';
+
+jest.mock('ably', () => require('./testing/realtime'));
+jest.mock('@/platform/deviceInformation', () => ({
+  deviceInformation: {},
+  getDeviceId: async () => 'device',
+}));
+jest.mock('./shared/transport', () => ({
+  ...jest.requireActual('./shared/transport'),
+  ...require('./testing/frontend'),
+}));
+
+const errorLogger = jest.fn();
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+const setUp = () =>
+  TraitService.setup({
+    enableDevLogging: false,
+    errorLogger,
+    breadcrumbLogger: () => {},
+    host: 'frontend',
+    getToken: async () => 'Bearer token',
+    ablyEnabled: () => true,
+    subscribeTraitsWithCallbacks: [
+      { trait: PanelTrait },
+      { trait: DeviceDescriptionTrait },
+      { trait: CircuitBreakerTrait },
+    ],
+    subscribeMetricsWithCallbacks: [{ trait: MeterTrait_PowerMetric }],
+  });
+
+const panel = traitInfo(PanelTrait);
+const breaker = traitInfo(CircuitBreakerTrait, 3);
+const description = traitInfo(DeviceDescriptionTrait);
+
+const named = (name: string, major: number, minor = 0) =>
+  stateRevision(PanelTrait, { name }, major, minor);
+
+const panelName = (id = 'panel') =>
+  dataStore.getState().traits[id]?.[TraitMetadataKey.PANEL]?.[1]?.state.name;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  frontend.reset();
+  errorLogger.mockClear();
+  setUp();
+  await settle();
+  await Realtime.current.connect();
+  await settle();
+});
+
+afterEach(async () => {
+  await closeRealtimeClients();
+  Object.keys(dataStore.getState().traits).forEach(dataStore.getState().removeResourceId);
+});
+
+describe('states', () => {
+  test('only a newer major revision replaces what is shown', () => {
+    const names = [
+      named('Garage', 2),
+      named('older', 1),
+      named('same', 2, 9),
+      named('Cellar', 3),
+      named('unnumbered', 0),
+    ].map((revision) => {
+      Realtime.current.push(notify('panel', panel, revision));
+      return panelName();
+    });
+    expect(names).toEqual(['Garage', 'Garage', 'Garage', 'Cellar', 'Cellar']);
+  });
+
+  test('the last revision of a notification counts, and a trait without a type does not', () => {
+    Realtime.current.push(notify('panel', panel, named('first', 5), named('last', 4)));
+    Realtime.current.push(notify('panel', traitInfo(KindraTrait), stateRevision(KindraTrait, {})));
+    expect(panelName()).toBe('last');
+    expect(Object.keys(dataStore.getState().traits.panel ?? {})).toEqual([TraitMetadataKey.PANEL]);
+  });
+
+  test('a device is asked for the states of traits that the app knows but has not seen', async () => {
+    const supportedTraits = [panel, breaker, traitInfo(KindraTrait), {}];
+    Realtime.current.push(notify('panel', panel, named('Garage', 1)));
+    Realtime.current.push(
+      notify('panel', description, stateRevision(DeviceDescriptionTrait, { supportedTraits })),
+    );
+    await settle();
+    expect(frontend.sentMessages()).toMatchObject([
+      { ...addressTrait('panel', breaker), msg: { oneofKind: 'revisionRequest' } },
+    ]);
+  });
+
+  test('an instance that was removed starts again with any revision', () => {
+    const eventPayload = RemovedEvent.toBinary({ traitInfo: panel });
+    const events = { events: [{ eventId: 3, millisSinceStart: 0, eventPayload }] };
+    Realtime.current.push(notify('panel', panel, named('Garage', 7)));
+    Realtime.current.push(
+      about('panel', description, {
+        oneofKind: 'traitNotify',
+        traitNotify: { events, metrics: [] },
+      }),
+    );
+    Realtime.current.push(notify('panel', panel, named('Replaced', 1)));
+    expect(panelName()).toBe('Replaced');
+  });
+
+  test('the last sample of a metric is kept, decoded if its type is known', async () => {
+    const sample = (sequenceNumber: number) =>
+      MeterTrait_PowerMetric.toBinary(
+        MeterTrait_PowerMetric.create({ metadata: { sequenceNumber } }),
+      );
+    const metrics = [
+      { metricsId: 1, metrics: [sample(1), sample(2)] },
+      { metricsId: 2, metrics: [sample(1)] },
+      { metricsId: 4, metrics: [] },
+    ];
+    Realtime.current.push(
+      about('panel', traitInfo(MeterTrait, 9), {
+        oneofKind: 'traitNotify',
+        traitNotify: { metrics },
+      }),
+    );
+    await jest.advanceTimersByTimeAsync(16);
+    const stored = dataStore.getState().metrics.panel;
+    const power = stored?.[TraitMetricMetadataKey.POWER_METRIC]?.[9]?.metrics;
+    expect(power?.metadata?.sequenceNumber).toBe(2);
+    expect(stored?.[TraitMetricMetadataKey.ENERGY_METRIC]?.[9]).toEqual({ metricsId: 2 });
+    expect(stored?.[TraitMetricMetadataKey.AGGREGATE_STATS_METRIC]).toBeUndefined();
+  });
+});
+
+test('events reach their subscribers in order, with the time at which they happened', () => {
+  const heard: unknown[] = [];
+  const listen = (name: string) =>
+    TraitService.addTraitEventSubscription({
+      messageType: KindraTrait_KindraEventEnd,
+      callback: ({ event, eventTimeMillis, resourceId }) =>
+        heard.push([name, event.eventStartMs?.timeMsec, eventTimeMillis, resourceId]),
+    });
+  const [first] = [listen('first'), listen('second')];
+  const eventPayload = KindraTrait_KindraEventEnd.toBinary({
+    eventStartMs: { timeMsec: '500' },
+    restoredBranches: [],
+  });
+  const event = about('panel', traitInfo(KindraTrait), {
+    oneofKind: 'traitNotify',
+    traitNotify: {
+      metrics: [],
+      events: {
+        startTime: { timeMsec: '1000' },
+        events: [{ eventId: 5, millisSinceStart: 20, eventPayload }],
+      },
+    },
+  });
+  Realtime.current.push(event);
+  TraitService.removeTraitEventSubscription(first);
+  Realtime.current.push(event);
+  expect(heard).toEqual([
+    ['first', '500', 1020, 'panel'],
+    ['second', '500', 1020, 'panel'],
+    ['second', '500', 1020, 'panel'],
+  ]);
+});
+
+describe('requests', () => {
+  const target = addressTrait('panel', breaker);
+  const breakerState = (major: number) =>
+    notify('panel', breaker, stateRevision(CircuitBreakerTrait, {}, major));
+  const refusal: StandardResponse = {
+    resp: { oneofKind: 'responseForbidden', responseForbidden: {} },
+  };
+  const ok: StandardResponse = { resp: { oneofKind: 'responseOk', responseOk: {} } };
+
+  /** What a request came to so far. */
+  function follow(work: Promise<unknown>) {
+    const outcome = { state: 'pending', value: undefined as unknown };
+    const end = (state: string) => (value: unknown) =>
+      void Object.assign(outcome, { state, value });
+    work.then(end('resolved'), end('rejected'));
+    return outcome;
+  }
+
+  const press = (timeoutMs?: number) =>
+    follow(
+      TraitService.sendTraitCommandRequest(
+        BreakerCommand.create(),
+        BreakerCommand,
+        target,
+        [target],
+        timeoutMs,
+      ),
+    );
+
+  function answer(standardResponse: StandardResponse, to = target): void {
+    const { msg } = frontend.sentMessages().at(-1) ?? {};
+    const { requestMetadata } = msg?.oneofKind === 'commandRequest' ? msg.commandRequest : {};
+    const commandResponse: CommandResponse = {
+      requestMetadata,
+      response: { oneofKind: 'standardResponse', standardResponse },
+    };
+    Realtime.current.push({ ...to, msg: { oneofKind: 'commandResponse', commandResponse } });
+  }
+
+  test('a command is done when it is accepted and the new state has arrived', async () => {
+    Realtime.current.push(breakerState(1));
+    const command = press();
+    await settle();
+    answer(ok);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(command.state).toBe('pending');
+    Realtime.current.push(breakerState(2));
+    await jest.advanceTimersByTimeAsync(100);
+    expect(command.state).toBe('resolved');
+  });
+
+  test('a refusal ends a command at once, but not the answer of another trait', async () => {
+    const command = press();
+    await settle();
+    answer(refusal, addressTrait('panel', traitInfo(CircuitBreakerTrait, 4)));
+    await jest.advanceTimersByTimeAsync(100);
+    expect(command.state).toBe('pending');
+    answer(refusal);
+    await jest.advanceTimersByTimeAsync(100);
+    expect(command).toMatchObject({
+      state: 'resolved',
+      value: { response: { standardResponse: refusal } },
+    });
+  });
+
+  test('a command without an answer fails in time', async () => {
+    const command = press(3000);
+    await jest.advanceTimersByTimeAsync(2900);
+    expect(command.state).toBe('pending');
+    await jest.advanceTimersByTimeAsync(200);
+    expect(command.state).toBe('rejected');
+  });
+
+  test('a breaker pressed without a connection does not move when it is back', async () => {
+    Realtime.current.drop();
+    const command = press();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(command.state).toBe('rejected');
+    await Realtime.current.connect({ resumed: true });
+    await settle();
+    expect(frontend.sentMessages()).toEqual([]);
+  });
+
+  test('a new name waits for the connection and is set on the current revision', async () => {
+    Realtime.current.push(notify('panel', panel, named('Garage', 4, 2)));
+    Realtime.current.drop();
+    const payload = { payload: PanelTrait.toBinary(PanelTrait.create({ name: 'Cellar' })) };
+    const set = follow(TraitService.sendTraitSetRequest(payload, addressTrait('panel', panel)));
+    await jest.advanceTimersByTimeAsync(60_000);
+    await Realtime.current.connect({ resumed: true });
+    await settle();
+    expect(frontend.sentMessages()).toMatchObject([
+      {
+        msg: {
+          setRequest: {
+            updateType: 1,
+            stateRevision: { revision: { major: 4, minor: 2 }, payload },
+          },
+        },
+      },
+    ]);
+    expect(set.state).toBe('pending');
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(set.state).toBe('rejected');
+  });
+
+  test('a set of something unknown fails without being sent', async () => {
+    const set = follow(TraitService.sendTraitSetRequest({ payload: new Uint8Array() }, target));
+    await settle();
+    expect(set.state).toBe('rejected');
+    expect(frontend.sentMessages()).toEqual([]);
+  });
+});
+
+describe('the channel', () => {
+  const subscriptions = () =>
+    frontend
+      .callsOf('SubscribeAndGetTraits')
+      .map(({ request }) => [
+        request.subscriberResourceId.id,
+        ...request.resources.map(({ resourceId }: { resourceId: { id: string } }) => resourceId.id),
+      ]);
+
+  beforeEach(async () => {
+    frontend.answers.SubscribeAndGetTraits = ({ resources }) => ({
+      resourceWithTraits: resources.map(({ resourceId }: { resourceId: object }) => ({
+        resourceId,
+        traitInstances: [
+          {
+            traitMetadata: panel.traitMetadata,
+            instanceId: panel.traitInstanceId,
+            stateRevision: named('Garage', 1),
+          },
+        ],
+      })),
+    });
+    TraitService.setResourceIds(['panel', 'site']);
+    await settle();
+    TraitService.setResourceIds(['panel']);
+    await settle();
+  });
+
+  test('subscribes a resource once, with every trait that the app knows', () => {
+    expect(subscriptions()).toEqual([['phone-1', 'panel', 'site']]);
+    const [{ request } = { request: undefined }] = frontend.callsOf('SubscribeAndGetTraits');
+    const traitIds = request.resources[0].traitMetadata.map(
+      ({ traitId }: { traitId: number }) => traitId,
+    );
+    expect(traitIds).toEqual([1, 12, 15]);
+    expect(panelName()).toBe('Garage');
+  });
+
+  test('brings nothing older than what has arrived since it was lost', async () => {
+    const older = frontend.answers.SubscribeAndGetTraits;
+    let arrive = () => {};
+    frontend.answers.SubscribeAndGetTraits = async (request) => {
+      await new Promise<void>((resolve) => {
+        arrive = resolve;
+      });
+      return older?.(request) ?? {};
+    };
+    Realtime.current.drop();
+    await Realtime.current.connect();
+    await settle();
+    expect(subscriptions()).toHaveLength(2);
+    Realtime.current.push(notify('panel', panel, named('Cellar', 2)));
+    arrive();
+    await settle();
+    expect(panelName()).toBe('Cellar');
+  });
+
+  test('follows its new name, and subscribes under it', async () => {
+    frontend.answers.AblyToken = () => ({ token: '{"issued":1}', channelName: 'phone-2' });
+    await Realtime.current.connect({ channel: 'phone-2' });
+    await settle();
+    Realtime.current.push(notify('panel', panel, named('Cellar', 2)), 'phone-2');
+    Realtime.current.push(notify('panel', panel, named('unheard', 3)), 'phone-1');
+    expect(panelName()).toBe('Cellar');
+    expect(subscriptions().at(-1)).toEqual(['phone-2', 'panel', 'site']);
+  });
+
+  test('answers a token that is not JSON with an error that does not quote it', async () => {
+    frontend.answers.AblyToken = () => ({ token: 'secret', channelName: 'phone-1' });
+    const { error, token } = await Realtime.current.requestToken();
+    expect(token).toBeNull();
+    expect(String(error)).toContain('not JSON');
+    expect(String(errorLogger.mock.calls)).not.toContain('secret');
+  });
+
+  test('sign-out says goodbye, closes the connection, and the next user starts afresh', async () => {
+    const lastUsers = Realtime.current;
+    await closeRealtimeClients();
+    expect(frontend.callsOf('MultiResourceUnsubscribe')).toHaveLength(1);
+    expect(lastUsers.connection.state).toBe('closed');
+
+    setUp();
+    await settle();
+    expect(Realtime.current).not.toBe(lastUsers);
+    await Realtime.current.connect();
+    TraitService.setResourceIds(['other']);
+    await settle();
+    expect(subscriptions()).toEqual([
+      ['phone-1', 'panel', 'site'],
+      ['phone-1', 'other'],
+    ]);
+  });
+
+  test('an answer for the last user does not reach the next one', async () => {
+    let arrive: (answer: object) => void = () => {};
+    const late = frontend.answers.SubscribeAndGetTraits?.({
+      resources: [{ resourceId: { id: 'late' } }],
+    });
+    frontend.answers.SubscribeAndGetTraits = () =>
+      new Promise<object>((resolve) => {
+        arrive = resolve;
+      });
+    TraitService.setResourceIds(['late']);
+    await settle();
+    await closeRealtimeClients();
+    arrive((await late) ?? {});
+    await settle();
+    expect(panelName('late')).toBeUndefined();
+  });
+});
