@@ -30,7 +30,7 @@ test('the home at noon and at night, as the model has it', async ({ page, simula
   await expectFigures(page, (await simulator.state())[0]);
   await expect(sentence(page)).toContainText('Currently powered by solar.');
 
-  await simulator.setClock('2026-06-22T02:30:00-07:00', 0);
+  await simulator.setClock('2026-06-21T22:30:00-07:00', 0);
   await expectFigures(page, (await simulator.state())[0]);
   await expect(sentence(page)).toHaveText('Currently powered by battery.');
 });

@@ -53,7 +53,7 @@ function openSession(identity: Identity, handshake?: Handshake): string {
   return session;
 }
 
-function signedIn(world: World, identity: Identity) {
+function signedIn(identity: Identity) {
   const { account } = identity;
   const refresh = randomUUID();
   refreshTokens.set(refresh, account.id);
@@ -71,7 +71,7 @@ function tokens({ account }: Identity) {
 }
 
 /** The next thing to prove after the password, or the tokens. */
-function nextStep(world: World, identity: Identity) {
+function nextStep(identity: Identity) {
   const { account, secondFactor } = identity;
   const parameters = { USER_ID_FOR_SRP: account.id };
   if (identity.mustChangePassword) {
@@ -85,7 +85,7 @@ function nextStep(world: World, identity: Identity) {
       },
     };
   }
-  if (!secondFactor) return signedIn(world, identity);
+  if (!secondFactor) return signedIn(identity);
   if (secondFactor === 'SMS_MFA') sendCode(identity, identity.phoneNumber);
   return {
     ChallengeName: secondFactor,
@@ -106,27 +106,27 @@ const respond: Record<
     const { PASSWORD_CLAIM_SIGNATURE = '', TIMESTAMP = '' } = answers;
     const isRight = handshake?.verify(PASSWORD_CLAIM_SIGNATURE, TIMESTAMP) ?? false;
     checkPassword(identity, isRight, world.clock.now());
-    return nextStep(world, identity);
+    return nextStep(identity);
   },
 
   NEW_PASSWORD_REQUIRED(world, identity, answers) {
     setPassword(identity, answers.NEW_PASSWORD ?? '');
     identity.mustChangePassword = false;
     identity.phoneNumber = answers['userAttributes.phone_number'] ?? '';
-    return nextStep(world, identity);
+    return nextStep(identity);
   },
 
-  SOFTWARE_TOKEN_MFA(world, identity, answers) {
+  SOFTWARE_TOKEN_MFA(_world, identity, answers) {
     const code = answers.SOFTWARE_TOKEN_MFA_CODE ?? '';
     if (!isTotp(identity.authenticatorKey ?? '', code, Date.now())) {
       fail('CodeMismatchException', 'Invalid code received for user');
     }
-    return signedIn(world, identity);
+    return signedIn(identity);
   },
 
-  SMS_MFA(world, identity, answers) {
+  SMS_MFA(_world, identity, answers) {
     checkCode(identity, answers.SMS_MFA_CODE ?? '');
-    return signedIn(world, identity);
+    return signedIn(identity);
   },
 };
 

@@ -21,10 +21,14 @@ import {
   MeterTrait_EnergyMetric,
   MeterTrait_PowerMetric,
 } from '../../src/messages/io/wexo/traits/metering/metering';
+import {
+  SiteTrait_SiteCommandRequests as SiteCommands,
+  SiteTrait,
+} from '../../src/messages/io/wexo/traits/site/site';
 import type { Call, Handler } from '../service';
 import { issueToken } from '../tokens';
 import { cloudOf } from '../traits/cloud';
-import { reference } from '../traits/trait';
+import { reference, remoteReference } from '../traits/trait';
 import { World } from '../world';
 import { service as graphql } from './graphql';
 import { service } from './mobileFrontend';
@@ -208,6 +212,15 @@ const disconnect = SwitchCommands.toBinary({
   request: { oneofKind: 'disconnectSwitchRequest', disconnectSwitchRequest: {} },
 });
 
+const changedIn = (messages: TraitMessage[]) =>
+  messages
+    .flatMap(({ traitMetadata, instanceMetadata, msg }) =>
+      msg.oneofKind === 'traitNotify' && msg.traitNotify.stateRevisions
+        ? [`${traitMetadata?.traitId}/${instanceMetadata?.traitInstanceId?.id}`]
+        : [],
+    )
+    .sort();
+
 test('a switched breaker is off for every service, and a phone beside hears of it', async () => {
   const one = phone('gen3@example.com');
   const { panel, circuit } = circuitOf(one, 'Refrigerator');
@@ -217,15 +230,33 @@ test('a switched breaker is off for every service, and a phone beside hears of i
   expect(await one.command(target, disconnect)).toMatchObject({
     standardResponse: { resp: { oneofKind: 'responseOk' } },
   });
-  const changed = one.heard.flatMap(({ traitMetadata, instanceMetadata, msg }) =>
-    msg.oneofKind === 'traitNotify' && msg.traitNotify.stateRevisions
-      ? [`${traitMetadata?.traitId}/${instanceMetadata?.traitInstanceId?.id}`]
-      : [],
-  );
   // The position, the breaker and its switch.
-  expect(changed.sort()).toEqual([15, 17, 31].map((id) => `${id}/${circuit.tabNumber}`));
+  expect(changedIn(one.heard)).toEqual([15, 17, 31].map((id) => `${id}/${circuit.tabNumber}`));
   const fridge = (await spacesOf(one)).find(({ name }) => name === 'Refrigerator');
   expect(fridge).toMatchObject({ state: 'DISABLED', latestMeasurement: { value: 0 } });
+});
+
+test('a rank that the owner chooses is news, even where it equals the default', async () => {
+  const one = phone('gen3@example.com');
+  const { panel, circuit } = circuitOf(one, 'Dishwasher');
+  await one.follow(panel.id);
+  await one.hear(1000);
+  const switchLoadManagement = remoteReference(
+    panel.id,
+    SwitchLoadManagementTrait,
+    circuit.tabNumber,
+  );
+  const preferredDisconnectRank = panel.circuits.indexOf(circuit) + 1;
+  const payload = SiteCommands.toBinary({
+    request: {
+      oneofKind: 'setPreferredDisconnectRankBatchRequest',
+      setPreferredDisconnectRankBatchRequest: {
+        requests: [{ switchLoadManagement, preferredDisconnectRank }],
+      },
+    },
+  });
+  await one.command(addressed(panel.home.id, reference(SiteTrait)), payload);
+  expect(changedIn(one.heard)).toContain(`31/${circuit.tabNumber}`);
 });
 
 test.each([

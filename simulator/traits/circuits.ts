@@ -205,11 +205,16 @@ const PRIORITIES: Record<Priority, BackupPriority> = {
 /** Load management starts with the lowest rank. */
 const defaultRank = (circuit: Circuit): number => circuit.panel.circuits.indexOf(circuit) + 1;
 
+/** The circuits whose rank is the homeowner's choice. */
+const ranked = new WeakSet<Circuit>();
+
 export function setRank(circuit: Circuit, rank: number): void {
+  ranked.add(circuit);
   circuit.plmPriority = rank;
 }
 
 export function resetRank(circuit: Circuit): void {
+  ranked.delete(circuit);
   circuit.plmPriority = circuit.definition.twoPole ? defaultRank(circuit) : null;
 }
 
@@ -243,7 +248,6 @@ function switchOf(circuit: Circuit): Trait {
   const { load, tabNumber, panel } = circuit;
   const openedAt = lastOpening(circuit);
   const closed = isClosed(circuit);
-  const rank = defaultRank(circuit);
   return trait(
     SwitchLoadManagementTrait,
     tabNumber,
@@ -252,9 +256,8 @@ function switchOf(circuit: Circuit): Trait {
       config: {
         shedPolicy: load.alwaysOn ? ShedPolicy.IS_ALWAYS_ON : ShedPolicy.IS_SHEDDABLE,
         backup: { priority: PRIORITIES[load.priority] },
-        defaultDisconnectRank: rank,
-        preferredDisconnectRank:
-          circuit.plmPriority === rank ? undefined : (circuit.plmPriority ?? undefined),
+        defaultDisconnectRank: defaultRank(circuit),
+        preferredDisconnectRank: ranked.has(circuit) ? (circuit.plmPriority ?? 0) : 0,
       },
       switchState: switchState(circuit),
       disconnectReasons: disconnectReasons(circuit),

@@ -20,6 +20,7 @@ import { KeyboardDismiss } from './KeyboardDismiss';
 import { ModalButtonEventEmitter, ModalButtonEvents } from './modals';
 import { ModalHost } from './modals/ModalHost';
 import { AnalyticsService } from './services/analytics';
+import { CustomerIOService } from './services/customerMessaging';
 import { FeatureFlagProvider } from './services/featureFlags';
 import { NavigationService } from './services/navigation';
 import { startUp } from './startUp';
@@ -31,7 +32,9 @@ if (isLogBoxDisabled) LogBox.ignoreAllLogs();
 
 const queryClient = new QueryClient();
 AnalyticsService.setup(store);
-NavigationService.init(store.dispatch);
+NavigationService.init(store.dispatch, (name, params) =>
+  CustomerIOService.trackScreen(name, params),
+);
 
 function Root() {
   const [isReady, setReady] = useState(false);

@@ -8,7 +8,7 @@ import { ENV, getSelectedEnvironment, isCodePushEnabled } from './environment';
 import { followAppState } from './foreground';
 import { AuthService, setupAmplify } from './services/auth';
 import { SentryService } from './services/crashReports';
-import { LaunchDarklyService } from './services/featureFlags';
+import { LaunchDarklyService, LDFlags } from './services/featureFlags';
 import { PushNotificationService } from './services/push';
 import { CodePushService } from './services/updates';
 
@@ -34,7 +34,12 @@ export async function startUp(onOfflineStart: () => void): Promise<() => void> {
     console.error(error);
     SentryService.captureExceptionWithScope(error, { action: 'Init LaunchDarkly client' });
   }
-  SentryService.init({ dsn: environment.SENTRY_DSN, environment: ENV, codePushVersion: version });
+  SentryService.init({
+    dsn: environment.SENTRY_DSN,
+    environment: ENV,
+    codePushVersion: version,
+    tracesPerformance: Boolean(LaunchDarklyService.getFlagValue(LDFlags.SENTRY_METRICS_ENABLED)),
+  });
   TraitService.setup(store.dispatch);
   await fonts;
   return stopFollowingAppState;

@@ -3,12 +3,17 @@ import { runSaga } from 'redux-saga';
 import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { currentEnv } from '@/shell/environment';
+import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
-import { AuthService } from '@/shell/services/auth';
 import { apiActionsTypes } from './actionTypes';
 import { SET_PANEL_WIFI } from './operations/setPanelWifi';
 import { graphQLRequest, makeRequest, makeRequestSaga, recordedAs, usePolling } from './request';
 import { found, refused, serve } from './testServer';
+
+jest.mock('@/shell/services/accessToken', () => ({
+  ...jest.requireActual('@/shell/services/accessToken'),
+  getAccessToken: jest.fn(),
+}));
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
@@ -43,7 +48,7 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
+  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
   jest.spyOn(console, 'debug').mockImplementation();
   jest.mocked(showGenericErrorAlert).mockClear();
   mockTrack.mockClear();
@@ -105,7 +110,7 @@ test('a password reaches analytics neither from a success nor from any failure',
 });
 
 test('a screen hears of a failed token like of any other failure', async () => {
-  jest.spyOn(AuthService, 'getToken').mockRejectedValue(new Error('No current user'));
+  jest.mocked(getAccessToken).mockRejectedValue(new Error('No current user'));
   const onError = jest.fn();
   await makeRequest({ document: SET_PANEL_WIFI, variables, onError });
   expect(onError).toHaveBeenCalledTimes(1);

@@ -4,8 +4,8 @@ import { call, type StrictEffect } from 'redux-saga/effects';
 import type { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
 import { deviceInformation } from '@/platform/deviceInformation';
 import { getSelectedEnvironment, isDebugEnv } from '@/shell/environment';
+import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
-import { AuthService } from '@/shell/services/auth';
 import { sleep } from '@/shell/utilities';
 import { endOfStartPollingActionType } from './actionTypes';
 import { type Document, operationNameOf } from './gql';
@@ -89,7 +89,7 @@ export async function graphQLRequest<Result, Variables>(
 export const getRequestHeaders = async (): Promise<Record<string, string>> => ({
   'Content-Type': 'application/json',
   Accept: 'application/json',
-  authorization: (await AuthService.getToken()) ?? '',
+  authorization: (await getAccessToken()) ?? '',
   'apollographql-client-name': CLIENT_NAME,
   'apollographql-client-version': deviceInformation.appVersion,
 });

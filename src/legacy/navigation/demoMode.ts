@@ -10,10 +10,10 @@ import { batchActions } from '@/legacy/store/batchActions';
 import { setHasWexoDrive, setSelectedBuilding } from '@/legacy/store/building';
 import { SimulatedHomeFlags } from '@/legacy/store/enums';
 import { showUnknownErrorDropdown } from '@/shell/alerts';
-import { getSelectedEnvironment, hostAddress } from '@/shell/environment';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AuthService, getUserInfo } from '@/shell/services/auth';
 import { CodePushService } from '@/shell/services/updates';
+import { endDemoMode, exitDemoMode, postToDemoService } from './demoModeService';
 import { BannerCopiesBySimulatedHomeFlag, FlagsWithWexoDrive } from './simulatedHomes';
 
 /** The age in hours at which a token is replaced. */
@@ -33,15 +33,6 @@ const panelsOfHome: Partial<Record<SimulatedHomeFlags, PanelVirtualDataType>> = 
   THE_MILES_RESIDENCE: PanelVirtualDataType.EV_SIMULATED_HOME_PANEL,
   THE_SECRET_MILES: PanelVirtualDataType.MULTI_DRIVE_EV_SIMULATED_HOME_PANEL,
 };
-
-function postToDemoService(path: string, body: object): Promise<Response> {
-  const { INTRO_API_KEY = '', INTRO_API_URL } = getSelectedEnvironment();
-  return fetch(`${hostAddress(INTRO_API_URL)}${path}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'x-api-key': INTRO_API_KEY },
-    body: JSON.stringify(body),
-  });
-}
 
 const getStartDemoModeRequestBody = (flag: SimulatedHomeFlags) => ({
   timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
@@ -69,29 +60,6 @@ export async function getDemoModeToken(
   } catch {
     return null;
   }
-}
-
-/** Tells the demo-mode service that a token is finished, after the app itself has let go of it. */
-export async function endDemoMode(
-  token: string,
-  demoModeUnused: boolean,
-  dispatch: Dispatch,
-): Promise<void> {
-  dispatch(removeDemoModeToken());
-  const ended = {
-    endTime: new Date().toISOString(),
-    anonymousId: AnalyticsService.getAnonymousId(),
-    token,
-    demoModeUnused,
-  };
-  // An unfinished token runs out by itself.
-  await postToDemoService('/demo-mode-end', ended).catch(() => {});
-}
-
-export async function exitDemoMode(token: string | undefined, dispatch: Dispatch): Promise<void> {
-  if (!token) return;
-  AuthService.setDemoModeState(false);
-  await endDemoMode(token, false, dispatch);
 }
 
 function isDueForRenewal(token: string): boolean {

@@ -4,12 +4,17 @@ import { setSelectedBuilding } from '@/legacy/store/building';
 import { bulkUpdateUserBuildings } from '@/legacy/store/userBuildings';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
-import { AuthService } from '@/shell/services/auth';
+import { getAccessToken } from '@/shell/services/accessToken';
 import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
 import { destinationHandler } from './destinations';
 import { type DestinationFacts, navigateToDestination } from './openDestination';
 import { redirectUser } from './redirectUser';
+
+jest.mock('@/shell/services/accessToken', () => ({
+  ...jest.requireActual('@/shell/services/accessToken'),
+  getAccessToken: jest.fn(),
+}));
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
@@ -75,7 +80,7 @@ test('a running app goes back to its home screen when the home changes', async (
 
 test('homes that are not known yet are asked for', async () => {
   store.dispatch(logout());
-  jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
+  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
   const answer = { data: { data: { buildings: [home('lake')] } } };
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(answer)));
   expect(await follow('lake')).toBe(true);

@@ -1,6 +1,6 @@
 import { makeRequest } from '@/legacy/api/request';
 import { showAlertModal } from '@/legacy/components/AlertModal';
-import { exitDemoMode } from '@/legacy/navigation/demoMode';
+import { exitDemoMode } from '@/legacy/navigation/demoModeService';
 import { identity } from '@/platform/identity';
 import { currentEnv } from '@/shell/environment';
 import { AnalyticsService } from './analytics';
@@ -31,7 +31,7 @@ jest.mock('@/legacy/components/AlertModal', () => ({
   ModalButtonType: {},
   showAlertModal: jest.fn(),
 }));
-jest.mock('@/legacy/navigation/demoMode', () => ({ exitDemoMode: jest.fn() }));
+jest.mock('@/legacy/navigation/demoModeService', () => ({ exitDemoMode: jest.fn() }));
 jest.mock('./crashReports');
 jest.mock('./analytics', () => ({
   AnalyticsService: { trackEvent: jest.fn(), identifyUser: jest.fn(), reset: jest.fn() },

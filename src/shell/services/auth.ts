@@ -3,7 +3,7 @@ import type { PhoneNumber } from 'libphonenumber-js';
 import { ANON_USER_ID } from '@/legacy/api/constants';
 import { cleanThrottleTimeStamps } from '@/legacy/api/throttling';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
-import { exitDemoMode } from '@/legacy/navigation/demoMode';
+import { exitDemoMode } from '@/legacy/navigation/demoModeService';
 import type { RootState } from '@/legacy/store';
 import { showDropdown } from '@/legacy/store/alert';
 import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
@@ -18,6 +18,7 @@ import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { i18n } from '@/texts/legacy';
 import { closeRealtimeClients } from '@/trait-client/signOut';
+import { demoSession, getAccessToken } from './accessToken';
 import { AnalyticsService } from './analytics';
 import { SentryService } from './crashReports';
 import { CustomerIOService } from './customerMessaging';
@@ -132,8 +133,6 @@ async function requestInvitation(email: string): Promise<string | undefined> {
 class Authentication {
   private dispatch: Dispatch = (action) => action;
   private reduxStore?: Store;
-  private isDemoMode = false;
-  private demoModeToken?: string;
 
   init(dispatch: Dispatch, store: Store): void {
     this.dispatch = dispatch;
@@ -141,8 +140,7 @@ class Authentication {
   }
 
   setDemoModeState(isDemoMode: boolean, token?: string): void {
-    this.isDemoMode = isDemoMode;
-    this.demoModeToken = token;
+    Object.assign(demoSession, { isActive: isDemoMode, token });
   }
 
   /** Answers with the pool user when a second factor is due. */
@@ -217,7 +215,7 @@ class Authentication {
     AnalyticsService.trackEvent(PASSWORD, AnalyticsAction.UPDATED, { user: email });
     clearLastDeepLink().catch((error) => SentryService.captureException(error));
     // A reset link signs nobody out before its code has proved right.
-    if (this.isDemoMode || (await getUserId())) await this.logOut();
+    if (demoSession.isActive || (await getUserId())) await this.logOut();
     this.dispatch(showDropdown(resetPasswordSuccessDropdownParams));
     NavigationService.navigateToAuth();
   }
@@ -259,15 +257,7 @@ class Authentication {
     issuerSuffix: string,
   ): string => `otpauth://totp/AWSCognito:${userName}?secret=${secret}&issuer=WEXO+${issuerSuffix}`;
 
-  /** What goes into the `authorization` header of every request to the maker's services. */
-  getToken = async (): Promise<string | null> => {
-    if (this.isDemoMode) return this.demoModeToken ? `Bearer ${this.demoModeToken}` : '';
-    if (!getSelectedEnvironment().USE_AWS_AUTH) {
-      return (await AppStorage.get(StorageKeys.TOKEN).catch(() => null)) ?? null;
-    }
-    const token = await identity.getAccessToken();
-    return token && `Bearer ${token}`;
-  };
+  getToken = getAccessToken;
 
   async resendInvite(
     email: string,
@@ -359,7 +349,7 @@ class Authentication {
     keepMessagingIdentity = false,
   ): Promise<void> {
     try {
-      const isDemo = Boolean(this.demoModeToken && this.isDemoMode);
+      const isDemo = Boolean(demoSession.token && demoSession.isActive);
       if (resetNavigation) NavigationService.resetNavigationLogOut(toLoadingGuardOnly, isDemo);
       this.dispatch(batchActions([logout(), cleanThrottleTimeStamps()]));
       SentryService.cleanUser();
@@ -368,11 +358,11 @@ class Authentication {
         if (!keepMessagingIdentity) CustomerIOService.clearIdentify();
         await PushNotificationService.unregisterDevice();
       }
-      if (!this.demoModeToken) {
+      if (!demoSession.token) {
         await identity.signOut();
         AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.LOGGED_OUT);
       } else if (isDemo) {
-        await exitDemoMode(this.demoModeToken, this.dispatch);
+        await exitDemoMode(demoSession.token, this.dispatch);
       }
       AnalyticsService.reset();
       await AppStorage.clear();
@@ -387,10 +377,10 @@ class Authentication {
   async logoutOnRevokeSWHCodeOrFlag(): Promise<void> {
     try {
       SentryService.cleanUser();
-      const { isDemoMode } = this;
-      if (this.demoModeToken) {
+      const { isActive: isDemoMode } = demoSession;
+      if (demoSession.token) {
         await closeRealtimeClients();
-        await exitDemoMode(this.demoModeToken, this.dispatch);
+        await exitDemoMode(demoSession.token, this.dispatch);
         if (isDemoMode) {
           AnalyticsService.reset();
           await AppStorage.clear();

@@ -1,15 +1,10 @@
 import { loadCrashReports } from '@/platform/crashReports';
 import { Environment } from '@/shell/environment';
 import { SentryService } from './crashReports';
-import { LaunchDarklyService } from './featureFlags';
 
 jest.mock('@/platform/crashReports', () => ({ loadCrashReports: jest.fn() }));
 jest.mock('@/platform/deviceInformation', () => ({
   deviceInformation: { applicationId: 'home.app', appVersion: '2.30.0', buildNumber: '7' },
-}));
-jest.mock('./featureFlags', () => ({
-  LDFlags: {},
-  LaunchDarklyService: { getFlagValue: jest.fn(() => false) },
 }));
 
 const scope = { setExtras: jest.fn() };
@@ -60,9 +55,13 @@ test('reports name the release, the update and the user, also those made while l
   expect(SentryService.wrap(Root)).toBe(Root);
 });
 
-test('a development build reports nothing; the flag switches tracing on', async () => {
-  jest.mocked(LaunchDarklyService.getFlagValue).mockReturnValue(true as never);
-  SentryService.init({ dsn: 'dsn', environment: Environment.UNKNOWN, codePushVersion: 'native' });
+test('a development build reports nothing; tracing is a setting', async () => {
+  SentryService.init({
+    dsn: 'dsn',
+    environment: Environment.UNKNOWN,
+    codePushVersion: 'native',
+    tracesPerformance: true,
+  });
   SentryService.registerNavigationContainer('container');
   await settled();
   expect(client.init).toHaveBeenCalledWith(

@@ -2,13 +2,13 @@ import type { ComponentType } from 'react';
 import { type CrashReportsClient, loadCrashReports } from '@/platform/crashReports';
 import { deviceInformation } from '@/platform/deviceInformation';
 import { Environment } from '@/shell/environment';
-import { LaunchDarklyService, LDFlags } from './featureFlags';
 
 interface CrashReportSettings {
   dsn?: string;
   environment?: Environment;
   /** The running over-the-air update's label, or "native". */
   codePushVersion: string;
+  tracesPerformance?: boolean;
 }
 
 type NavigationTracing = ReturnType<CrashReportsClient['reactNavigationIntegration']>;
@@ -21,10 +21,13 @@ class CrashReportService {
   private loading?: Promise<CrashReportsClient | undefined>;
   private routingInstrumentation?: NavigationTracing;
 
-  init({ dsn, environment = Environment.UNKNOWN, codePushVersion }: CrashReportSettings): void {
-    this.isSentryEnabled = Boolean(
-      LaunchDarklyService.getFlagValue(LDFlags.SENTRY_METRICS_ENABLED),
-    );
+  init({
+    dsn,
+    environment = Environment.UNKNOWN,
+    codePushVersion,
+    tracesPerformance = false,
+  }: CrashReportSettings): void {
+    this.isSentryEnabled = tracesPerformance;
     this.environment = environment;
     if (!dsn) return;
 

@@ -7,7 +7,6 @@ import {
 import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { AnalyticsService } from './analytics';
-import { CustomerIOService } from './customerMessaging';
 import { LaunchDarklyService } from './featureFlags';
 import { NavigationService } from './navigation';
 
@@ -15,7 +14,6 @@ jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('./crashReports');
 jest.mock('./analytics', () => ({ AnalyticsService: { trackScreenNavigation: jest.fn() } }));
-jest.mock('./customerMessaging', () => ({ CustomerIOService: { trackScreen: jest.fn() } }));
 jest.mock('./featureFlags', () => ({
   LDFlags: {},
   LaunchDarklyService: { getFlagValue: jest.fn(() => false) },
@@ -33,6 +31,7 @@ const createStack = createNavigatorFactory(BareStack as never) as unknown as () 
 };
 
 const Nothing = () => null;
+const onScreen = jest.fn();
 const stackOf = (...names: string[]) => {
   const { Navigator, Screen } = createStack();
   return () => (
@@ -78,7 +77,7 @@ const here = () => NavigationService.getActiveRoute()?.name;
 
 beforeEach(() => {
   jest.clearAllMocks();
-  NavigationService.init(dispatch);
+  NavigationService.init(dispatch, onScreen);
 });
 
 test('of the requests made before there is a navigator, the last one is followed', async () => {
@@ -112,7 +111,7 @@ test('a change of screen is reported once, a change of its parameters is not', a
   await open();
   act(() => NavigationService.navigate('AppLegacy', { screen: 'Battery', params: { id: '1' } }));
   act(() => NavigationService.setParams({ id: '2' }));
-  expect(CustomerIOService.trackScreen).toHaveBeenCalledTimes(1);
+  expect(onScreen).toHaveBeenCalledTimes(1);
   expect(AnalyticsService.trackScreenNavigation).toHaveBeenCalledWith(
     'Battery',
     expect.objectContaining({ id: '1' }),
@@ -121,7 +120,7 @@ test('a change of screen is reported once, a change of its parameters is not', a
   expect(NavigationService.getParam('missing', 0)).toBeUndefined();
 
   act(() => NavigationService.push('UIGallery'));
-  expect(CustomerIOService.trackScreen).toHaveBeenCalledTimes(2);
+  expect(onScreen).toHaveBeenCalledTimes(2);
   expect(AnalyticsService.trackScreenNavigation).toHaveBeenCalledTimes(1);
 });
 

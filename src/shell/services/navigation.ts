@@ -14,7 +14,6 @@ import { batchActions } from '@/legacy/store/batchActions';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from './analytics';
 import { SentryService } from './crashReports';
-import { CustomerIOService } from './customerMessaging';
 import { LaunchDarklyService, LDFlags } from './featureFlags';
 
 /** The route of the app's newer generation, which keeps route names of its own. */
@@ -39,9 +38,12 @@ class Navigation {
   loggedInitialState: NavigationState | null = null;
   private navigator?: Navigator | null;
   private reduxDispatch?: Dispatch;
+  private onScreen?: (name: string, params: Params) => void;
 
-  init(dispatch: Dispatch): void {
+  /** `onScreen` hears of every screen that the user comes to. */
+  init(dispatch: Dispatch, onScreen?: (name: string, params: Params) => void): void {
     this.reduxDispatch = dispatch;
+    this.onScreen = onScreen;
   }
 
   setLoggedInitialState(): void {
@@ -79,7 +81,7 @@ class Navigation {
 
     if (route.name !== previousName) {
       const params = this.getParams();
-      CustomerIOService.trackScreen(route.name, params);
+      this.onScreen?.(route.name, params);
       if (!route.name.startsWith('UI')) {
         AnalyticsService.trackScreenNavigation(route.name, params);
       }

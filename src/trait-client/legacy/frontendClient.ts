@@ -1,12 +1,12 @@
 import { MobileFrontendServiceClient } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
 import { currentEnv } from '@/shell/environment';
-import { AuthService } from '@/shell/services/auth';
+import { getAccessToken } from '@/shell/services/accessToken';
 import { GrpcError, toGrpcError } from '../shared/grpcStatus';
 import { createTransport, NO_TOKEN, type UnaryMethod } from '../shared/transport';
 
 export class GrpcFrontendClient extends MobileFrontendServiceClient {
   async getAuthenticatedRpcOptions() {
-    const authorization = await AuthService.getToken();
+    const authorization = await getAccessToken();
     if (!authorization) throw new Error(NO_TOKEN);
     return { meta: { authorization } };
   }

@@ -24,8 +24,8 @@ jest.mock('@/platform/deviceInformation', () => ({
   deviceInformation: {},
   getDeviceId: async () => 'device',
 }));
-jest.mock('@/shell/services/auth', () => ({
-  AuthService: { getToken: async () => 'Bearer token' },
+jest.mock('@/shell/services/accessToken', () => ({
+  getAccessToken: async () => 'Bearer token',
 }));
 jest.mock('../shared/transport', () => ({
   ...jest.requireActual('../shared/transport'),

@@ -1,10 +1,16 @@
 import { showAlertModal } from '@/legacy/components/AlertModal';
 import { logout } from '@/legacy/store/app';
+import { getAccessToken } from '@/shell/services/accessToken';
 import { AuthService } from '@/shell/services/auth';
 import { SentryService } from '@/shell/services/crashReports';
 import { found, refused, serve, settle } from '../testServer';
 import { createAccount } from './createAccount';
 import { setHomeName } from './setHomeName';
+
+jest.mock('@/shell/services/accessToken', () => ({
+  ...jest.requireActual('@/shell/services/accessToken'),
+  getAccessToken: jest.fn(),
+}));
 
 jest.mock('react-native/Libraries/AppState/AppState', () => ({
   default: { currentState: 'active', addEventListener: () => ({ remove: () => {} }) },
@@ -29,7 +35,7 @@ beforeEach(() => {
   jest.mocked(showAlertModal).mockClear();
   jest.spyOn(console, 'debug').mockImplementation();
   jest.spyOn(SentryService, 'captureExceptionWithScope').mockImplementation();
-  jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
+  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
   jest.spyOn(AuthService, 'silentSignOut').mockResolvedValue();
   jest.spyOn(AuthService, 'identifyUser').mockResolvedValue();
   jest.spyOn(AuthService, 'completeNewPassword').mockResolvedValue({} as never);

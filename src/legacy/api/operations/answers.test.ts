@@ -3,7 +3,7 @@ import { addRoom, setSelectedBuilding } from '@/legacy/store/building';
 import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
 import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
 import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
-import { AuthService } from '@/shell/services/auth';
+import { getAccessToken } from '@/shell/services/accessToken';
 import { found, serve, settle } from '../testServer';
 import { getAccountInformation } from './getAccountInformation';
 import { getAlexaStatus } from './getAlexaStatus';
@@ -36,6 +36,11 @@ import { updateBuilding } from './updateBuilding';
 import { updateSpace } from './updateSpace';
 import { updateSpacePriority } from './updateSpacePriority';
 import { updateWexoDrivePersonalization } from './wexoDrivePersonalization';
+
+jest.mock('@/shell/services/accessToken', () => ({
+  ...jest.requireActual('@/shell/services/accessToken'),
+  getAccessToken: jest.fn(),
+}));
 
 jest.mock('react-native/Libraries/AppState/AppState', () => ({
   default: { currentState: 'active', addEventListener: () => ({ remove: () => {} }) },
@@ -70,7 +75,7 @@ const highOven = {
 };
 
 beforeEach(() => {
-  jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
+  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
   store.dispatch(logout());
   store.dispatch(setSelectedBuilding({ buildingId: 'home', mostUpstreamPanelId: 'main' }));
   store.dispatch(bulkUpdateMultiPanelsData({ multipanelData: [{ panelId: 'main' }] }));

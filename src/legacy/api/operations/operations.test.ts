@@ -8,7 +8,7 @@ import { showGenericErrorAlert } from '@/shell/alerts';
 import { dropdownRef } from '@/shell/dropdownAlert';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
-import { AuthService } from '@/shell/services/auth';
+import { getAccessToken } from '@/shell/services/accessToken';
 import { SentryService } from '@/shell/services/crashReports';
 import { LaunchDarklyService } from '@/shell/services/featureFlags';
 import { NavigationService } from '@/shell/services/navigation';
@@ -25,6 +25,11 @@ import { setPanelWifi } from './setPanelWifi';
 import { updateBatterySettings } from './updateBatterySettings';
 import { updatePanelName } from './updatePanelName';
 import { updateSpaceState } from './updateSpaceState';
+
+jest.mock('@/shell/services/accessToken', () => ({
+  ...jest.requireActual('@/shell/services/accessToken'),
+  getAccessToken: jest.fn(),
+}));
 
 jest.mock('react-native/Libraries/AppState/AppState', () => ({
   default: { currentState: 'active', addEventListener: () => ({ remove: () => {} }) },
@@ -56,7 +61,7 @@ const circuit = (spaceId: string, fields: object = {}) => ({
 afterEach(() => jest.restoreAllMocks());
 
 beforeEach(() => {
-  jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
+  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
   jest.spyOn(SentryService, 'captureExceptionWithScope').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(console, 'debug').mockImplementation();

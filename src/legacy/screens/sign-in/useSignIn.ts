@@ -1,7 +1,7 @@
 import { Keyboard, Platform } from 'react-native';
 import { storeDeeplinkForNextAppRestart } from '@/legacy/navigation/deepLinks/cachedLink';
 import { firstLogin, getTemporaryPasswordDeeplink } from '@/legacy/navigation/deepLinks/firstLogin';
-import { endDemoMode } from '@/legacy/navigation/demoMode';
+import { endDemoMode } from '@/legacy/navigation/demoModeService';
 import type { AppDispatch, RootState } from '@/legacy/store';
 import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
 import { buildingIdSelector, isDemoModeSelector } from '@/legacy/store/selectors';

@@ -1,0 +1,16 @@
+import { identity } from '@/platform/identity';
+import { getSelectedEnvironment } from '@/shell/environment';
+import { AppStorage, StorageKeys } from './storage';
+
+/** The simulated home that the app shows, which needs no account. */
+export const demoSession: { isActive: boolean; token?: string } = { isActive: false };
+
+/** What goes into the `authorization` header of every request to the maker's services. */
+export async function getAccessToken(): Promise<string | null> {
+  if (demoSession.isActive) return demoSession.token ? `Bearer ${demoSession.token}` : '';
+  if (!getSelectedEnvironment().USE_AWS_AUTH) {
+    return (await AppStorage.get(StorageKeys.TOKEN).catch(() => null)) ?? null;
+  }
+  const token = await identity.getAccessToken();
+  return token && `Bearer ${token}`;
+}
