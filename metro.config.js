@@ -7,6 +7,11 @@ const config = getDefaultConfig(__dirname);
 // The build keys are compiled into the bundle, and the cache wouldn't notice when they change.
 config.cacheVersion = JSON.stringify(readBuildKeys(__dirname));
 
+// A module runs when it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: true },
+});
+
 // The gallery and the benchmarks bundle an entry of their own; no build of the app holds it.
 const { ENTRY } = process.env;
 if (ENTRY) {

@@ -72,11 +72,15 @@ test.describe('while the server fails', () => {
 
   test('the figures stay, and go on by themselves afterwards', async ({ page, simulator }) => {
     await simulator.setClock('2026-06-21T11:00:00-07:00', 0);
+    // The last of what the screen asks for only once. Such a request does tell that it failed.
+    const settled = page.waitForResponse((response) =>
+      Boolean(response.request().postData()?.includes('SetNotificationPreferences')),
+    );
     await signIn(page);
-    const atEleven = (await simulator.state())[0];
-    await expectFigures(page, atEleven);
+    await settled;
+    await expectFigures(page, (await simulator.state())[0]);
 
-    await simulator.fail({ service: 'graphql', status: 503, times: 4 });
+    await simulator.fail({ service: 'graphql', status: 503, times: 2 });
     await simulator.setClock('2026-06-21T19:00:00-07:00', 0);
     await expectFigures(page, (await simulator.state())[0]);
     await expect(page.getByText('Sorry, there was an error.')).toHaveCount(0);

@@ -60,7 +60,7 @@ test('always-on circuits are kept, and a refused one says why', async ({ page })
   await page.getByText('Save circuits').click();
   await expect(page.getByText('Done!')).toBeVisible();
 
-  await page.getByText('Always-on circuits').click();
+  await page.getByTestId('always-on-circuits').click();
   await expect(page.getByRole('checkbox', { name: 'Freezer' })).toBeChecked();
   await expect(circuits.nth(0)).toHaveAccessibleName('Freezer');
 });
@@ -76,6 +76,7 @@ test('the panel moves to another Wi-Fi network, unless the network refuses', asy
 
   await network('Neighbours').click();
   const password = page.getByTestId('wifi-password-input');
+  await password.fill('');
   await password.press('Enter');
   await expect(page.getByRole('alert')).toHaveText('Wrong password');
   await password.fill('short');
@@ -97,7 +98,7 @@ test('an offline panel is brought back over its own access point', async ({ page
   await expect(page.getByText('Wexo-').first()).toBeVisible();
 
   const opened = page.waitForEvent('popup');
-  await page.getByText('Next').click();
+  await page.getByText('Next', { exact: true }).click();
   const panelPage = await opened;
   await panelPage.getByLabel('Password').fill('long enough');
   await panelPage.getByRole('button', { name: 'Connect' }).click();

@@ -58,10 +58,7 @@ test.describe('with an authenticator app', () => {
   });
 });
 
-test('codes go to the new phone number, also when only the account knows it', async ({
-  page,
-  simulator,
-}) => {
+test('a homeowner has codes sent to another phone number', async ({ page, simulator }) => {
   await openSecurity(page);
   await textMessages(page).click();
   const phone = page.getByTestId('setup-sms-phone-input');

@@ -1,7 +1,7 @@
-import { createReadStream, existsSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
-import { createGzip } from 'node:zlib';
+import { gzipSync } from 'node:zlib';
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
@@ -14,6 +14,24 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
   '.woff2': 'font/woff2',
 };
+
+interface Content {
+  changed: number;
+  bytes: Buffer;
+}
+
+/** Files as they are sent, so that only the first visit waits for their compression. */
+const contents = new Map<string, Content>();
+
+function contentOf(file: string, isText: boolean): Buffer {
+  const changed = statSync(file).mtimeMs;
+  const known = contents.get(file);
+  if (known?.changed === changed) return known.bytes;
+  const plain = readFileSync(file);
+  const bytes = isText ? gzipSync(plain) : plain;
+  contents.set(file, { changed, bytes });
+  return bytes;
+}
 
 /** Serves the built app; an address inside it that is no file opens the app itself. */
 export function serveApp(folder: string, path: string, response: ServerResponse): void {
@@ -34,7 +52,5 @@ export function serveApp(folder: string, path: string, response: ServerResponse)
       : 'no-cache',
     ...(isText ? { 'content-encoding': 'gzip' } : {}),
   });
-  const content = createReadStream(file);
-  if (isText) content.pipe(createGzip()).pipe(response);
-  else content.pipe(response);
+  response.end(contentOf(file, isText));
 }

@@ -146,7 +146,7 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
     panels: [],
     ratePlan: ratePlanOf(definition),
     tariffId: definition.ratePlan === 'time-of-use' ? '3154981' : null,
-    members: definition.members ?? [],
+    members: [...(definition.members ?? [])],
     feed: [],
     faults: [],
     batteryFault: null,

@@ -109,7 +109,7 @@ const respond: Record<
     return nextStep(identity);
   },
 
-  NEW_PASSWORD_REQUIRED(world, identity, answers) {
+  NEW_PASSWORD_REQUIRED(_world, identity, answers) {
     setPassword(identity, answers.NEW_PASSWORD ?? '');
     identity.mustChangePassword = false;
     identity.phoneNumber = answers['userAttributes.phone_number'] ?? '';

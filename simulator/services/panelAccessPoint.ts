@@ -35,10 +35,12 @@ export const service: Service = {
 <button>Connect</button></form>`);
     },
     'POST /panel/wifi/join': ({ body }, world) => {
-      const [panel] = offlinePanels(world);
       const network = new URLSearchParams(body.toString()).get('network');
-      if (panel?.networks.some(({ networkName }) => networkName === network)) {
-        panel.network = network;
+      // A browser joins no access point, so the page serves every panel that has one.
+      for (const panel of offlinePanels(world)) {
+        if (panel.networks.some(({ networkName }) => networkName === network)) {
+          panel.network = network;
+        }
       }
       return { status: 303, headers: { location: '/panel/wifi/index' } };
     },

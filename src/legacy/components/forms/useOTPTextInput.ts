@@ -50,6 +50,7 @@ export function useOTPTextInput({
     onBlur: () => setFocused(false),
     onPressInput: () => field.current?.focus(),
     onChangeText,
-    onPaste: async () => onChangeText(await readText()),
+    // A browser asks whether the page may read the clipboard; a no changes nothing.
+    onPaste: () => readText().then(onChangeText, () => {}),
   };
 }

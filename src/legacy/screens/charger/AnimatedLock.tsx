@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
-  interpolateColor,
   useAnimatedProps,
+  useAnimatedStyle,
   useSharedValue,
   withSpring,
   withTiming,
@@ -34,39 +35,39 @@ interface AnimatedLockProps {
 export function AnimatedLock({ hardwareId, size = 18 }: AnimatedLockProps) {
   const { shackle, body, color } = useLockPose(hardwareId);
 
-  const fillOf = () => {
-    'worklet';
-    return interpolateColor(
-      color.get(),
-      [0, 1],
-      [PaletteTavelin.gray600RGB, PaletteTavelin.yellow300RGB],
-    );
-  };
   const bodyProps = useAnimatedProps(() => {
     const top = 6.5 - BODY_TRAVEL * body.get();
     const roundedBox = `M2.75 ${top}h6.5a2.75 2.75 0 0 1 2.75 2.75v3.833a2.75 2.75 0 0 1-2.75 2.75h-6.5A2.75 2.75 0 0 1 0 ${top + 6.583}V${top + 2.75}A2.75 2.75 0 0 1 2.75 ${top}z`;
     const keyhole = `M6 ${top + 2.667}a1.333 1.333 0 0 1 .667 2.488v.845a.667.667 0 0 1-1.334 0v-.845A1.333 1.333 0 0 1 6 ${top + 2.667}z`;
-    return { d: roundedBox + keyhole, fill: fillOf() };
+    return { d: roundedBox + keyhole };
   });
   const shackleProps = useAnimatedProps(() => {
     const middle = SHACKLE_TRAVEL * shackle.get() + 3.333;
     return {
       d: `M2.667 ${middle}a3.333 3.333 0 0 1 6.666 0a.667.667 0 0 1-1.333 0a2 2 0 0 0-4 0v3.667a.667.667 0 0 1-1.333 0z`,
-      fill: fillOf(),
     };
   });
   const rightLegProps = useAnimatedProps(() => ({
     d: `M8 ${SHACKLE_TRAVEL * shackle.get() + 3.333}h1.333v4.333H8z`,
-    fill: fillOf(),
     opacity: shackle.get(),
   }));
 
-  return (
-    <Svg width={size} height={size} viewBox="0 0 12 16" fill="none">
+  const yellow = useAnimatedStyle(() => ({ opacity: color.get() }));
+
+  const drawIn = (fill: string) => (
+    <Svg width={size} height={size} viewBox="0 0 12 16" fill={fill}>
       <AnimatedPath fillRule="evenodd" animatedProps={bodyProps} />
       <AnimatedPath fillRule="evenodd" animatedProps={shackleProps} />
       <AnimatedPath fillRule="evenodd" animatedProps={rightLegProps} />
     </Svg>
+  );
+  return (
+    <View style={{ width: size, height: size }}>
+      {drawIn(PaletteTavelin.gray600)}
+      <Animated.View style={[StyleSheet.absoluteFill, yellow]}>
+        {drawIn(PaletteTavelin.yellow300)}
+      </Animated.View>
+    </View>
   );
 }
 

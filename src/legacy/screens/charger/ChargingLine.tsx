@@ -44,7 +44,7 @@ export const ChargingLine = memo(function ChargingLine({
     <View style={{ width, height }} aria-hidden testID="wexo-drive-charging-animation">
       <Svg width={width} height={height} style={styles.line}>
         <Path
-          d={`M1 0V${drop}a${BEND - 1} ${BEND} 0 0 0 ${BEND - 1} ${BEND}H${width}`}
+          d={`M1 0V${drop}a${BEND} ${BEND} 0 0 0 ${BEND} ${BEND}H${width}`}
           stroke={animation?.color ?? PaletteTavelin.gray1600}
           strokeOpacity={animation ? 0.35 : 0.6}
           strokeWidth={1.5}
@@ -104,7 +104,7 @@ function Light({ color, drop, length, start, travelled }: LightProps) {
     return {
       opacity: interpolate(share, [0, 0.12, 0.88, 1], [0, 1, 1, 0]),
       transform: [
-        { translateX: BEND * (1 - Math.cos(angle)) + beyondBend - DOT / 2 },
+        { translateX: 1 + BEND * (1 - Math.cos(angle)) + beyondBend - DOT / 2 },
         { translateY: Math.min(run, drop) + BEND * Math.sin(angle) - DOT / 2 },
       ],
     };

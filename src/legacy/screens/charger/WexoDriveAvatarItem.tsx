@@ -29,6 +29,7 @@ import {
   CAR_HEIGHT,
   CAR_WIDHT,
   chargingLineWidth,
+  FLOW_INDENT,
   MAX_POWER_TEXT_FONT_SCALE_MULTIPLIER,
   MAX_POWER_VALUE_DIGITS_TO_ADJUST_POSITION,
   PANEL_HEIGHT,
@@ -226,7 +227,7 @@ function Padlock({ hardwareId }: { hardwareId: string }) {
 
 const styles = StyleSheet.create({
   scene: { height: 226, flexDirection: 'row' },
-  flowScene: { marginLeft: 20 },
+  flowScene: { paddingLeft: FLOW_INDENT },
   staticLine: { marginTop: 78.3 },
   panel: { width: PANEL_WIDHT, alignItems: 'center', rowGap: 20 },
   power: {

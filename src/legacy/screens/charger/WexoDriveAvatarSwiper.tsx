@@ -110,7 +110,7 @@ export function WexoDriveAvatarSwiper<Item>({
       <Row
         alignItems="center"
         justifyContent={paginationIndicatorPosition}
-        style={!!title && styles.header}
+        style={(!!title || items.length > 1) && styles.header}
       >
         {!!title && <Text style={styles.title}>{title}</Text>}
         {items.length > 1 && (

@@ -10,9 +10,17 @@ export const CAR_HEIGHT = 110;
 export const MAX_POWER_VALUE_DIGITS_TO_ADJUST_POSITION = 5;
 export const MAX_POWER_TEXT_FONT_SCALE_MULTIPLIER = 1.118;
 
+/** The home screen's chargers have no line on their left, only this room. */
+export const FLOW_INDENT = 20;
+
 /** The line fills the room between the panel and the vehicle. */
 export const chargingLineWidth = (isFlowAvatar: boolean, itemWidth: number): number =>
   Math.min(
-    itemWidth + 16 - PANEL_WIDHT / 2 - CAR_WIDHT - 11 - (isFlowAvatar ? 0 : STATIC_LINE_WIDHT),
+    itemWidth +
+      16 -
+      PANEL_WIDHT / 2 -
+      CAR_WIDHT -
+      11 -
+      (isFlowAvatar ? FLOW_INDENT : STATIC_LINE_WIDHT),
     ANIMATED_LINE_MAX_WIDHT,
   );

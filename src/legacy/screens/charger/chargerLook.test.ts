@@ -11,8 +11,13 @@ import { pageAt } from './WexoDriveAvatarSwiper';
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 
-const { white100: white, yellow100: yellow, purple100: purple, black200: dark, red100: red } =
-  PaletteTavelin;
+const {
+  white100: white,
+  yellow100: yellow,
+  purple100: purple,
+  black200: dark,
+  red100: red,
+} = PaletteTavelin;
 
 const speedCharge: Charging = {
   isCharging: true,

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { currentUser } from '@/legacy/api/operations/currentUser';
-import { addWatchers } from '@/legacy/api/rootWatcher';
 import { found, refused, serve } from '@/legacy/api/testServer';
 import { showAlertModal } from '@/legacy/components/AlertModal';
 import { logout } from '@/legacy/store/app';
@@ -28,7 +27,10 @@ const locks = () =>
   Object.fromEntries(
     store
       .getState()
-      .wexoDrive.lockAnimations.map(({ hardwareId, animationState }) => [hardwareId, animationState]),
+      .wexoDrive.lockAnimations.map(({ hardwareId, animationState }) => [
+        hardwareId,
+        animationState,
+      ]),
   );
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = (index: number) =>
@@ -61,7 +63,7 @@ function startHome(...ids: string[]) {
       },
     });
   const answers = {
-    currentUser: home,
+    CurrentUser: home,
     UserBranches: home,
     setDriveHardwareState: ({ hardwareId, state }: Record<string, unknown>) => {
       states.set(String(hardwareId), String(state));
@@ -85,7 +87,6 @@ const show = (...ids: string[]) =>
     </Provider>,
   );
 
-beforeAll(() => addWatchers());
 beforeEach(() => {
   jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
   jest.spyOn(console, 'warn').mockImplementation();

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useDeferredValue, useRef } from 'react';
 import { Platform, type ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -45,9 +45,10 @@ export function Flow() {
   const paddingTop = MAIN_CONTAINER_PADDING_TOP + (isDemoMode ? DROPLET_HEIGHT : 0);
 
   const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
-  const hasWexoDrive = useAppSelector(buildingHasWexoDriveSelector);
-  const hasStorage = useAppSelector(buildingHasStorageSelector);
-  const hasSolar = useAppSelector(buildingHasSolarSelector);
+  // The live figures come first. What lies further down may follow a moment later.
+  const hasWexoDrive = useDeferredValue(useAppSelector(buildingHasWexoDriveSelector));
+  const hasStorage = useDeferredValue(useAppSelector(buildingHasStorageSelector));
+  const hasSolar = useDeferredValue(useAppSelector(buildingHasSolarSelector));
   const { ENABLE_APPLIANCE_MONITORING_BETA_PROGRAM } = useLaunchDarklyFlags([
     LDFlags.ENABLE_APPLIANCE_MONITORING_BETA_PROGRAM,
   ]);

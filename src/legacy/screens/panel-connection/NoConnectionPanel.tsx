@@ -63,7 +63,8 @@ export function NoConnectionPanel({ panelId, fromOnboarding = false }: NoConnect
             {connect}
             <Highlight>{networkName}</Highlight>
             {withPassword}
-            <Highlight>{password}</Highlight> <CopyButton text={password} />
+            <Highlight>{password}</Highlight>
+            <CopyButton text={password} />
           </Step>
           <Step name={translate('thirdStep.name')}>
             {afterConnecting}
@@ -124,6 +125,7 @@ const CopyButton = ({ text }: { text: string }) => (
     aria-label={i18n.t('screens.securityStack.setupTOTP.clipboardLabel')}
     hitSlop={16}
     onPress={copyToClipboard(text)}
+    style={styles.copy}
     testID="copy-network-password"
   >
     <Icon name={ICONS.COPY} size={16} color="neutral.000" />
@@ -145,6 +147,7 @@ const styles = StyleSheet.create({
   stepName: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.semiBold, fontSize: 16 },
   stepText: { color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 24 },
   highlight: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.semiBold },
+  copy: { marginLeft: 8 },
   footer: { position: 'absolute', left: 24, right: 24 },
   button: { height: 56 },
 });

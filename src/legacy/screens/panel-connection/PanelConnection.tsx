@@ -87,7 +87,8 @@ function usePanelConnected(panelId: string) {
 
   useFocusEffect(
     useCallback(() => {
-      if (panelId) store.dispatch(addOrUpdatePanelData({ panelId, updatePanelState: true }));
+      if (!panelId) return;
+      store.dispatch(addOrUpdatePanelData({ panelId, updatePanelState: true }));
       check();
       return () => {
         // After a change of home the panel is gone, and must not come back into the new one.

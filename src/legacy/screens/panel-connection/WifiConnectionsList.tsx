@@ -104,6 +104,8 @@ const styles = StyleSheet.create({
     fontSize: 14,
   },
   card: {
+    // The password's field slides away behind the list.
+    zIndex: 1,
     paddingHorizontal: 16,
     paddingVertical: 8,
     borderRadius: 12,

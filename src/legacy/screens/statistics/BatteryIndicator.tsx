@@ -138,7 +138,14 @@ export function getBatteryPercentage(
 ) {
   const space = isRight ? styles.spaceLeft : styles.spaceRight;
   if (level === undefined) {
-    return <Skeleton width={40} height={8} borderRadius={4} containerStyle={styles.placeholder} />;
+    return (
+      <Skeleton
+        width={40}
+        height={8}
+        borderRadius={4}
+        containerStyle={[styles.placeholder, space]}
+      />
+    );
   }
   if (unitStyle) {
     return (

@@ -1,10 +1,11 @@
-import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { buildTranslate } from '@/texts/legacy';
 import { MAX_FONT_SCALE } from './bars';
+import { styles } from './styles';
 
 interface BatteryPredictionTextProps {
   show: boolean;
@@ -27,19 +28,11 @@ export function BatteryPredictionText({
   if (!show || percentage === undefined || Number.isNaN(percentage)) return null;
   const moment = iconKey === CustomIconKey.SUNSET ? 'sunset' : 'sunrise';
   return (
-    <Row alignItems="center" style={containerStyle} testID={testID}>
-      <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.text} testID="label">
+    <Row style={[styles.sunContainer, containerStyle]} testID={testID}>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.sunText} testID="label">
         {translate(moment, { percent: Math.round(percentage) })}
       </Text>
       <CustomIcon iconKey={iconKey} size={20} color={PaletteTavelin.yellow100} testID="icon" />
     </Row>
   );
 }
-
-const styles = StyleSheet.create({
-  text: {
-    color: PaletteTavelin.gray600,
-    fontSize: 14,
-    lineHeight: Platform.OS === 'ios' ? 20 : 17,
-  },
-});

@@ -59,9 +59,11 @@ export const CardBars = memo(function CardBars({
       testID="card-bars-flow-card"
     >
       {isWaitingForHome ? (
-        <Text numberOfLines={2} style={styles.noData}>
-          {i18n.t('screens.WexoDrive2_3_X.Flow.homeCard.noDataLoaded')}
-        </Text>
+        <View style={[styles.noData, containerStyle]}>
+          <Text numberOfLines={2} style={styles.noDataText}>
+            {i18n.t('screens.WexoDrive2_3_X.Flow.homeCard.noDataLoaded')}
+          </Text>
+        </View>
       ) : (
         <>
           <View style={[styles.bars, containerStyle]}>
@@ -83,8 +85,8 @@ export const CardBars = memo(function CardBars({
 
 const styles = StyleSheet.create({
   bars: { rowGap: 20 },
-  noData: {
-    paddingVertical: 24,
+  noData: { paddingVertical: 24, justifyContent: 'center' },
+  noDataText: {
     color: PaletteTavelin.gray600,
     fontSize: 14,
     lineHeight: 20,

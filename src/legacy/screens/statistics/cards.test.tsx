@@ -80,6 +80,7 @@ test.each([
 describe('the busiest circuits', () => {
   const circuit = (spaceId: string, watts: number, hasWexoDrive = false): SpaceData => ({
     spaceId,
+    panelId: 'panel',
     name: spaceId,
     latestMeasurement: { value: watts, unit: 'WATT' },
     hasWexoDrive,

@@ -47,9 +47,9 @@ test('shares make up a hundred, whatever the direction of the energy', () => {
   expect(shares(solar.getOriginBars(0, null, 0))).toEqual(['0', '0', '0']);
   expect(shares(grid.getOriginBars(-5, 5))).toEqual(['50', '50']);
   expect(home.getOriginBars(1, undefined, 1)).toEqual([]);
-  expect(battery.getOriginBars(3, 1).map(({ energyPercent, task }) => energyPercent + task)).toEqual(
-    ['25Discharged', '75Charged'],
-  );
+  expect(
+    battery.getOriginBars(3, 1).map(({ energyPercent, task }) => energyPercent + task),
+  ).toEqual(['25Discharged', '75Charged']);
 });
 
 describe('the carbon that the sun avoided', () => {

@@ -1,0 +1,55 @@
+import { configureStore, Tuple } from '@reduxjs/toolkit';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { found, serve } from '@/legacy/api/testServer';
+import { clearAfterBuildingChange, setSelectedBuilding } from '@/legacy/store/building';
+import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
+import { rootReducer } from '@/legacy/store/rootReducer';
+import { PanelConnection } from './PanelConnection';
+import { PanelConnectionEvents, panelConnectionEventEmitter } from './panelConnectionEvents';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+  useRoute: () => ({ params: undefined }),
+}));
+jest.mock('./WifiConnectionsList', () => ({ WifiConnectionsList: () => 'networks' }));
+jest.mock('./NoConnectionPanel', () => ({ NoConnectionPanel: () => 'access point' }));
+
+const answers = (isConnected: boolean) => ({
+  RequestPanelHeartBeat: () => ({ data: { requestPanelHeartbeat: true } }),
+  getPanel: () => found({ panelId: 'main', isConnected }),
+});
+
+const showsNow = (content: string) => waitFor(() => expect(screen.toJSON()).toBe(content));
+
+function open(isConnected: boolean) {
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+  store.dispatch(setSelectedBuilding({ buildingId: 'maple', mostUpstreamPanelId: 'main' }));
+  store.dispatch(addOrUpdatePanelData({ panelId: 'main' }));
+  serve(answers(isConnected));
+  render(
+    <Provider store={store}>
+      <PanelConnection />
+    </Provider>,
+  );
+  return store;
+}
+
+test('shows the way that fits, and looks again when the app comes back', async () => {
+  open(false);
+  await showsNow('access point');
+  serve(answers(true));
+  act(() => void panelConnectionEventEmitter.emit(PanelConnectionEvents.UPDATE));
+  await showsNow('networks');
+});
+
+test('a change of home leaves no panel of the old home in the new one', async () => {
+  const store = open(true);
+  await showsNow('networks');
+  expect(store.getState().multiPanels).toMatchObject([{ panelId: 'main', updatePanelState: true }]);
+  act(() => void store.dispatch(clearAfterBuildingChange({ building: { buildingId: 'cedar' } })));
+  expect(store.getState().multiPanels).toEqual([]);
+});

@@ -1,0 +1,131 @@
+import { Dimensions, Platform, StyleSheet } from 'react-native';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+
+/** On both sides of the statistics screens. */
+export const MARGIN = 20;
+
+const { height } = Dimensions.get('window');
+
+const card = {
+  width: '100%',
+  borderRadius: 16,
+  backgroundColor: PaletteTavelin.black500,
+} as const;
+
+const figure = {
+  color: PaletteTavelin.blue700,
+  fontFamily: FontsTavelin.medium,
+  includeFontPadding: false,
+} as const;
+
+const caption = { color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 14 } as const;
+const figureRow = {
+  flexDirection: 'row',
+  alignItems: Platform.OS === 'ios' ? 'baseline' : 'flex-end',
+} as const;
+
+/** What the statistics screens and their tabs share. */
+export const styles = StyleSheet.create({
+  /* The screen and its header */
+  container: {
+    flex: 1,
+    paddingTop: 30,
+    paddingHorizontal: MARGIN,
+    backgroundColor: PaletteTavelin.black1000,
+  },
+  innerContainer: { flex: 1 },
+  tabsContainer: { height: 70, flexDirection: 'row', alignItems: 'center' },
+  tabsSpacers: { width: 5 },
+  iconContainer: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  backButtonContainer: { position: 'absolute', top: 0, left: 0, zIndex: 1 },
+  titleView: { marginTop: 20 },
+  scrollStyle: { flex: 1 },
+  scrollContainer: { paddingBottom: 15 },
+  collapsibleDate: { marginVertical: 20 },
+  title: {
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.semiBold,
+    fontSize: 32,
+    lineHeight: 34,
+    letterSpacing: -0.4,
+  },
+  date: {
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.semiBold,
+    fontSize: 20,
+    lineHeight: 24,
+  },
+  titleText: {
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.medium,
+    fontSize: 14,
+    lineHeight: 16,
+  },
+  separationTitleOne: { marginTop: 17, marginBottom: 14 },
+  separation: { marginTop: 40, marginBottom: 14 },
+
+  /* Cards and charts */
+  energyContainer: { ...card, alignItems: 'center', padding: 20 },
+  overtimeContainer: { maxHeight: height * 0.66 },
+  dayBatteryContainer: { ...card, paddingTop: 47, paddingBottom: 40 },
+  graphs: { width: '100%', height: 210, marginBottom: 23 },
+  batteryGraphs: { width: '100%', height: 160, marginBottom: 0 },
+  doubleGraphs: { width: '100%', height: 230, maxHeight: height * 0.45 },
+
+  /* Figures */
+  graphViewMeasure: figureRow,
+  graphViewMultipleMeasure: figureRow,
+  graphViewMeasureBatteryGrid: {
+    width: '95%',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  graphChargedDischarged: { width: 120 },
+  graphChargedDischargedRight: { width: 120, alignItems: 'flex-end' },
+  textChargedDischarged: caption,
+  textChargedDischargedLeft: { ...caption, textAlign: 'left' },
+  textChargedDischargedRight: { ...caption, textAlign: 'right' },
+  graphMeasureNumber: {
+    fontFamily: FontsTavelin.medium,
+    fontWeight: '500',
+    fontSize: 36,
+    includeFontPadding: false,
+  },
+  graphMeasureUnit: {
+    fontFamily: FontsTavelin.medium,
+    fontWeight: '400',
+    fontSize: 24,
+    includeFontPadding: false,
+  },
+  energyUsedCardValueStyle: { ...figure, fontSize: 48 },
+  energyUsedCardUnitStyle: { ...figure, fontSize: 32 },
+  cardValueStyle: { ...figure, fontSize: 40 },
+  cardUnitStyle: { ...figure, fontSize: 32 },
+
+  /* Battery */
+  sunContainer: { flexDirection: 'row', alignItems: 'center' },
+  sunText: {
+    color: PaletteTavelin.gray600,
+    fontSize: 14,
+    lineHeight: Platform.OS === 'ios' ? 20 : 17,
+  },
+  clock: { width: '100%' },
+  clockValues: { flexDirection: 'row', alignItems: 'baseline' },
+  clockNumber: { color: PaletteTavelin.blue800, fontSize: 36 },
+  clockText: { color: PaletteTavelin.white100, fontSize: 20 },
+  backupContainer: { flexDirection: 'row', alignItems: 'baseline' },
+  batteryComparisonText: { marginTop: 30 },
+  buttonDiveDeeperContainer: { flexDirection: 'row' },
+  notificationContainer: { marginTop: 20, marginBottom: 32 },
+
+  /* Where the grid's energy comes from */
+  gridInfoSection: { flexDirection: 'row', columnGap: 20 },
+  gridInfoSubSection: { flex: 1 },
+  titleGridInfoRenewable: { color: PaletteTavelin.green100, fontSize: 16 },
+  titleGridInfoOther: { fontSize: 16 },
+  subtitleGridInfo: { fontSize: 12, lineHeight: 18 },
+  textColumns: { color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 18 },
+  energyColumn: { flex: 1 },
+  barContainer: { width: '100%' },
+  textTitle: { color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 18 },
+});
