@@ -12,6 +12,18 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// What several screens share isn't needed by the first one: the page runs it last, and `import()`
+// waits for it.
+config.transformer.asyncRequireModulePath = `${__dirname}/src/platform/import`;
+const serialize = config.serializer.customSerializer;
+config.serializer.customSerializer = async (...build) => {
+  const bundle = await serialize(...build);
+  for (const { metadata } of bundle.artifacts ?? []) {
+    metadata.requires = metadata.requires?.filter((file) => !file.includes('/__common-'));
+  }
+  return bundle;
+};
+
 // The gallery and the benchmarks bundle an entry of their own; no build of the app holds it.
 const { ENTRY } = process.env;
 if (ENTRY) {

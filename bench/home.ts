@@ -68,19 +68,27 @@ async function visit(browser: Browser, simulator: Simulator, circuits: number) {
   return { firstFigure, redrawn, frames };
 }
 
-/** From the moment in which the identity provider has let the user in. */
+/** From the identity provider's last answer to the frame with the first live figure. */
 async function signIn(page: Page, port: number, email: string): Promise<number> {
   await page.goto(`http://localhost:${port}`);
   await page.getByLabel('Email address').fill(email);
   await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
-  const isSignedIn = page.waitForResponse(async (response) =>
-    (await response.text().catch(() => '')).includes('AuthenticationResult'),
-  );
   await page.getByRole('button', { name: 'Log in' }).click();
-  await isSignedIn;
-  const start = performance.now();
-  await page.getByTestId('source-button-home').getByText('kW').waitFor();
-  return performance.now() - start;
+  return page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const look = () => {
+          const figure = document.querySelector('[data-testid="source-button-home"]');
+          if (!figure?.textContent?.includes('kW')) return requestAnimationFrame(look);
+          const answers = performance
+            .getEntriesByType('resource')
+            .filter(({ name }) => name.endsWith('/cognito'))
+            .map((entry) => (entry as PerformanceResourceTiming).responseEnd);
+          resolve(performance.now() - Math.max(...answers));
+        };
+        look();
+      }),
+  );
 }
 
 interface Fiber {

@@ -3,6 +3,8 @@ import NetInfo from '@react-native-community/netinfo';
 /** True or false when the platform knows whether the internet is reachable, null when it doesn't. */
 export type Reachability = boolean | null;
 
+let last: Reachability | undefined;
+
 /** Tells the platform which address to try, then calls the listener at once and whenever that changes. */
 export function listenToReachability(
   address: string | undefined,
@@ -13,7 +15,6 @@ export function listenToReachability(
     // Any answer shows that there is a way to the internet.
     reachabilityTest: async () => true,
   });
-  let last: Reachability | undefined;
   return NetInfo.addEventListener(({ isInternetReachable }) => {
     // The platform also tells about its own checks and about the kind of connection.
     if (isInternetReachable === last) return;
@@ -23,4 +24,7 @@ export function listenToReachability(
 }
 
 /** Asks afresh; the listener gets the answer. */
-export const refreshReachability = async (): Promise<void> => void (await NetInfo.refresh());
+export async function refreshReachability(): Promise<void> {
+  last = undefined;
+  await NetInfo.refresh();
+}

@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react';
 import { LogBox, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { RootNavigator } from '@/legacy/navigation/RootNavigator';
@@ -82,7 +82,7 @@ function Root() {
 function LoadingScreen() {
   return (
     <WexoThemeProvider mode="dark">
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <StatusBar />
         <View style={styles.centred}>
           <LoadingIndicator testID="app-loading-indicator" />
@@ -97,7 +97,7 @@ function Screens({ isConnected }: { isConnected: boolean }) {
     <>
       <StatusBar style={isConnected ? 'dark' : 'light'} />
       <FeatureFlagProvider>
-        <SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           <NavigationContainer
             ref={(container) => NavigationService.setTopLevelNavigator(container)}
             onReady={() => NavigationService.onReadyNavigation()}

@@ -118,7 +118,6 @@ export const testAccountPassword = build.TEST_ACCOUNT_PASSWORD ?? '';
 export const deeplinkHandleBase = build.DEEPLINK_HANDLE;
 export const areDeepLinksEnabled = Boolean(build.BRANCH_KEY);
 
-export const areViewsAccessible = build.ENABLE_VIEWS_ACCESSIBILITY !== 'false';
 export const isLogBoxDisabled = Boolean(build.LOG_BOX_DISABLED);
 
 export const TOLVANE_BRANDING_ID = isProductionOrPrereleaseEnv

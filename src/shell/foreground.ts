@@ -7,6 +7,7 @@ import {
 import { store } from '@/legacy/store';
 import { updateCodePushData, updateCurrentStatus } from '@/legacy/store/app';
 import { refreshReachability } from '@/platform/reachability';
+import { SentryService } from './services/crashReports';
 import { CodePushService, DISABLED_CODEPUSH_SCREENS, UpdateState } from './services/updates';
 import { getMostUpstreamPanel } from './utilities';
 
@@ -16,10 +17,18 @@ export function followAppState(): () => void {
   return () => subscription.remove();
 }
 
+let newestStatus: AppStateStatus;
+
 async function onAppStateChange(status: AppStateStatus): Promise<void> {
+  newestStatus = status;
   const wasAway = ['inactive', 'background'].includes(store.getState().app.currentStatus);
-  if (wasAway && status === 'active') await comeToForeground();
-  store.dispatch(updateCurrentStatus(status));
+  try {
+    if (wasAway && status === 'active') await comeToForeground();
+  } catch (error) {
+    SentryService.captureException(error);
+  }
+  // The user may have left again meanwhile.
+  store.dispatch(updateCurrentStatus(newestStatus));
 }
 
 async function comeToForeground(): Promise<void> {

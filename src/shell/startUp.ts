@@ -14,19 +14,39 @@ import { CodePushService } from './services/updates';
 
 /** Brings the app's services up, one after the other; returns what ends their listening. */
 export async function startUp(onOfflineStart: () => void): Promise<() => void> {
-  const fonts = loadFonts();
+  // Without its typeface the app is still of use.
+  const fonts = loadFonts().catch((error) => SentryService.captureException(error));
   followConnectivity(onOfflineStart);
   const environment = getSelectedEnvironment();
-  if (isCodePushEnabled) {
-    const { IOS, ANDROID } = environment.CODEPUSH_KEYS;
-    CodePushService.init(Platform.OS === 'ios' ? IOS : ANDROID, store);
+  let version = 'native';
+  let stopFollowingAppState: () => void;
+  try {
+    if (isCodePushEnabled) {
+      const { IOS, ANDROID } = environment.CODEPUSH_KEYS;
+      CodePushService.init(Platform.OS === 'ios' ? IOS : ANDROID, store);
+    }
+    version = (await CodePushService.getUpdateMetadata())?.label ?? version;
+    AuthService.init(store.dispatch, store);
+    setupAmplify();
+    store.dispatch(updateCodePushData({ version }));
+    stopFollowingAppState = followAppState();
+    PushNotificationService.setup(store.dispatch);
+    await setUpFlags();
+  } finally {
+    // A start that fails is reported too.
+    SentryService.init({
+      dsn: environment.SENTRY_DSN,
+      environment: ENV,
+      codePushVersion: version,
+      tracesPerformance: LaunchDarklyService.getFlagValue(LDFlags.SENTRY_METRICS_ENABLED),
+    });
   }
-  const version = (await CodePushService.getUpdateMetadata())?.label ?? 'native';
-  AuthService.init(store.dispatch, store);
-  setupAmplify();
-  store.dispatch(updateCodePushData({ version }));
-  const stopFollowingAppState = followAppState();
-  PushNotificationService.setup(store.dispatch);
+  TraitService.setup(store.dispatch);
+  await fonts;
+  return stopFollowingAppState;
+}
+
+async function setUpFlags(): Promise<void> {
   try {
     await LaunchDarklyService.setup();
   } catch (error) {
@@ -34,13 +54,4 @@ export async function startUp(onOfflineStart: () => void): Promise<() => void> {
     console.error(error);
     SentryService.captureExceptionWithScope(error, { action: 'Init LaunchDarkly client' });
   }
-  SentryService.init({
-    dsn: environment.SENTRY_DSN,
-    environment: ENV,
-    codePushVersion: version,
-    tracesPerformance: Boolean(LaunchDarklyService.getFlagValue(LDFlags.SENTRY_METRICS_ENABLED)),
-  });
-  TraitService.setup(store.dispatch);
-  await fonts;
-  return stopFollowingAppState;
 }

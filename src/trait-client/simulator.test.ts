@@ -1,6 +1,4 @@
 /** @jest-environment node */
-import { type ChildProcess, spawn } from 'node:child_process';
-import { runInThisContext } from 'node:vm';
 import {
   RemoveCircuitBreakerRequest,
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
@@ -17,7 +15,7 @@ import {
   PanelTrait,
 } from '@/messages/io/wexo/traits/panel/panel';
 import { SiteTopologyTrait } from '@/messages/io/wexo/traits/topology/topology';
-import { configureIdentity, identity } from '@/platform/identity';
+import { identity } from '@/platform/identity';
 import { serviceEndpoints } from '@/shell/environment';
 import {
   callGrpc,
@@ -33,6 +31,7 @@ import {
 } from '.';
 import { addressTrait, createRequestMetadata } from './shared/traitMessages';
 import { closeRealtimeClients } from './signOut';
+import { Simulator } from './testing/simulator';
 import { waitUntil } from './traitHelpers';
 
 jest.mock('@/platform/deviceInformation', () => ({
@@ -45,25 +44,13 @@ jest.mock('expo/fetch', () => ({
 }));
 jest.setTimeout(30_000);
 
-let simulator: ChildProcess;
-let address: string;
+let simulator: Simulator;
 let signedInAt: number;
 let panelId: string;
 
 const traits = () => dataStore.getState().traits[panelId];
 const panelName = () => traits()?.[TraitMetadataKey.PANEL]?.[1]?.state.name;
 const until = (condition: () => boolean) => waitUntil(condition, 20, 15_000);
-
-const steer = (path: string, body: object) =>
-  fetch(`${address}/simulator/${path}`, { method: 'POST', body: JSON.stringify(body) });
-
-const startSimulator = () =>
-  new Promise<string>((resolve, reject) => {
-    const env = { ...process.env, PORT: '0' };
-    simulator = spawn('node', ['--import', 'tsx', 'simulator/main.ts'], { env });
-    simulator.stdout?.once('data', (text) => resolve(String(text).trim()));
-    simulator.once('exit', () => reject(new Error('The simulator has ended')));
-  });
 
 /** The panel that the home's topology begins with. */
 function findPanel(siteId: string): string {
@@ -73,24 +60,16 @@ function findPanel(siteId: string): string {
 }
 
 beforeAll(async () => {
-  // Node's own: the phone's has no phone here.
-  globalThis.fetch = runInThisContext('fetch');
   // The realtime client tells of each interruption.
   jest.spyOn(console, 'warn').mockImplementation();
-  address = await startSimulator();
-  serviceEndpoints.realtime = address;
-  configureIdentity({
-    userPoolId: 'us-west-2_simulated',
-    clientId: 'simulated-app',
-    endpoint: `${address}/cognito`,
-  });
-  await identity.signIn('gen3@example.com', 'Simulated-Home-1');
+  simulator = await Simulator.start('gen3@example.com');
+  serviceEndpoints.realtime = simulator.address;
   signedInAt = Date.now();
   TraitService.setup({
     enableDevLogging: false,
     errorLogger: () => {},
     breadcrumbLogger: () => {},
-    host: `${address}/mobile-frontend`,
+    host: `${simulator.address}/mobile-frontend`,
     getToken: async () => `Bearer ${await identity.getAccessToken()}`,
     ablyEnabled: () => true,
     subscribeTraitsWithCallbacks: [
@@ -111,7 +90,7 @@ beforeAll(async () => {
 
 afterAll(async () => {
   await closeRealtimeClients();
-  simulator.kill();
+  simulator.stop();
 });
 
 /** Addresses a trait instance as the panel itself named it. */
@@ -184,7 +163,7 @@ test('an answer that takes too long fails the command', async () => {
 
 test('after a short interruption the phone hears what it missed', async () => {
   const subscribe = jest.spyOn(GrpcFrontendService, 'subscribeAndGetTraits');
-  await steer('faults', { service: 'realtime', drop: true });
+  await simulator.steer('faults', { service: 'realtime', drop: true });
   await renameUnheard('Renamed meanwhile');
   await until(() => panelName() === 'Renamed meanwhile');
   expect(subscribe).not.toHaveBeenCalled();
@@ -192,7 +171,7 @@ test('after a short interruption the phone hears what it missed', async () => {
 
 test('after a lost connection everything is subscribed again', async () => {
   const subscribe = jest.spyOn(GrpcFrontendService, 'subscribeAndGetTraits');
-  await steer('faults', { service: 'realtime', drop: true, lose: true });
+  await simulator.steer('faults', { service: 'realtime', drop: true, lose: true });
   await renameUnheard('Renamed unheard');
   await until(() => subscribe.mock.calls.length > 0);
   expect(subscribe.mock.calls[0]?.[0].resources).toHaveLength(2);
@@ -202,7 +181,7 @@ test('after a lost connection everything is subscribed again', async () => {
 });
 
 test('a service that is unavailable for a while gets the request later', async () => {
-  await steer('faults', { service: 'mobile-frontend', status: 503, times: 3 });
+  await simulator.steer('faults', { service: 'mobile-frontend', status: 503, times: 3 });
   await rename('Renamed after all');
   expect(panelName()).toBe('Renamed after all');
 });
@@ -216,11 +195,11 @@ test('live power goes on with a new token when the old one ends', async () => {
   };
   const getToken = jest.spyOn(GrpcFrontendService, 'getAblyToken');
   const almostAnHour = signedInAt + 3_575_000;
-  await steer('clock', { now: new Date(almostAnHour).toISOString() });
+  await simulator.steer('clock', { now: new Date(almostAnHour).toISOString() });
   await until(() => getToken.mock.results.length > 0);
   await getToken.mock.results[0]?.value;
   await hearPower();
-  await steer('clock', { now: new Date(almostAnHour + 60_000).toISOString() });
+  await simulator.steer('clock', { now: new Date(almostAnHour + 60_000).toISOString() });
   // The service looks at the tokens once a second.
   for (let second = 0; second < 3; second++) await hearPower();
 });

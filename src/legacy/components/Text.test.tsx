@@ -19,6 +19,15 @@ test.each<[string, TextProps, object]>([
   expect(screen.getByText('Solar')).toHaveStyle(style);
 });
 
+test('a text fits its box, however large the phone sets its letters', () => {
+  render(<Text>Solar</Text>);
+  const { adjustsFontSizeToFit, maxFontSizeMultiplier } = screen.getByText('Solar').props;
+  expect({ adjustsFontSizeToFit, maxFontSizeMultiplier }).toEqual({
+    adjustsFontSizeToFit: true,
+    maxFontSizeMultiplier: 1.5,
+  });
+});
+
 test('a title takes its own colour over that of its style', () => {
   const name = 'Solar';
   render(

@@ -5,6 +5,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { withFaceOfWeight } from '@/ui-kit/fonts';
+import { MAX_FONT_SIZE_MULTIPLIER } from '@/ui-kit/textScaling';
 import { Colors, FontsTavelin, PaletteTavelin } from './theme';
 
 const styles = StyleSheet.create({
@@ -75,7 +76,7 @@ export function getTextSize(
   return size ? styles[size] : {};
 }
 
-/** The text of the legacy screens: flags choose its size and colour. */
+/** The text of the legacy screens: flags choose its size and colour. It shrinks to fit its box. */
 export function Text({
   primary,
   secondary,
@@ -105,5 +106,12 @@ export function Text({
     style,
     variant === 'dark' && styles.dark,
   ]);
-  return <PlatformText {...text} style={withFaceOfWeight(flattened)} />;
+  return (
+    <PlatformText
+      adjustsFontSizeToFit
+      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+      {...text}
+      style={withFaceOfWeight(flattened)}
+    />
+  );
 }

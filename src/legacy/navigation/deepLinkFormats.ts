@@ -5,6 +5,7 @@ import {
   isProductionOrPrereleaseEnv,
 } from '@/shell/environment';
 import { SentryService } from '@/shell/services/crashReports';
+import { checkAndParseJsonObject } from '@/shell/utilities';
 
 const APP_SCHEME = isProductionOrPrereleaseEnv ? 'vazadu' : 'vazadu-test';
 
@@ -81,15 +82,8 @@ export const getDeepLinkPath = ({ $deeplink_path, path }: LinkParams): string =>
 function parseFiltersData(filters?: string): Record<string, unknown> {
   if (!filters) return {};
   try {
-    const parsed: unknown = JSON.parse(filters);
-    if (typeof parsed !== 'object' || !parsed || Array.isArray(parsed)) throw new Error();
-    const asBoolean = (value: unknown) =>
-      value === 'true' || value === 'false' ? value === 'true' : value;
-    return Object.fromEntries(
-      Object.entries(parsed).map(([name, value]) => [name, asBoolean(value)]),
-    );
-  } catch {
-    const error = new Error('The string is not a stringified JSON object');
+    return checkAndParseJsonObject(filters);
+  } catch (error) {
     if (isDebugEnv) console.warn(error);
     SentryService.captureExceptionWithScope(error, { filters });
     return {};

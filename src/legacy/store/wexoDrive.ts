@@ -87,9 +87,10 @@ export type CoSFunnelGenericTypes = keyof typeof CoSFunnelGenericTypes;
 export type LockAnimation = { hardwareId: string; animationState: CoSFunnelGenericTypes };
 
 export type RatePlan = {
-  tariffName?: string | null;
-  tariffCode?: string | null;
-  utilityName?: string | null;
+  zipcode?: string | null;
+  name?: string | null;
+  code?: string | null;
+  company?: string | null;
   startTime?: string | null;
   endTime?: string | null;
   observeOnDays?: number[] | null;

@@ -140,7 +140,7 @@ test('a home that can no longer be asked for keeps its user', async () => {
   jest.mocked(makeRequest).mockRejectedValue(new Error('offline'));
   await AuthService.identifyUser('a@example.com');
   expect(ofType('user/setUserData')).toBeUndefined();
-  expect(AnalyticsService.identifyUser).not.toHaveBeenCalled();
+  expect(AnalyticsService.identifyUser).toHaveBeenCalledWith('user-1', undefined, undefined);
 });
 
 test('the device is registered after the keys query, unless the user has left by then', async () => {

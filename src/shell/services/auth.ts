@@ -295,11 +295,15 @@ class Authentication {
     if (!userId || !type || !panelId) {
       const info = await getUserInfo(selectedBuildingId);
       const { buildingId, mostUpstreamPanelId } = info;
-      if (info.userId) this.dispatch(setUserData({ userId: info.userId }));
+      // Without an answer the user stays who they were.
+      if (info.userId) {
+        userId = info.userId;
+        this.dispatch(setUserData({ userId }));
+      }
       if (buildingId && mostUpstreamPanelId) {
         this.dispatch(setSelectedBuilding({ buildingId, mostUpstreamPanelId }));
       }
-      ({ userId = '', type, mostUpstreamPanelId: panelId } = info);
+      ({ type, mostUpstreamPanelId: panelId } = info);
     }
 
     SentryService.setUser({ id: userId });

@@ -25,6 +25,18 @@ beforeEach(() => {
   jest.mocked(loadCrashReports).mockResolvedValue(client as never);
 });
 
+test('what went wrong before the reports were set up is reported too', async () => {
+  const error = new Error('early');
+  SentryService.captureException(error);
+  SentryService.init({
+    dsn: 'dsn',
+    environment: Environment.PRODUCTION,
+    codePushVersion: 'native',
+  });
+  await settled();
+  expect(client.captureException).toHaveBeenCalledWith(error);
+});
+
 test('a build without an address for reports loads nothing and sends nothing', async () => {
   SentryService.init({ environment: Environment.PRODUCTION, codePushVersion: 'native' });
   SentryService.captureException(new Error('lost'));

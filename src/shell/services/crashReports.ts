@@ -11,6 +11,7 @@ interface CrashReportSettings {
   tracesPerformance?: boolean;
 }
 
+type Report = (client: CrashReportsClient) => void;
 type NavigationTracing = ReturnType<CrashReportsClient['reactNavigationIntegration']>;
 
 class CrashReportService {
@@ -19,44 +20,45 @@ class CrashReportService {
   environment = Environment.UNKNOWN;
   private client?: CrashReportsClient;
   private loading?: Promise<CrashReportsClient | undefined>;
+  /** What went wrong before `init`. */
+  private readonly early: Report[] = [];
   private routingInstrumentation?: NavigationTracing;
 
-  init({
-    dsn,
-    environment = Environment.UNKNOWN,
-    codePushVersion,
-    tracesPerformance = false,
-  }: CrashReportSettings): void {
+  init({ tracesPerformance = false, ...settings }: CrashReportSettings): void {
     this.isSentryEnabled = tracesPerformance;
-    this.environment = environment;
-    if (!dsn) return;
+    this.environment = settings.environment ?? Environment.UNKNOWN;
+    this.loading = settings.dsn ? this.start(settings) : Promise.resolve(undefined);
+    for (const report of this.early.splice(0)) this.send(report);
+  }
 
-    const { applicationId, appVersion, buildNumber } = deviceInformation;
-    const start = (client: CrashReportsClient) => {
-      this.client = client;
+  private async start({ dsn, codePushVersion }: CrashReportSettings) {
+    try {
+      const client = await loadCrashReports();
+      const { applicationId, appVersion, buildNumber } = deviceInformation;
       if (this.isSentryEnabled) this.routingInstrumentation = client.reactNavigationIntegration();
       client.init({
         dsn,
-        environment,
+        environment: this.environment,
         dist: `codepush_${codePushVersion}`,
         release: `${applicationId}@${appVersion}+${buildNumber}`,
-        enabled: environment !== Environment.UNKNOWN,
+        enabled: this.environment !== Environment.UNKNOWN,
         integrations: this.routingInstrumentation ? [this.routingInstrumentation] : [],
         tracesSampleRate: 0.1,
         enableAutoSessionTracking: true,
         // Route parameters can hold a password or a code, and tracing would attach them.
         sendDefaultPii: false,
       });
+      this.client = client;
       return client;
-    };
-    this.loading = loadCrashReports()
-      .then(start)
-      .catch((error) => void console.warn('Crash reports are off', error));
+    } catch (error) {
+      console.warn('Crash reports are off', error);
+    }
   }
 
   /** Runs as soon as the client is loaded; without a client nothing is sent. */
-  private send(report: (client: CrashReportsClient) => void): void {
-    this.loading?.then((client) => client && report(client));
+  private send(report: Report): void {
+    if (this.loading) this.loading.then((client) => client && report(client));
+    else this.early.push(report);
   }
 
   setUser(user?: { id?: string }): void {

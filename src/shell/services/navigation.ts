@@ -151,7 +151,7 @@ class Navigation {
     this.reset({
       type: 'stack',
       key: 'root-stack',
-      routeNames: [Routes.APP_LOADING_GUARD, Routes.AUTH, Routes.APP],
+      routeNames: [Routes.APP_LOADING_GUARD, Routes.AUTH, Routes.APP, GEN3_APP],
       routes,
       index: routes.length - 1,
     } as ResetState);

@@ -98,6 +98,17 @@ test('a panel that is followed already tells its states again', async () => {
   expect(frontend.callsOf('GetResource')).toHaveLength(1);
 });
 
+test('a home that is left and chosen again without a connection is followed again', async () => {
+  Realtime.current.drop();
+  TraitService.unsubscribeFromPanels();
+  TraitService.subscribeToPanels(['panel']);
+  await settle();
+  await Realtime.current.connect();
+  await settle();
+  expect(frontend.callsOf('GetResource')).toHaveLength(2);
+  expect(subscribed()).toEqual([1]);
+});
+
 test('after a lost connection everything is subscribed and asked for again', async () => {
   describeDevice(kindra);
   await settle();

@@ -61,14 +61,13 @@ onSignOut(() => {
 
 /** Follows the panels of a home. One that is followed already tells its state again. */
 export function subscribeToPanels(panelIds: string[]): Promise<void> {
-  const known = panelIds.filter(isPanelTracked);
-  const added = panelIds.filter((id) => !isPanelTracked(id));
   return AblyService.whenConnected((name) =>
-    Promise.all([
-      ...added.map((id) => setUpPanel(name, id)),
-      // The store may have been emptied since.
-      ...known.map((id) => sendRevisionRequests(name, id, false)),
-    ]),
+    Promise.all(
+      panelIds.map((id) =>
+        // The store may have been emptied since a panel was set up.
+        isPanelTracked(id) ? sendRevisionRequests(name, id, false) : setUpPanel(name, id),
+      ),
+    ),
   );
 }
 

@@ -7,6 +7,7 @@ import {
   StyleSheet,
 } from 'react-native';
 import { withFaceOfWeight } from '../fonts';
+import { MAX_FONT_SIZE_MULTIPLIER } from '../textScaling';
 import type { PrimitivesTheme } from '../theme/theme';
 
 const FacedText = ({ style, ...props }: PlatformTextProps) => (
@@ -20,5 +21,9 @@ export type TextProps = ComponentProps<typeof ThemedText>;
 
 /** Other texts of the app shrink to fit their box; the kit's keep their size unless asked. */
 export const Text = (props: TextProps) => (
-  <ThemedText adjustsFontSizeToFit={false} maxFontSizeMultiplier={1.5} {...props} />
+  <ThemedText
+    adjustsFontSizeToFit={false}
+    maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+    {...props}
+  />
 );

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
+import { MAX_FONT_SIZE_MULTIPLIER } from '../textScaling';
 import { Colors, useTheme } from '../theme';
 import { TEXT_INPUT_FONTSIZE } from './constants';
 
@@ -10,7 +11,7 @@ export const EditableText = (props: TextInputProps & { ref?: Ref<TextInput> }) =
   return (
     <TextInput
       placeholderTextColor={Colors.neutral[500]}
-      maxFontSizeMultiplier={1.5}
+      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
       underlineColorAndroid="transparent"
       selectionColor={Colors.mint[500]}
       style={{

@@ -1,5 +1,5 @@
 import { logout } from '@/legacy/store/app';
-import { addRoom, setSelectedBuilding } from '@/legacy/store/building';
+import { addRoom, setHasWexoDrive, setSelectedBuilding } from '@/legacy/store/building';
 import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
 import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
 import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
@@ -60,7 +60,7 @@ const ofOven = { variables: { panelId: 'main', spaceId: 'oven' } };
 
 const charger = {
   hardwareId: 'drive',
-  type: 'EV_CHARGER',
+  type: 'EV_CHARGER' as const,
   wexoDrive: { softwareVersion: '2' },
   additionalInfo: { serialNumber: 'D-1' },
 };
@@ -322,3 +322,26 @@ test.each(rows.map(([action, ...row]) => [action.type.split('?')[0], action, ...
     expect(requests.map(({ operation }) => operation).sort()).toEqual(Object.keys(answers).sort());
   },
 );
+
+test('the versions of the hardware leave what is known of a charger', async () => {
+  const known = { ...garage, panelId: 'main', offGridPriority: 'LOW' as const };
+  store.dispatch(setHasWexoDrive(true));
+  store.dispatch(bulkUpdateSpacesData([known]));
+  store.dispatch(
+    bulkUpdateWexoDrives({
+      wexoDrives: [{ hardwareId: 'drive', selectedChargeMode: 'SPEED_FAST', softwareVersion: '1' }],
+    }),
+  );
+  const { name: _, ...answered } = garage;
+  serve({ getMultiPanelInfo: () => panels({ spaces: [answered] }) });
+  store.dispatch(getMultiPanelInfo({}));
+  await settle();
+  expect(store.getState().wexoDrive.wexoDrives).toMatchObject([
+    {
+      softwareVersion: '2',
+      selectedChargeMode: 'SPEED_FAST',
+      spaceName: 'Car',
+      offGridPriority: 'LOW',
+    },
+  ]);
+});

@@ -2,8 +2,12 @@ import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
 import { batchActions } from '@/legacy/store/batchActions';
 import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
-import { buildingHasWexoDriveSelector, buildingIdSelector } from '@/legacy/store/selectors';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import {
+  allPanelSpacesSelector,
+  buildingHasWexoDriveSelector,
+  buildingIdSelector,
+} from '@/legacy/store/selectors';
+import { bulkUpdateSpacesData, type SpacesState } from '@/legacy/store/spaces';
 import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
 import { getMultiPanelSpaces } from '@/shell/utilities';
 import { apiActionsTypes } from '../actionTypes';
@@ -47,12 +51,18 @@ export const getMultiPanelInfoWorker = homeWorker<Callbacks>(function* (_, { que
   const buildingHasWexoDrive: boolean = yield select(buildingHasWexoDriveSelector);
   const { building } = yield* query(GET_MULTI_PANEL_INFO, { buildingId, buildingHasWexoDrive });
   const [panels, spaces] = getMultiPanelSpaces(building.multiPanels);
+  const stored: SpacesState = yield select(allPanelSpacesSelector);
   yield put(
     batchActions([
       bulkUpdateMultiPanelsData({ multipanelData: panels, buildingId }),
       ...(buildingHasWexoDrive
         ? [
-            bulkUpdateWexoDrives({ wexoDrives: getWexoDrivesFromPanel(spaces) }),
+            // A charger also says what its circuit does, of which this answer has only the hardware.
+            bulkUpdateWexoDrives({
+              wexoDrives: getWexoDrivesFromPanel(
+                spaces.map((space) => ({ ...stored[space.spaceId], ...space })),
+              ),
+            }),
             bulkUpdateSpacesData(spaces),
           ]
         : []),

@@ -37,14 +37,15 @@ export const getRatePlanDetailsWorker = homeWorker<Payload>(function* ({ variabl
     variables,
     recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
   );
-  const ratePlan = {
-    ...schedule,
-    zipcode,
-    name: tariffName,
-    code: tariffCode,
-    company: utilityName,
-  };
-  yield put(updateRatePlan(ratePlan));
+  yield put(
+    updateRatePlan({
+      ...schedule,
+      zipcode,
+      name: tariffName,
+      code: tariffCode,
+      company: utilityName,
+    }),
+  );
 });
 
 export const getRatePlanDetailsWatcher = watchLatest(

@@ -74,7 +74,8 @@ export function AlwaysOnCircuits() {
 }
 
 // The list fades out under the button.
-const fade = [HexToRgb(PaletteTavelin.black1000, 0.01), PaletteTavelin.black1000] as const;
+const { black1000 } = PaletteTavelin;
+const fade = [HexToRgb(black1000, 0.01), black1000, black1000] as const;
 
 const ScreenHeader = () => (
   <View style={styles.header}>

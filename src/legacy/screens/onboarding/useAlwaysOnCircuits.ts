@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import {
   GET_SPACES_ALWAYS_ON_DATA,
@@ -63,7 +63,7 @@ export function useAlwaysOnCircuits({ fromOnboarding, hiddenAccess }: AlwaysOnCi
     return areAlwaysOnSpacesLoaded(stored) ? listAlwaysOnSpaces(stored) : undefined;
   });
   const [isSaving, setSaving] = useStateSafe(false);
-  const [toggles] = useState<AlwaysOnToggle[]>([]);
+  const toggles = useRef<AlwaysOnToggle[]>([]);
   const explainRefusal = useRefusalExplanation();
 
   function fail(error: unknown, scope: Record<string, unknown>) {
@@ -95,7 +95,7 @@ export function useAlwaysOnCircuits({ fromOnboarding, hiddenAccess }: AlwaysOnCi
     const { spaceId, alwaysOn } = circuit;
     setCircuits((shown = []) => toggleSpaceAlwaysOnState(shown, spaceId));
     const userId = userIdSelector(store.getState());
-    toggles.push({ userId, spaceId, newState: alwaysOn ? 'OFF' : 'ON' });
+    toggles.current.push({ userId, spaceId, newState: alwaysOn ? 'OFF' : 'ON' });
   }
 
   function leave() {
@@ -128,7 +128,7 @@ export function useAlwaysOnCircuits({ fromOnboarding, hiddenAccess }: AlwaysOnCi
       panels,
       () => {
         setSaving(false);
-        sendAlwaysOnAnalytics(toggles);
+        sendAlwaysOnAnalytics(toggles.current);
         leave();
       },
       (error, variables) => {

@@ -56,7 +56,10 @@ export function WifiConnectionsList({ panelId, fromOnboarding = false }: WifiCon
               <WifiEntry item={network} submitting={isSubmitting} />
             </TouchableOpacity>
           ))}
-          {!networks?.length && <WifiEntry />}
+          {!networks && <WifiEntry />}
+          {networks?.length === 0 && (
+            <Text style={styles.none}>{translate('noAvailableNetworks')}</Text>
+          )}
         </View>
         {entry && (
           <Animated.View entering={slideIn} exiting={slideOut} style={styles.entry}>
@@ -111,6 +114,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: PaletteTavelin.black500,
   },
+  none: { paddingVertical: 10, color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 20 },
   entry: { minHeight: 140, marginTop: 24 },
   footer: { position: 'absolute', left: 24, right: 24 },
   button: { height: 56 },

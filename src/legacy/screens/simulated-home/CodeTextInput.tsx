@@ -2,6 +2,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
+import { MAX_FONT_SIZE_MULTIPLIER } from '@/ui-kit/textScaling';
 
 interface CodeTextInputProps {
   value: string;
@@ -28,6 +29,7 @@ export function CodeTextInput({ value, onChange, onSubmit, error }: CodeTextInpu
           placeholder={i18n.t('screens.SimulatedWexoHome.inputCode.code')}
           placeholderTextColor={PaletteTavelin.gray1800}
           maxLength={12}
+          maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
           autoFocus
           autoCapitalize="characters"
           autoComplete="off"

@@ -8,6 +8,7 @@ import { goToDemoMode } from '@/legacy/navigation/demoMode';
 import {
   entryPointStrings,
   hasAccessToSWHOption,
+  isSWHOptionRevoked,
   simulatedWexoHomeOptions,
 } from '@/legacy/navigation/simulatedHomes';
 import { demoModeTokenSelector } from '@/legacy/screens/sign-in/useSignIn';
@@ -52,7 +53,10 @@ export function EntryPoint() {
       contentContainerStyle={[styles.column, { paddingBottom: bottom }]}
     >
       {simulatedWexoHomeOptions
-        .filter(({ accessLvl }) => hasAccessToSWHOption(accessLevel, accessLvl))
+        .filter(
+          ({ accessLvl, flag }) =>
+            hasAccessToSWHOption(accessLevel, accessLvl) && !isSWHOptionRevoked(flag),
+        )
         .map(({ flag, title, description, avatarImage }) => (
           <SimulatedHomeOptionButton
             key={flag}

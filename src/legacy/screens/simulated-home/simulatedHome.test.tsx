@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { goToDemoMode } from '@/legacy/navigation/demoMode';
 import { store } from '@/legacy/store';
 import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
+import { REVOKED_SIMULATED_WEXO_HOME_VIRTUAL_DATA_TYPES } from '@/shell/environment';
 import { NavigationService } from '@/shell/services/navigation';
 import { EntryPoint } from './EntryPoint';
 import { InputCode } from './InputCode';
@@ -44,6 +45,13 @@ beforeEach(() => {
   store.dispatch(
     setSimulatedWexoHomeConfig({ accessLevel: 'DEFAULT', activeFlag: 'THE_WATTS_RESIDENCE' }),
   );
+});
+
+test('a withdrawn home is not offered', () => {
+  REVOKED_SIMULATED_WEXO_HOME_VIRTUAL_DATA_TYPES.push('THE_MILES_RESIDENCE');
+  show(<EntryPoint />);
+  expect(homes()).toHaveLength(1);
+  REVOKED_SIMULATED_WEXO_HOME_VIRTUAL_DATA_TYPES.pop();
 });
 
 test('the home of last time keeps its token, another one gets a new token', async () => {

@@ -67,8 +67,8 @@ export const CardBars = memo(function CardBars({
       ) : (
         <>
           <View style={[styles.bars, containerStyle]}>
-            {parseBardData(bars, sort, animatedPercentage).map((bar, index) => (
-              <BarRow key={bar.key ?? bar.color + index} {...options} barData={bar} />
+            {parseBardData(bars, sort, animatedPercentage).map((bar) => (
+              <BarRow key={bar.key ?? bar.color + bar.task} {...options} barData={bar} />
             ))}
           </View>
           {!!subtitle && <Text style={[styles.subtitle, customSubtitle]}>{subtitle}</Text>}

@@ -79,7 +79,7 @@ export function SelectorBar<Key extends string>({
         return (
           <TouchableOpacity
             key={key}
-            role="tab"
+            accessibilityRole="tab"
             aria-selected={isChosen}
             activeOpacity={0.75}
             onPress={() => choose(key)}

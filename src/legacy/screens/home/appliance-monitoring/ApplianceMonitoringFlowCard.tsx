@@ -56,14 +56,16 @@ export function ApplianceMonitoringFlowCard() {
   const appliances = useAppSelector(qualifiedAppliancesForMonitoringProgramSelector);
   const canOpen = useCanOpen(Routes.APPLIANCE_MONITORING_STACK);
   const enrollmentStarted = isEnrollmentStarted(appliances);
+  const hasSomethingToDo = enrollmentStarted || canOpen;
 
   useFocusEffect(
     useCallback(() => {
-      if (appliances.length) sendApplianceMonitoringFlowCardShowedAnalytics({ enrollmentStarted });
-    }, [appliances, enrollmentStarted]),
+      if (!appliances.length || !hasSomethingToDo) return;
+      sendApplianceMonitoringFlowCardShowedAnalytics({ enrollmentStarted });
+    }, [appliances, enrollmentStarted, hasSomethingToDo]),
   );
 
-  if (!appliances.length) return null;
+  if (!appliances.length || !hasSomethingToDo) return null;
   return (
     <FlowCard
       hasArrowLink={enrollmentStarted && canOpen}
@@ -82,13 +84,13 @@ export function ApplianceMonitoringFlowCard() {
       {enrollmentStarted ? (
         <EnrolledAppliances appliances={sortEnrollmentAppliances(appliances)} />
       ) : (
-        <Invitation onPress={canOpen ? enrollAppliances : undefined} />
+        <Invitation />
       )}
     </FlowCard>
   );
 }
 
-function Invitation({ onPress }: { onPress?: () => void }) {
+function Invitation() {
   return (
     <>
       <Text role="heading" style={styles.title}>
@@ -109,14 +111,12 @@ function Invitation({ onPress }: { onPress?: () => void }) {
           </View>
         ))}
       </View>
-      {onPress && (
-        <ButtonFlat
-          text={applianceMonitoringCardTexts('enrollAppliancesButton')}
-          color={PaletteTavelin.green100}
-          textStyle={styles.buttonText}
-          onPress={onPress}
-        />
-      )}
+      <ButtonFlat
+        text={applianceMonitoringCardTexts('enrollAppliancesButton')}
+        color={PaletteTavelin.green100}
+        textStyle={styles.buttonText}
+        onPress={enrollAppliances}
+      />
     </>
   );
 }

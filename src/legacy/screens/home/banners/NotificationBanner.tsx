@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Markdown } from '@/legacy/components/Markdown';
@@ -65,7 +65,7 @@ export function NotificationBanner({
 
 /** Records when a banner came into view and when it went, under the name that it came with. */
 export function useNotificationBanner(bannerId?: string): void {
-  const id = useRef(bannerId).current;
+  const [id] = useState(bannerId);
   useEffect(() => {
     if (!id) return;
     const record = (action: AnalyticsAction) =>

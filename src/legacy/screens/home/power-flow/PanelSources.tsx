@@ -207,6 +207,7 @@ function Panel() {
         role="button"
         disabled={!finishedFirstDataLoad || !canOpenStatistics}
         onPress={() => navigateToQuantifiedHome()}
+        aria-label={i18n.t('screens.Flow.homeStats.link')}
         testID="panel-picture"
       >
         <PanelPicture />
@@ -228,6 +229,7 @@ const styles = StyleSheet.create({
   sources: {
     flexDirection: 'row',
     width: '100%',
+    minWidth: 300,
     maxWidth: 340,
     alignSelf: 'center',
     justifyContent: 'space-between',

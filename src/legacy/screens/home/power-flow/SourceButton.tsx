@@ -14,7 +14,7 @@ import type { Measurement } from '@/legacy/store/measurements';
 import { finishedFirstDataLoadSelector } from '@/legacy/store/selectors';
 import { Routes } from '@/shell/routes';
 import { addCommaAndRoundStatic } from '@/shell/utilities';
-import { i18n } from '@/texts/legacy';
+import { buildTranslate, i18n } from '@/texts/legacy';
 
 /** In place of an icon: the gauge of the battery's charge. */
 export enum SpecialIconKeys {
@@ -36,8 +36,17 @@ export interface SourceButtonProps {
 
 const ICON_SIZE = 40;
 
+const translate = buildTranslate('screens.SettingsTab.buttons');
+const names = {
+  Solar: translate('solar'),
+  Grid: translate('grid'),
+  Battery: translate('battery'),
+  Home: translate('home'),
+  Drive: translate('drive'),
+};
+
 /** Power in kilowatts. Which way it flows is told by the line, never by a sign. */
-export const kilowatts = (measurement?: Measurement | null): string =>
+const kilowatts = (measurement?: Measurement | null): string =>
   addCommaAndRoundStatic(Math.abs(measurement?.value ?? 0) / 1000, 1);
 
 /** One of the home's sources, or the home itself, with its present power. */
@@ -85,7 +94,7 @@ export const SourceButton = memo(function SourceButton({
       style={styles.button}
       testID={`source-button-${tabsQuantifiedHome.toLowerCase()}`}
     >
-      <View style={styles.icon}>
+      <View role="img" aria-label={names[tabsQuantifiedHome]} style={styles.icon}>
         {isBattery ? (
           <BatteryIndicator
             size={ICON_SIZE}

@@ -1,0 +1,1 @@
+module.exports = require('expo/internal/async-require-module');
