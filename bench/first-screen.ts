@@ -47,7 +47,7 @@ async function firstScreen(browser: Browser, port: number): Promise<number> {
     () =>
       new Promise<number>((resolve) => {
         const look = () => {
-          if (document.body.innerText.includes('Log in')) resolve(performance.now());
+          if (document.body.textContent.includes('Log in')) resolve(performance.now());
           else requestAnimationFrame(look);
         };
         look();

@@ -89,7 +89,8 @@ test.describe('the sheet', () => {
     const opener = dark.getByRole('button', { name: 'Short sheet' });
     await opener.press('Enter');
     await expect(sheet).toBeVisible();
-    await sheet.getByRole('textbox').press('Escape');
+    await expect(page.locator('[role=dialog]:focus')).toBeVisible();
+    await page.keyboard.press('Escape');
     await expect(sheet).toBeHidden();
     await expect(opener).toBeFocused();
   });
@@ -132,6 +133,12 @@ test('fields can be emptied, shown and left with the return key', async ({ page 
   await expect(password).toHaveAttribute('type', 'password');
   await dark.getByRole('button', { name: 'Show password' }).click();
   await expect(password).not.toHaveAttribute('type', 'password');
+});
+
+test('the tab key goes past the button that empties a field', async ({ page }) => {
+  const dark = await open(page, 'text-input');
+  await dark.getByLabel('Password', { exact: true }).press('Tab');
+  await expect(dark.getByRole('button', { name: 'Show password' })).toBeFocused();
 });
 
 test('a selector shows what was chosen from its sheet', async ({ page }) => {

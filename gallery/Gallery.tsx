@@ -17,6 +17,13 @@ const pages = new Map(
   }),
 );
 
+/** The app takes its link out of the page's address. Here the address names the page, so it stays. */
+const keepAddress = async () => {
+  const { href } = location;
+  await import('@/platform/appLinks');
+  history.replaceState(null, '', href);
+};
+
 const useAddress = () => {
   const [address, setAddress] = useState(location.hash.slice(1));
   useEffect(() => {
@@ -42,9 +49,13 @@ const Contents = () => (
   </WexoThemeProvider>
 );
 
-const InBothThemes = ({ of: Page }: { of: ComponentType }) => (
+/** The legacy screens know the dark theme alone. */
+const themesOf = (page: string) =>
+  page.startsWith('legacy-') ? (['dark'] as const) : (['dark', 'light'] as const);
+
+const InItsThemes = ({ name, of: Page }: { name: string; of: ComponentType }) => (
   <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap' }}>
-    {(['dark', 'light'] as const).map((mode) => (
+    {themesOf(name).map((mode) => (
       <WexoThemeProvider key={mode} mode={mode} fontFamily={fontFamilies.regular}>
         <Box
           testID={mode}
@@ -65,9 +76,10 @@ const InBothThemes = ({ of: Page }: { of: ComponentType }) => (
 
 export const Gallery = () => {
   const [isReady, setIsReady] = useState(false);
-  const Page = pages.get(useAddress());
+  const address = useAddress();
+  const Page = pages.get(address);
   useEffect(() => {
-    loadFonts().then(() => setIsReady(true));
+    Promise.all([loadFonts(), keepAddress()]).then(() => setIsReady(true));
   }, []);
 
   if (!isReady) return null;
@@ -75,7 +87,7 @@ export const Gallery = () => {
     <SafeAreaProvider>
       <GestureHandlerRootView style={{ flex: 1 }}>
         <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
-          {Page ? <InBothThemes of={Page} /> : <Contents />}
+          {Page ? <InItsThemes name={address} of={Page} /> : <Contents />}
         </ScrollView>
       </GestureHandlerRootView>
     </SafeAreaProvider>

@@ -28,7 +28,7 @@ export default function AlertCardPage() {
         <AlertCard
           key={severity}
           severity={severity}
-          iconName="info"
+          iconName={severity === 'kindra' ? 'kindraCircle' : 'info'}
           timeLabel="Yesterday"
           title={severity}
           content={[{ variant: TEXT, text: 'Your home keeps running on the grid.' }]}

@@ -28,7 +28,7 @@ export default function CardPage() {
           <InformationSheetContent
             title="Invitation sent"
             subtitle={[{ text: 'Ada can now see and control your home.', textType: TextType.Text }]}
-            icon={<Icon name="circleConfirm" size={48} color="primaryText" />}
+            icon={<Icon name="circleConfirm" size={48} color="mint.400" />}
             footerContent={<Button variant="primary" label="Done" />}
           />
         </Box>

@@ -47,7 +47,11 @@ const sets: [name: string, keys: IconKey[], ...sizes: Size[]][] = [
     { size: 30 },
     { width: 180, height: 110 },
   ],
-  ['an unplugged vehicle', [WexoDriveIconKey.generic], { width: 180, height: 110, onlyBorder: true }],
+  [
+    'an unplugged vehicle',
+    [WexoDriveIconKey.GENERIC],
+    { width: 180, height: 110, onlyBorder: true },
+  ],
   ['appliances to choose from', pick(ApplianceMonitoringIconKey, isBig), { size: 162 }],
   ['enrolled appliances', pick(ApplianceMonitoringIconKey, (key) => !isBig(key)), { size: 45 }],
 ];

@@ -3,15 +3,16 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { LogBox, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { RootNavigator } from '@/legacy/navigation/RootNavigator';
 import { persistor, store } from '@/legacy/store';
+import { PhoneRoot } from '@/platform/PhoneRoot';
 import { withUpdates } from '@/platform/updates';
-import { fontFamilies, LoadingIndicator, WexoThemeProvider } from '@/ui-kit';
+import { fontFamilies } from '@/ui-kit/fonts';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { WexoThemeProvider } from '@/ui-kit/theme';
 import { graphQLNetworkErrorCallback } from './alerts';
 import { DropdownAlertWithSafeArea } from './DropdownAlertHost';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -61,21 +62,19 @@ function Root() {
 
   if (!isReady && !failure) return <LoadingScreen />;
   return (
-    <GestureHandlerRootView style={styles.fill}>
-      <KeyboardProvider>
-        <QueryClientProvider client={queryClient}>
-          <WexoThemeProvider mode="dark" fontFamily={fontFamilies.regular}>
-            <Provider store={store}>
-              <PersistGate persistor={persistor}>
-                <ErrorBoundary>
-                  {failure ? <Rethrow error={failure} /> : <Screens isConnected={isConnected} />}
-                </ErrorBoundary>
-              </PersistGate>
-            </Provider>
-          </WexoThemeProvider>
-        </QueryClientProvider>
-      </KeyboardProvider>
-    </GestureHandlerRootView>
+    <PhoneRoot>
+      <QueryClientProvider client={queryClient}>
+        <WexoThemeProvider mode="dark" fontFamily={fontFamilies.regular}>
+          <Provider store={store}>
+            <PersistGate persistor={persistor}>
+              <ErrorBoundary>
+                {failure ? <Rethrow error={failure} /> : <Screens isConnected={isConnected} />}
+              </ErrorBoundary>
+            </PersistGate>
+          </Provider>
+        </WexoThemeProvider>
+      </QueryClientProvider>
+    </PhoneRoot>
   );
 }
 
@@ -127,7 +126,6 @@ function Rethrow({ error }: { error: unknown }): never {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#0A0A0A' },
 });
 

@@ -1,13 +1,11 @@
 import { EventEmitter } from 'eventemitter3';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { lazyComponent } from './lazyComponent';
 import { useEventListener } from './useEventListener';
 
 const SHOWN_FOR = 2000;
+
+const Banner = lazyComponent(async () => (await import('./ToastBanner')).ToastBanner);
 
 const toasts = new EventEmitter<{ show: [text: string] }>();
 
@@ -16,40 +14,11 @@ export const showToast = (text: string): void => void toasts.emit('show', text);
 
 export function ToastHost() {
   const [toast, setToast] = useState<{ text: string }>();
-  const { bottom } = useSafeAreaInsets();
   useEventListener(toasts, 'show', (text) => setToast({ text }));
-
   useEffect(() => {
     if (!toast) return;
     const timer = setTimeout(setToast, SHOWN_FOR);
     return () => clearTimeout(timer);
   }, [toast]);
-
-  return (
-    toast && (
-      <Animated.View
-        role="status"
-        entering={FadeInDown.duration(200)}
-        exiting={FadeOut.duration(200)}
-        style={[styles.toast, { bottom: bottom + 112 }]}
-      >
-        <Text style={styles.text}>{toast.text}</Text>
-      </Animated.View>
-    )
-  );
+  return toast && <Banner text={toast.text} />;
 }
-
-const styles = StyleSheet.create({
-  toast: {
-    position: 'absolute',
-    alignSelf: 'center',
-    maxWidth: '80%',
-    paddingHorizontal: 20,
-    paddingVertical: 12,
-    borderRadius: 24,
-    backgroundColor: PaletteTavelin.white400,
-    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.4)',
-    pointerEvents: 'none',
-  },
-  text: { color: PaletteTavelin.black1000, fontFamily: FontsTavelin.medium, fontSize: 14 },
-});

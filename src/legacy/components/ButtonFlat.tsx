@@ -1,13 +1,13 @@
 import {
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
-import { LoadingIndicator } from '@/ui-kit';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { Text } from './Text';
 import { FontsTavelin, HexToRgb, PaletteTavelin } from './theme';
 
 export interface ButtonFlatProps {

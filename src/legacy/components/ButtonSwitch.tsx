@@ -12,7 +12,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { LoadingIndicator } from '@/ui-kit';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { Row } from './Row';
 import { onSpaceBar } from './spaceBar';
 import { Text } from './Text';

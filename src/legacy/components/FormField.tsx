@@ -1,13 +1,14 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
+  Animated,
   Platform,
   type StyleProp,
   StyleSheet,
+  type TextProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { Text } from './Text';
 import { FontsTavelin, PaletteTavelin } from './theme';
 
@@ -86,7 +87,10 @@ export function FormField({
           ]}
         >
           {floatingLabel && labelStyle && (
-            <FloatingLabel {...labelStyle}>{placeholder}</FloatingLabel>
+            // An editable field carries its label itself.
+            <FloatingLabel {...labelStyle} aria-hidden={editable}>
+              {placeholder}
+            </FloatingLabel>
           )}
           {children}
           <View style={styles.icons}>{otherIcons}</View>
@@ -119,20 +123,31 @@ function FloatingLabel({
   left,
   top,
   translateY,
-}: FieldLabelStyle & { children: ReactNode }) {
-  const place = useAnimatedStyle(() => ({
-    fontSize: withTiming(fontSize, { duration: LABEL_DURATION }),
-    transform: [{ translateY: withTiming(translateY, { duration: LABEL_DURATION }) }],
-  }));
+  ...props
+}: FieldLabelStyle & TextProps) {
+  const place = {
+    fontSize: useMoving(fontSize),
+    transform: [{ translateY: useMoving(translateY) }],
+  };
   return (
     <Animated.Text
-      aria-hidden
+      {...props}
       maxFontSizeMultiplier={1.2}
       style={[styles.label, { color, left, top }, place]}
     >
       {children}
     </Animated.Text>
   );
+}
+
+/** The number on its way to where it last changed to. */
+function useMoving(toValue: number): Animated.Value {
+  const [value] = useState(() => new Animated.Value(toValue));
+  useEffect(() => {
+    const timing = { toValue, duration: LABEL_DURATION, useNativeDriver: false };
+    Animated.timing(value, timing).start();
+  }, [value, toValue]);
+  return value;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CustomLinearGradient } from './CustomLinearGradient';
 import { InsetShadow } from './InsetShadow';
+import { Text } from './Text';
 import { FontsTavelin, PaletteTavelin } from './theme';
 
 interface GradientButtonFlatProps {

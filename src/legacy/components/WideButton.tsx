@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { LoadingIndicator } from '@/ui-kit';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { CustomLinearGradient } from './CustomLinearGradient';
 import { InsetShadow } from './InsetShadow';
 import { Text } from './Text';

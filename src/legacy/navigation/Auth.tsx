@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { AuthContextProvider } from '@/legacy/screens/sign-in/AuthContext';
 import { Login } from '@/legacy/screens/sign-in/Login';
 import { NoConnectionBanner } from '@/legacy/screens/sign-in/NoConnectionBanner';
+import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { Routes } from '@/shell/routes';
 import { defaultHeaderOptions } from './headerOptions';
-import { lazyScreen, loadScreensAhead } from './lazyScreen';
+import { lazyScreen } from './lazyScreen';
 import { customHorizontalAnimation } from './transitions';
 
 const Stack = createStackNavigator();
@@ -51,7 +52,7 @@ const ForceUpgrade = lazyScreen(
 
 /** Everything that a signed-out user sees, and what the start-up flow opens in front of the app. */
 export function Auth() {
-  useEffect(() => void loadScreensAhead(), []);
+  useEffect(() => void loadComponentsAhead(), []);
   return (
     <AuthContextProvider>
       <View style={styles.fill}>

@@ -1,7 +1,11 @@
 import { type PropsWithChildren, useState } from 'react';
-import { ModalContainer } from '@/legacy/components/ModalContainer';
+import { lazyComponent } from '@/shell/lazyComponent';
 import { useEventListener } from '@/shell/useEventListener';
 import { type ModalContent, ModalEventEmitter, ModalEvents, type ModalOptions } from '.';
+
+const ModalContainer = lazyComponent(
+  async () => (await import('@/legacy/components/ModalContainer')).ModalContainer,
+);
 
 type Modal = { id: number; Content: ModalContent; options: ModalOptions; visible: boolean };
 

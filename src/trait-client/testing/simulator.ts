@@ -27,7 +27,11 @@ export class Simulator {
     return new Simulator(address, child);
   }
 
-  steer = (path: 'clock' | 'faults' | 'reset', body: object = {}) =>
+  /** What is true of the account's homes, to compare with what the app makes of it. */
+  state = async (account: string): Promise<{ name: string; circuits: { spaceId: string }[] }[]> =>
+    (await fetch(`${this.address}/simulator/state?account=${account}`)).json();
+
+  steer = (path: 'clock' | 'faults', body: object) =>
     fetch(`${this.address}/simulator/${path}`, { method: 'POST', body: JSON.stringify(body) });
 
   stop = () => this.process.kill();

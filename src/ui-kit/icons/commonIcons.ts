@@ -22,6 +22,7 @@ const DARK = '#20252D';
 const onDisc = (colour: string, glyph: string) => solid(disc(12, 12, 12)) + painted(colour, glyph);
 
 const FLASH = solid(bolt(12, 12, 14));
+const CHARGE = bolt(12, 13, 9.5, 5.2);
 const EXCLAMATION = solid(box(10.6, 5, 2.8, 8.75, 1.4), disc(12, 17.5, 1.7));
 
 const numbered = (digit: string) =>
@@ -252,9 +253,9 @@ export const commonIcons = {
   [ICONS.HOME_BATTERY]: battery('part'),
   [ICONS.BATTERY_FULL]: battery('full'),
   [ICONS.BATTERY_EMPTY]: battery('empty'),
-  [ICONS.CHARGE_BATTERY]: battery('part', bolt(12, 13, 10.5, 5.5)),
-  [ICONS.CHARGE_BATTERY_FULL]: battery('full', bolt(12, 13, 10.5, 5.5)),
-  [ICONS.CHARGE_BATTERY_EMPTY]: battery('empty', bolt(12, 13, 10.5, 5.5)),
+  [ICONS.CHARGE_BATTERY]: battery('part', CHARGE),
+  [ICONS.CHARGE_BATTERY_FULL]: battery('full', CHARGE),
+  [ICONS.CHARGE_BATTERY_EMPTY]: battery('empty', CHARGE),
   [ICONS.OPTIONS]:
     line(disc(12, 12, 9.25)) + solid(...[7.75, 12, 16.25].map((x) => disc(x, 12, 1.25))),
   [ICONS.BREAKER_OUTAGE]: onDisc('white', FLASH),

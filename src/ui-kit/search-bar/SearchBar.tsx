@@ -79,7 +79,7 @@ export const SearchBar = ({
         />
         {isFocused && query.text !== '' && (
           <FieldButton
-            focusable={false}
+            tabIndex={-1}
             icon="close"
             label="Clear text"
             testID="close-icon"

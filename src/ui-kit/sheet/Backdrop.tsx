@@ -14,7 +14,7 @@ export const Backdrop = ({ onPress }: Props) => (
     <Touchable
       testID="sheet-backdrop"
       accessibilityLabel="Close"
-      focusable={false}
+      tabIndex={-1}
       onPress={onPress}
       style={{ flex: 1 }}
     />

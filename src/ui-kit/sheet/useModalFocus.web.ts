@@ -13,7 +13,13 @@ export const useModalFocus = (isOpen: boolean, onClose: () => void) => {
     if (!isOpen || !panel) return;
     const focusedBefore = document.activeElement as HTMLElement | null;
     panel.tabIndex = -1;
-    panel.focus({ preventScroll: true });
+    // The panel is hidden until its slide begins, and what is hidden takes no focus.
+    let nextFrame = 0;
+    const takeFocus = () => {
+      panel.focus({ preventScroll: true });
+      if (!panel.contains(document.activeElement)) nextFrame = requestAnimationFrame(takeFocus);
+    };
+    takeFocus();
 
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key === 'Escape') close();
@@ -27,6 +33,7 @@ export const useModalFocus = (isOpen: boolean, onClose: () => void) => {
     };
     panel.addEventListener('keydown', onKeyDown);
     return () => {
+      cancelAnimationFrame(nextFrame);
       panel.removeEventListener('keydown', onKeyDown);
       focusedBefore?.focus({ preventScroll: true });
     };

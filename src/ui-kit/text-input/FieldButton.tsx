@@ -7,8 +7,8 @@ type Props = {
   label: string;
   testID: string;
   onPress: () => void;
-  /** False for a button that goes when the field loses the focus. */
-  focusable?: boolean;
+  /** -1 for a button that goes when the field loses the focus. */
+  tabIndex?: -1;
 };
 
 // In a browser, a press would take the focus from the field before it counts as a press.
@@ -16,10 +16,10 @@ const keepFocusInField = {
   onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
 };
 
-export const FieldButton = ({ icon, label, testID, onPress, focusable }: Props) => (
+export const FieldButton = ({ icon, label, testID, onPress, tabIndex }: Props) => (
   <Touchable
     dims
-    focusable={focusable}
+    tabIndex={tabIndex}
     onPress={onPress}
     accessibilityLabel={label}
     hitSlop={8}

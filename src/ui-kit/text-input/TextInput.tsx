@@ -113,7 +113,7 @@ export const TextInput = ({
         />
         {isFocused && text !== '' && (
           <FieldButton
-            focusable={false}
+            tabIndex={-1}
             icon="close"
             label="Clear text"
             testID="close-icon"

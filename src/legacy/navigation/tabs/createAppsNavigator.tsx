@@ -9,9 +9,9 @@ import { PaletteTavelin } from '@/legacy/components/theme';
 import { PanelSelectorModal } from '@/legacy/screens/home/PanelSelectorModal';
 import { useAppSelector } from '@/legacy/store/hooks';
 import { finishedFirstDataLoadSelector } from '@/legacy/store/selectors';
+import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { Routes } from '@/shell/routes';
 import { DemoModeAndOffGridWrapper } from '../DemoModeAndOffGridWrapper';
-import { loadScreensAhead } from '../lazyScreen';
 import { customHorizontalAnimation } from '../transitions';
 import { ZendeskMessagingWidget } from '../ZendeskMessagingWidget';
 import type { AppsNavigatorConfig } from './appsNavigatorConfig';
@@ -44,7 +44,7 @@ function AppsNavigator({ config }: { config: AppsNavigatorConfig }) {
   );
 
   useEffect(() => {
-    if (hasData) loadScreensAhead();
+    if (hasData) loadComponentsAhead();
   }, [hasData]);
 
   return (

@@ -1,24 +1,14 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { memo, useCallback } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  interpolate,
-  ReduceMotion,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
+import { type Places, RunningLight, useTravelled } from '@/legacy/components/RunningLight';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import type { LineAnimation, LineSpeed } from './chargerLook';
 
 const DOT = 6;
 const DOT_DISTANCE = 34;
 const BEND = 10;
-const ENDLESS = 100_000;
+const PLACES = 40;
 
 /** In points per second. */
 const speeds: Record<LineSpeed, number> = { slow: 18, fast: 42, superFast: 80 };
@@ -38,7 +28,8 @@ export const ChargingLine = memo(function ChargingLine({
 }: ChargingLineProps) {
   const drop = height - BEND - DOT / 2;
   const length = drop + (Math.PI / 2) * BEND + (width - BEND);
-  const travelled = useTravelled(animation ? speeds[animation.speed] : 0);
+  const places = placesAlong(drop, length);
+  const travelled = useTravelled(animation ? speeds[animation.speed] / length : 0);
   const count = Math.round(length / DOT_DISTANCE);
   return (
     <View style={{ width, height }} aria-hidden testID="wexo-drive-charging-animation">
@@ -53,12 +44,11 @@ export const ChargingLine = memo(function ChargingLine({
       </Svg>
       {animation &&
         Array.from({ length: count }, (_, index) => (
-          <Light
+          <RunningLight
             // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
             key={index}
             color={animation.color}
-            drop={drop}
-            length={length}
+            places={places}
             start={(index + 0.5) / count}
             travelled={travelled}
           />
@@ -67,60 +57,20 @@ export const ChargingLine = memo(function ChargingLine({
   );
 });
 
-/** How many points the light has run. Another speed carries on from the same place. */
-function useTravelled(pointsPerSecond: number): SharedValue<number> {
-  const travelled = useSharedValue(0);
-  useFocusEffect(
-    useCallback(() => {
-      if (!pointsPerSecond) return;
-      travelled.set(
-        withTiming(travelled.get() + ENDLESS, {
-          duration: (ENDLESS / pointsPerSecond) * 1000,
-          easing: Easing.linear,
-          reduceMotion: ReduceMotion.System,
-        }),
-      );
-      return () => cancelAnimation(travelled);
-    }, [travelled, pointsPerSecond]),
-  );
-  return travelled;
-}
-
-interface LightProps {
-  color: string;
-  drop: number;
-  length: number;
-  start: number;
-  travelled: SharedValue<number>;
-}
-
-function Light({ color, drop, length, start, travelled }: LightProps) {
-  const movement = useAnimatedStyle(() => {
-    const share = (travelled.get() / length + start) % 1;
-    const run = share * length;
-    // Down from the panel, round the bend, on to the vehicle.
-    const angle = Math.min(Math.max((run - drop) / BEND, 0), Math.PI / 2);
-    const beyondBend = Math.max(run - drop - (Math.PI / 2) * BEND, 0);
-    return {
-      opacity: interpolate(share, [0, 0.12, 0.88, 1], [0, 1, 1, 0]),
-      transform: [
-        { translateX: 1 + BEND * (1 - Math.cos(angle)) + beyondBend - DOT / 2 },
-        { translateY: Math.min(run, drop) + BEND * Math.sin(angle) - DOT / 2 },
-      ],
-    };
-  });
-  return (
-    <Animated.View
-      style={[
-        styles.light,
-        { backgroundColor: color, boxShadow: `0 0 8px 2px ${color}99` },
-        movement,
-      ]}
-    />
-  );
+/** Down from the panel, round the bend, on to the vehicle. */
+function placesAlong(drop: number, length: number): Places {
+  const runs = Array.from({ length: PLACES }, (_, place) => (place / (PLACES - 1)) * length);
+  const angles = runs.map((run) => Math.min(Math.max((run - drop) / BEND, 0), Math.PI / 2));
+  const bend = (Math.PI / 2) * BEND;
+  return {
+    x: runs.map(
+      (run, place) =>
+        1 + BEND * (1 - Math.cos(angles[place] ?? 0)) + Math.max(run - drop - bend, 0),
+    ),
+    y: runs.map((run, place) => Math.min(run, drop) + BEND * Math.sin(angles[place] ?? 0)),
+  };
 }
 
 const styles = StyleSheet.create({
   line: { position: 'absolute' },
-  light: { position: 'absolute', width: DOT, height: DOT, borderRadius: DOT / 2 },
 });

@@ -1,6 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import {
+  Animated,
+  Platform,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -8,12 +10,6 @@ import {
   TouchableOpacity,
   View,
 } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
@@ -21,12 +17,12 @@ import { FormTextInput } from '@/legacy/components/FormTextInput';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { ENV, Environment } from '@/shell/environment';
-import { useBackHandler, useStatusBarStyle } from '@/shell/hooks';
+import { useBackHandler, useStatusBarStyle } from '@/shell/hooks/focus';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService } from '@/shell/services/updates';
 import { buildTranslate, i18n } from '@/texts/legacy';
-import { LoadingIndicator } from '@/ui-kit';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import {
   COMPONENT_HEIGHT,
   COMPONENT_WIDTH,
@@ -192,16 +188,18 @@ const Link = ({ text, disabled, onPress }: LinkProps) => (
 
 /** The logo rises from the middle to its place; then the form appears below it. */
 function useOpeningAnimation() {
-  const lowered = useSharedValue(WINDOW_HEIGHT * 0.5 - LOGO_MARGIN_TOP - LOGO_HEIGHT);
-  const opacity = useSharedValue(0);
+  const [lowered] = useState(
+    () => new Animated.Value(WINDOW_HEIGHT * 0.5 - LOGO_MARGIN_TOP - LOGO_HEIGHT),
+  );
+  const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    lowered.value = withTiming(0, { duration: 500 });
-    opacity.value = withDelay(600, withTiming(1, { duration: 400 }));
+    const useNativeDriver = Platform.OS !== 'web';
+    Animated.parallel([
+      Animated.timing(lowered, { toValue: 0, duration: 500, useNativeDriver }),
+      Animated.timing(opacity, { toValue: 1, delay: 600, duration: 400, useNativeDriver }),
+    ]).start();
   }, [lowered, opacity]);
-  return {
-    logo: useAnimatedStyle(() => ({ transform: [{ translateY: lowered.value }] })),
-    form: useAnimatedStyle(() => ({ opacity: opacity.value })),
-  };
+  return { logo: { transform: [{ translateY: lowered }] }, form: { opacity } };
 }
 
 const styles = StyleSheet.create({

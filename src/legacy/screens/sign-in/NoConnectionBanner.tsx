@@ -4,7 +4,7 @@ import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
 import { useAppSelector } from '@/legacy/store/hooks';
 import { isConnectedToNetworkSelector, isDemoModeSelector } from '@/legacy/store/selectors';
-import { useStatusBarStyle } from '@/shell/hooks';
+import { useStatusBarStyle } from '@/shell/hooks/focus';
 import { buildTranslate } from '@/texts/legacy';
 
 const translate = buildTranslate('noConnectionBanner');

@@ -25,7 +25,7 @@ export function useMFA() {
   const [isResendLoading, setResendLoading] = useStateSafe(false);
 
   async function onMFAVerification(email: string, selectedBuildingId?: string) {
-    if (otp.length !== CODE_LENGTH || !cognitoUser) return;
+    if (isLoading || otp.length !== CODE_LENGTH || !cognitoUser) return;
     setOtpError('');
     setLoading(true);
     try {

@@ -6,7 +6,7 @@ import type { AppDispatch, RootState } from '@/legacy/store';
 import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
 import { buildingIdSelector, isDemoModeSelector } from '@/legacy/store/selectors';
 import { haptics } from '@/platform/haptics';
-import { useMergeState } from '@/shell/hooks';
+import { useMergeState } from '@/shell/hooks/state';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';

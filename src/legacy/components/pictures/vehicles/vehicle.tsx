@@ -4,7 +4,8 @@ import { type Body, type BodyKind, bodies } from './bodies';
 
 const UNITS_PER_METRE = 20;
 const MARGIN = 1;
-const DOOR_GAP = 0.35;
+const GAP = 0.4;
+const GLASS = 0.22;
 const BORDER = 0.9;
 
 const round = (value: number) => Math.round(value * 100) / 100;
@@ -42,15 +43,28 @@ function shapeOf(body: Body, lengthInMetres: number, heightInMetres: number, whe
     const nearest = wheels.map((wheel) => Math.abs(x - wheel)).sort((a, b) => a - b)[0] ?? arch;
     return nearest < arch ? axle - Math.sqrt(arch ** 2 - nearest ** 2) - 1 : sill - 2;
   };
+  const gaps = body.doors.map(([x, top]) => ({
+    x: across(x),
+    from: up(top),
+    to: round(doorEnd(across(x))),
+  }));
   const doors = (gap: number) =>
-    body.doors
-      .map(([x, top]) => `M${across(x)} ${up(top)}h${gap}V${round(doorEnd(across(x)))}h${-gap}z`)
+    gaps
+      .filter(({ from, to }) => to - from > height / 5)
+      .map(({ x, from, to }) => `M${x} ${from}h${gap}V${to}h${-gap}z`)
       .join('');
-  const bodywork = [outline, ...arches, 'Z', place(body.windows + body.lights)].join('');
+  // The last gap is a hinge; every other one has the handle of the door in front of it.
+  const handles = gaps
+    .slice(0, -1)
+    .map(({ x, from }) => `M${x + 2} ${from + 2}h3.2v.7h-3.2z`)
+    .join('');
+  const windows = place(body.windows);
+  const bodywork = [outline, ...arches, 'Z', windows, place(body.lights)].join('');
 
   return {
     viewBox: `0 0 ${round(length + 2 * MARGIN)} ${round(height + 2 * MARGIN)}`,
-    solid: bodywork + doors(DOOR_GAP),
+    solid: bodywork + doors(GAP) + handles,
+    windows,
     border: bodywork + doors(0),
     tyres: wheels.map((x) => circle(x, axle, round(radius * 0.87))).join(''),
     spokes: wheels.map((x) => spokes(x, axle, radius * 0.72)).join(''),
@@ -71,7 +85,10 @@ export function vehicle(
       {onlyBorder ? (
         <Path d={shape.border} strokeWidth={BORDER} strokeLinejoin="round" />
       ) : (
-        <Path d={shape.solid} fill={color} fillRule="evenodd" stroke="none" />
+        <>
+          <Path d={shape.solid} fill={color} fillRule="evenodd" stroke="none" />
+          <Path d={shape.windows} fill={color} fillOpacity={GLASS} stroke="none" />
+        </>
       )}
       <Path d={shape.tyres} strokeWidth={onlyBorder ? BORDER : shape.radius * 0.26} />
       <Path d={shape.spokes} strokeWidth={onlyBorder ? BORDER : shape.radius * 0.18} />

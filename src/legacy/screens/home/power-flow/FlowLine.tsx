@@ -1,30 +1,17 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { memo, useCallback } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  FadeIn,
-  FadeOut,
-  interpolate,
-  ReduceMotion,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
+import { RunningLight, useTravelled } from '@/legacy/components/RunningLight';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import type { Energy, FlowAnimation } from './flowAnimations';
 import type { Line } from './flowLines';
 
-const DOT = 6;
 const DOT_DISTANCE = 30;
 const SLOWEST = 14;
 const FASTEST = 90;
 /** Watts at which light runs fastest. */
 const FULL_POWER = 10_000;
-const ENDLESS = 100_000;
 
 const colors: Record<Energy, string> = {
   solar: PaletteTavelin.yellow100,
@@ -86,10 +73,10 @@ function Lights({ line, animation: { carries, towards }, speed }: LightsProps) {
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} style={StyleSheet.absoluteFill}>
       {Array.from({ length: count }, (_, index) => (
-        <Light
+        <RunningLight
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
           key={index}
-          line={line}
+          places={line.places}
           color={colors[carries[index % carries.length] ?? 'grid']}
           isReversed={towards === 'source'}
           start={(index + 0.5) / count}
@@ -100,58 +87,6 @@ function Lights({ line, animation: { carries, towards }, speed }: LightsProps) {
   );
 }
 
-/** How many lengths of the line the light has run. Another speed carries on from the same place. */
-function useTravelled(linesPerSecond: number): SharedValue<number> {
-  const travelled = useSharedValue(0);
-  useFocusEffect(
-    useCallback(() => {
-      travelled.set(
-        withTiming(travelled.get() + ENDLESS, {
-          duration: (ENDLESS / linesPerSecond) * 1000,
-          easing: Easing.linear,
-          reduceMotion: ReduceMotion.System,
-        }),
-      );
-      return () => cancelAnimation(travelled);
-    }, [travelled, linesPerSecond]),
-  );
-  return travelled;
-}
-
-interface LightProps {
-  line: Line;
-  color: string;
-  isReversed: boolean;
-  start: number;
-  travelled: SharedValue<number>;
-}
-
-function Light({ line: { places }, color, isReversed, start, travelled }: LightProps) {
-  const { x, y } = places;
-  const steps = x.map((_, index) => index / (x.length - 1));
-  const movement = useAnimatedStyle(() => {
-    const done = (travelled.get() + start) % 1;
-    const at = isReversed ? 1 - done : done;
-    return {
-      opacity: interpolate(done, [0, 0.12, 0.88, 1], [0, 1, 1, 0]),
-      transform: [
-        { translateX: interpolate(at, steps, x) - DOT / 2 },
-        { translateY: interpolate(at, steps, y) - DOT / 2 },
-      ],
-    };
-  });
-  return (
-    <Animated.View
-      style={[
-        styles.light,
-        { backgroundColor: color, boxShadow: `0 0 8px 2px ${color}99` },
-        movement,
-      ]}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   line: { position: 'absolute' },
-  light: { position: 'absolute', width: DOT, height: DOT, borderRadius: DOT / 2 },
 });

@@ -1,3 +1,5 @@
+import type { Places } from '@/legacy/components/RunningLight';
+
 type Point = readonly [x: number, y: number];
 
 export interface Line {
@@ -6,8 +8,8 @@ export interface Line {
   /** For the drawing. */
   path: string;
   length: number;
-  /** Places at equal distances along the line, from the source to the panel. */
-  places: { x: number[]; y: number[] };
+  /** From the source to the panel. */
+  places: Places;
 }
 
 const SAMPLES = 200;
