@@ -9,7 +9,7 @@ config.cacheVersion = JSON.stringify(readBuildKeys(__dirname));
 
 // A module runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: Boolean(process.env.SPEED), inlineRequires: true },
+  transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
 // What several screens share isn't needed by the first one: the page runs it last, and `import()`

@@ -9,7 +9,9 @@ import {
   showDropdown,
 } from '@/legacy/store/alert';
 import { AlertDismissEmitter, DropdownAlertWithSafeArea, dropdownRef } from './DropdownAlertHost';
+import { loadComponentsAhead } from './lazyComponent';
 
+jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/legacy/store/alert', () => ({
@@ -49,6 +51,8 @@ function setUp() {
 }
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+beforeAll(loadComponentsAhead);
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,7 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { ModalHandler } from '.';
 import { ModalHost } from './ModalHost';
+
+jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
 
 type ContainerProps = { visible: boolean; onClosed: () => void; children: React.ReactNode };
 
@@ -12,6 +15,8 @@ jest.mock('@/legacy/components/ModalContainer', () => ({
 
 const drawer = () => mockContainer.mock.lastCall?.[0];
 const showHost = () => render(<ModalHost>{<Text>home</Text>}</ModalHost>);
+
+beforeAll(loadComponentsAhead);
 
 test('a modal lies over the app until it has slid away', () => {
   showHost();
