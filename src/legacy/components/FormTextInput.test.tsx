@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { CustomIcon, CustomIconKey } from './CustomIcon';
 import { FormTextInput, type FormTextInputProps, SuffixUnits } from './FormTextInput';
@@ -50,7 +50,7 @@ test('the unit follows the typed value, and waits for one', () => {
 
 test('the label makes room for a value, also for one that comes from outside', () => {
   jest.useFakeTimers();
-  const settle = () => jest.advanceTimersByTime(500);
+  const settle = () => act(() => void jest.advanceTimersByTime(500));
   render(<FormTextInput testID="field" floatingLabel placeholder="Password" value="" />);
   expect(labelSize()).toBe(16);
   fireEvent(screen.getByTestId('field'), 'focus');
