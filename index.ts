@@ -1,5 +1,5 @@
 import 'react-native-get-random-values';
-import { showInPhoneFrame } from './src/platform/phoneFrame';
+import { startApp } from './src/platform/startApp';
 
 // The app itself loads only where it is shown.
-if (!showInPhoneFrame()) require('./src/shell/register');
+startApp(() => require('./src/shell/register'));

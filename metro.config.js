@@ -24,13 +24,18 @@ config.serializer.customSerializer = async (...build) => {
   return bundle;
 };
 
-// The gallery and the benchmarks bundle an entry of their own; no build of the app holds it.
 const { ENTRY } = process.env;
-if (ENTRY) {
-  config.resolver.resolveRequest = (context, name, platform) => {
-    const isEntry = name === './index.ts' && context.originModulePath === `${__dirname}/.`;
-    return context.resolveRequest(context, isEntry ? ENTRY : name, platform);
-  };
-}
+const isEntry = (context, name) =>
+  name === './index.ts' && context.originModulePath === `${__dirname}/.`;
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  let wanted = name;
+  // The gallery and the benchmarks bundle an entry of their own; no build of the app holds it.
+  if (ENTRY && isEntry(context, name)) wanted = ENTRY;
+  if (platform === 'web' && name === 'react-native-keyboard-controller') {
+    wanted = `${__dirname}/src/platform/browserKeyboard`;
+  }
+  return context.resolveRequest(context, wanted, platform);
+};
 
 module.exports = config;

@@ -1,18 +1,18 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
 import { type Browser, chromium } from '@playwright/test';
 import { startSimulator } from '../simulator/server';
 import type { Row } from './messages';
 
 const { findChromium } = require('../scripts/chromium');
+const { buildWeb } = require('../scripts/prepare');
 
 const VISITS = 9;
 
 /** When the sign-in screen's button can be read, beside an empty app that shows the same text. */
 export async function run(): Promise<Row[]> {
-  const folders = { app: 'dist/web', empty: 'dist/bench-empty' };
-  build(folders.empty, { ENTRY: './bench/first-screen/emptyApp' });
-  if (!existsSync(folders.app)) build(folders.app, {});
+  const folders = { app: process.env.APP_BUILD ?? 'dist/web', empty: 'dist/bench-empty' };
+  if (!process.env.APP_BUILD) buildWeb();
+  buildEmptyApp(folders.empty);
   const browser = await chromium.launch({ executablePath: findChromium() ?? undefined });
   const app = await startSimulator({ app: folders.app });
   const empty = await startSimulator({ app: folders.empty });
@@ -34,25 +34,28 @@ export async function run(): Promise<Row[]> {
   ];
 }
 
-function build(folder: string, env: Record<string, string>): void {
+function buildEmptyApp(folder: string): void {
   const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
-  spawnSync('npx', args, { env: { ...process.env, ...env }, stdio: 'ignore' });
+  const env = { ...process.env, ENTRY: './bench/first-screen/emptyApp' };
+  spawnSync('npx', args, { env, stdio: 'ignore' });
 }
 
 async function firstScreen(browser: Browser, port: number): Promise<number> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
+  // The page takes the time itself: whoever asks from outside hears of it later.
+  await page.addInitScript(() => {
+    new MutationObserver((_, observer) => {
+      if (!document.body?.textContent.includes('Log in')) return;
+      observer.disconnect();
+      requestAnimationFrame(() => performance.mark('shown'));
+    }).observe(document, { childList: true, subtree: true });
+  });
   await page.goto(`http://localhost:${port}`);
-  const time = await page.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
-        const look = () => {
-          if (document.body.textContent.includes('Log in')) resolve(performance.now());
-          else requestAnimationFrame(look);
-        };
-        look();
-      }),
+  const shown = await page.waitForFunction(
+    () => performance.getEntriesByName('shown')[0]?.startTime,
   );
+  const time = Number(await shown.jsonValue());
   await context.close();
   return time;
 }

@@ -1,4 +1,8 @@
-import type { LDClient } from '@launchdarkly/react-native-client-sdk';
+import {
+  AutoEnvAttributes,
+  type LDClient,
+  ReactNativeLDClient,
+} from '@launchdarkly/react-native-client-sdk';
 import { Platform } from 'react-native';
 
 export type FlagClient = LDClient;
@@ -19,9 +23,6 @@ const silent = { error() {}, warn() {}, info() {}, debug() {} };
 export async function createFlagClient(settings: FlagServiceSettings): Promise<FlagClient> {
   // The client looks for the maker of the device, and a browser has no such record.
   if (Platform.OS === 'web') Object.assign(Platform, { constants: {} });
-  const { AutoEnvAttributes, ReactNativeLDClient } = await import(
-    '@launchdarkly/react-native-client-sdk'
-  );
   const { mobileKey, baseUri, streamUri, eventsUri, polling } = settings;
   return new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Disabled, {
     ...(baseUri && { baseUri }),

@@ -20,6 +20,7 @@ jest.mock('@/legacy/components/AlertModal', () => ({
   showAlertModal: jest.fn(),
 }));
 jest.mock('@/shell/services/userInfo', () => ({ getUserInfo: async () => ({}) }));
+jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
 jest.mock('./demoMode', () => ({ getDemoModeToken: jest.fn(), goToDemoMode: jest.fn() }));
 jest.mock('./termsOfService', () => ({ navigateToAcceptAppPoliciesOrFlowScreen: jest.fn() }));
 

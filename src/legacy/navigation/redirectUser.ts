@@ -6,6 +6,7 @@ import { updateConfigData } from '@/legacy/store/app';
 import { batchActions } from '@/legacy/store/batchActions';
 import { setSelectedBuilding } from '@/legacy/store/building';
 import { setUserData } from '@/legacy/store/user';
+import { whenIdle } from '@/platform/idle';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { AuthService, getUserInfo, type PoolUser } from '@/shell/services/auth';
@@ -100,10 +101,11 @@ async function takeUserIn(dispatch: Dispatch, state: RootState, user: PoolUser):
 
 async function receiveVisitor(dispatch: Dispatch, { app, auth }: RootState): Promise<void> {
   await syncFirstUpdate(false, i18n.t('errors.codepushTimeout'));
-  // Fetched in advance, so that a simulated home opens at once.
-  if (!auth.demoModeToken) getDemoModeToken(dispatch, app.simulatedWexoHome.activeFlag);
   dispatch(updateConfigData({ isSlideAnimationAllowed: false }));
   openSignIn();
+  if (auth.demoModeToken) return;
+  // Fetched in advance, so that a simulated home opens at once.
+  whenIdle().then(() => getDemoModeToken(dispatch, app.simulatedWexoHome.activeFlag));
 }
 
 function showDeepLinkError({ title, message }: Error & { title?: string }): void {

@@ -99,6 +99,7 @@ export type AppState = {
   showBrownoutAlert: boolean;
   showWexoDriveWelcome: boolean;
   showCoSFunnel: boolean;
+  /** Empty until it is set. To name the device's own takes a browser too long at start. */
   panelTimezone: string;
   /** A deep link from a push notification, held until the link handler is ready. */
   deeplinkQueue?: string;
@@ -159,7 +160,7 @@ const initialState: AppState = {
   showBrownoutAlert: true,
   showWexoDriveWelcome: true,
   showCoSFunnel: true,
-  panelTimezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+  panelTimezone: '',
   deeplinkQueue: undefined,
   deeplinkingInitialized: { branch: false, linking: false },
   showRatePlanTimeInCoSSlider: false,

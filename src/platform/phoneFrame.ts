@@ -1,2 +1,0 @@
-/** A phone needs no frame. */
-export const showInPhoneFrame = (): boolean => false;
