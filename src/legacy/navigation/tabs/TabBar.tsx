@@ -20,6 +20,7 @@ import type { AppsNavigatorConfig, TabConfig } from './appsNavigatorConfig';
 export const TAB_BAR_HEIGHT = 56;
 
 const DRAWN_HEIGHT = 55;
+const DISABLED_COLOR = PaletteTavelin.gray2100;
 
 interface TabBarProps {
   config: AppsNavigatorConfig;
@@ -38,7 +39,7 @@ export function getTabColor(
 ): string {
   const staysEnabled = route === Routes.SETTINGS_STACK && errorOnFirstDataLoad;
   if (tabs[route]?.disabledWhenNoData && !finishedFirstDataLoad && !staysEnabled) {
-    return PaletteTavelin.gray2100;
+    return DISABLED_COLOR;
   }
   return isFocused ? PaletteTavelin.white100 : PaletteTavelin.gray1600;
 }
@@ -91,11 +92,13 @@ export const TabBar = memo(function TabBar({
           if (!tab.icon || !tab.label) return null;
           const isFocused = route === selectedTabRoute;
           const color = getTabColor(config, route, isFocused, hasData, hasError);
+          const isDisabled = color === DISABLED_COLOR;
           return (
             <Pressable
               key={route}
               role="tab"
               aria-selected={isFocused}
+              disabled={isDisabled}
               onPress={() => press(route, tab)}
               style={[styles.button, { paddingBottom: bottom }]}
               testID={testIDOf(route)}
