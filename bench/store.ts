@@ -14,6 +14,10 @@ export async function run(): Promise<Row[]> {
       outfile,
       bundle: true,
       platform: 'node',
+      // One of the bundled libraries writes to `module.exports` itself.
+      format: 'iife',
+      globalName: 'bench',
+      footer: { js: 'module.exports = bench;' },
       alias: {
         'react-native': 'react-native-web',
         '@/platform/storage': '@/platform/__mocks__/storage',
@@ -24,7 +28,7 @@ export async function run(): Promise<Row[]> {
       mainFields: ['browser', 'module', 'main'],
       resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
     });
-    const { measure }: typeof import('./store/measure') = await import(outfile);
+    const { measure }: typeof import('./store/measure') = require(outfile);
     return measure();
   } finally {
     await rm(folder, { recursive: true });

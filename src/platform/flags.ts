@@ -1,9 +1,9 @@
+import './browserConstants';
 import {
   AutoEnvAttributes,
   type LDClient,
   ReactNativeLDClient,
 } from '@launchdarkly/react-native-client-sdk';
-import { Platform } from 'react-native';
 
 export type FlagClient = LDClient;
 export type FlagContext = Parameters<LDClient['identify']>[0] & { key: string };
@@ -21,8 +21,6 @@ const silent = { error() {}, warn() {}, info() {}, debug() {} };
 
 /** The flag client, which also works in a browser. It has no flags before its first `identify`. */
 export async function createFlagClient(settings: FlagServiceSettings): Promise<FlagClient> {
-  // The client looks for the maker of the device, and a browser has no such record.
-  if (Platform.OS === 'web') Object.assign(Platform, { constants: {} });
   const { mobileKey, baseUri, streamUri, eventsUri, polling } = settings;
   return new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Disabled, {
     ...(baseUri && { baseUri }),
