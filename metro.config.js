@@ -12,14 +12,17 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// What several screens share isn't needed by the first one: the page runs it last, and `import()`
-// waits for it.
+// The page's own script holds the first screen alone. What several other screens share is fetched by
+// the first `import()`, which finds its address in the page.
 config.transformer.asyncRequireModulePath = `${__dirname}/src/platform/import`;
 const serialize = config.serializer.customSerializer;
 config.serializer.customSerializer = async (...build) => {
   const bundle = await serialize(...build);
-  for (const { metadata } of bundle.artifacts ?? []) {
-    metadata.requires = metadata.requires?.filter((file) => !file.includes('/__common-'));
+  const shared = bundle.artifacts?.find(({ filename }) => filename.includes('/__common-'));
+  if (shared) {
+    shared.metadata.isAsync = true;
+    const source = `<meta name="shared-code" content="/${shared.filename}" />`;
+    bundle.artifacts.push({ type: 'css-external', filename: 'shared-code', metadata: {}, source });
   }
   return bundle;
 };

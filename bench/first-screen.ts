@@ -8,7 +8,7 @@ const { buildWeb } = require('../scripts/prepare');
 
 const VISITS = 9;
 
-/** When the sign-in screen's button can be read, beside an empty app that shows the same text. */
+/** When the sign-in screen is there, beside an empty app that shows one of its texts. */
 export async function run(): Promise<Row[]> {
   const folders = { app: process.env.APP_BUILD ?? 'dist/web', empty: 'dist/bench-empty' };
   if (!process.env.APP_BUILD) buildWeb();

@@ -70,6 +70,55 @@ test.describe('with a fault in the version service', () => {
   });
 });
 
+test.describe('while the app is still loading', () => {
+  /** The app's code comes only after `release` has been called, if at all. */
+  async function holdBack(page: Page) {
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await page.route('**/register-*.js', async (route) => {
+      await held;
+      await route.continue();
+    });
+    return release;
+  }
+
+  test('a visitor signs in already', async ({ page }) => {
+    const release = await holdBack(page);
+    await page.goto('/');
+    await page.getByLabel('Email address').fill('sunny@example.com');
+    await page.keyboard.press('Enter');
+    await page.keyboard.type('Simulated-');
+    release();
+    await expect(page.locator('.first-screen')).toHaveCount(0);
+    await expect(page.getByLabel('Email address')).toHaveValue('sunny@example.com');
+    await page.keyboard.type('Home-1');
+    await signInButton(page).click();
+    await expect(tabBar(page)).toBeVisible();
+  });
+
+  test('what was pressed is done as soon as it can be', async ({ page }) => {
+    const release = await holdBack(page);
+    await page.goto('/');
+    await page.getByText('Explore a Simulated WEXO Home').click();
+    await expect(signInButton(page)).toHaveCount(0);
+    release();
+    await expect(page.getByText('Have a Code?')).toBeVisible();
+  });
+
+  test.describe('over a bad connection', () => {
+    test.use({ expectedErrors: [/Failed to load resource/] });
+
+    test('the code is asked for again', async ({ page }) => {
+      await page.route('**/register-*.js', (route) => route.abort(), { times: 1 });
+      await page.goto('/');
+      await expect(page.locator('.first-screen')).toHaveCount(0);
+      await expect(signInButton(page)).toBeVisible();
+    });
+  });
+});
+
 test.describe('without internet', () => {
   test.use({ expectedErrors: [/Failed to load resource/] });
 

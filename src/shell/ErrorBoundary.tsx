@@ -1,4 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { removeFirstScreen } from '@/platform/firstScreen';
 import { ErrorFallback } from './ErrorFallback';
 import { SentryService } from './services/crashReports';
 
@@ -15,6 +16,7 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
   }
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    removeFirstScreen();
     SentryService.captureExceptionWithScope(error, { stackTrace: componentStack });
   }
 

@@ -1,6 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import {
-  Animated,
   Platform,
   type StyleProp,
   StyleSheet,
@@ -9,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { MovingText } from '@/platform/MovingText';
 import { Text } from './Text';
 import { FontsTavelin, PaletteTavelin } from './theme';
 
@@ -125,29 +125,18 @@ function FloatingLabel({
   translateY,
   ...props
 }: FieldLabelStyle & TextProps) {
-  const place = {
-    fontSize: useMoving(fontSize),
-    transform: [{ translateY: useMoving(translateY) }],
-  };
   return (
-    <Animated.Text
+    <MovingText
       {...props}
+      fontSize={fontSize}
+      translateY={translateY}
+      duration={LABEL_DURATION}
       maxFontSizeMultiplier={1.2}
-      style={[styles.label, { color, left, top }, place]}
+      style={[styles.label, { color, left, top }]}
     >
       {children}
-    </Animated.Text>
+    </MovingText>
   );
-}
-
-/** The number on its way to where it last changed to. */
-function useMoving(toValue: number): Animated.Value {
-  const [value] = useState(() => new Animated.Value(toValue));
-  useEffect(() => {
-    const timing = { toValue, duration: LABEL_DURATION, useNativeDriver: false };
-    Animated.timing(value, timing).start();
-  }, [value, toValue]);
-  return value;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import type { EventArg, NavigationAction } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { PaletteTavelin } from '@/legacy/components/theme';
+import { rememberVisit, removeFirstScreen } from '@/platform/firstScreen';
 import { Routes } from '@/shell/routes';
 import { AppLoadingGuard } from './AppLoadingGuard';
 import { Auth } from './Auth';
@@ -9,12 +10,17 @@ import { Offline } from './Offline';
 
 const Stack = createStackNavigator();
 
-/** Beneath the app and the sign-in screens lies only the loading guard: nobody goes back to that. */
-const stayInFront = {
+const screenListeners = ({ route }: { route: { name: string } }) => ({
+  /** Beneath the app and the sign-in screens lies only the loading guard: nobody goes back to that. */
   beforeRemove(event: EventArg<'beforeRemove', true, { action: NavigationAction }>) {
     if (['GO_BACK', 'POP'].includes(event.data.action.type)) event.preventDefault();
   },
-};
+  focus() {
+    if (route.name === Routes.APP_LOADING_GUARD) return;
+    removeFirstScreen();
+    rememberVisit(route.name === Routes.APP);
+  },
+});
 
 const AppLegacyNavigator = lazyScreen(() => import('./AppLegacyNavigator'), 'AppLegacyNavigator');
 
@@ -22,7 +28,7 @@ const AppLegacyNavigator = lazyScreen(() => import('./AppLegacyNavigator'), 'App
 export function RootNavigator({ connected }: { connected: boolean }) {
   return (
     <Stack.Navigator
-      screenListeners={stayInFront}
+      screenListeners={screenListeners}
       screenOptions={{
         presentation: 'modal',
         headerShown: false,
@@ -32,7 +38,12 @@ export function RootNavigator({ connected }: { connected: boolean }) {
     >
       {connected ? (
         <>
-          <Stack.Screen name={Routes.APP_LOADING_GUARD} component={AppLoadingGuard} />
+          <Stack.Screen
+            name={Routes.APP_LOADING_GUARD}
+            component={AppLoadingGuard}
+            // Whoever is typing on a page's first screen goes on doing so.
+            options={{ keyboardHandlingEnabled: false }}
+          />
           <Stack.Screen name={Routes.AUTH} component={Auth} />
           <Stack.Screen name={Routes.APP} component={AppLegacyNavigator} />
         </>

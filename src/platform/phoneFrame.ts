@@ -4,7 +4,7 @@ const WIDEST_PHONE = 600;
  * On a wide screen the page shows itself again inside a frame as large as a phone, so that the app,
  * its modals and its measures are those of a phone. Says whether this page is the one around it.
  */
-function showInPhoneFrame(): boolean {
+export function showInPhoneFrame(): boolean {
   if (window.top !== window.self || window.innerWidth <= WIDEST_PHONE) return false;
   const frame = document.createElement('iframe');
   frame.src = window.location.href;
@@ -15,11 +15,4 @@ function showInPhoneFrame(): boolean {
   // The app inside has the link; a reload must not open it again.
   window.history.replaceState(null, '', '/');
   return true;
-}
-
-export function startApp(start: () => void): void {
-  if (showInPhoneFrame()) return;
-  // As a task of its own: an error that is thrown and caught while the page's whole script is still
-  // running takes the browser long, and the first styles cause one.
-  queueMicrotask(start);
 }
