@@ -74,14 +74,16 @@ function LogOutButton() {
     setLoggingOut(false);
   };
   return (
-    <ButtonFlat
-      text={translate('logout')}
-      disabled={isLoggingOut}
-      onPress={logOut}
-      customStyle={[styles.button, isLoggingOut && styles.busy]}
-      textStyle={styles.buttonText}
-      testID="log-out-button"
-    />
+    <View style={isLoggingOut && styles.busy}>
+      <ButtonFlat
+        text={translate('logout')}
+        disabled={isLoggingOut}
+        onPress={logOut}
+        customStyle={styles.button}
+        textStyle={styles.buttonText}
+        testID="log-out-button"
+      />
+    </View>
   );
 }
 

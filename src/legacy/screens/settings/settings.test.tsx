@@ -1,13 +1,16 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { found, refused, serve } from '@/legacy/api/testServer';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { found, later, refused, serve, settle } from '@/legacy/api/testServer';
 import { showAtHome } from '@/legacy/screens/home/testing';
 import { setErrorCapturedOnFirstDataLoad, setLastConnectionStatus } from '@/legacy/store/app';
+import { setDemoModeTokenAndStartDemoMode } from '@/legacy/store/auth';
 import { setBuildingData } from '@/legacy/store/building';
 import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
 import { mostUpstreamPanelStateSelector } from '@/legacy/store/selectors';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { ModalHandler } from '@/shell/modals';
 import { AuthService } from '@/shell/services/auth';
 import { getSettingsList } from './getSettingsList';
+import { MoreMenuModal } from './MoreMenuModal';
 import { Settings } from './Settings';
 
 jest.mock('@/platform/storage');
@@ -90,4 +93,64 @@ test.each([
   });
   const shown = list.filter(({ display }) => display).map(({ name }) => name);
   expect(shown).toEqual([...expected, 'WEXO Home App version 1']);
+});
+
+describe('an outage of a simulated home', () => {
+  const close = jest.spyOn(ModalHandler, 'close');
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  /** Starts one whose answer comes when the test says so. */
+  function startOutage() {
+    const { answer, arrive } = later();
+    serve({ setPanelState: answer });
+    const app = showAtHome(<MoreMenuModal />, ...home, setDemoModeTokenAndStartDemoMode('token'));
+    fireEvent.press(screen.getByText('Initiate Outage'));
+    expect(app.askedFor()).toEqual(['api/currentUserStopPolling']);
+    close.mockClear();
+    const hear = async (reply = found({ state: 'ISLANDED' })) => {
+      arrive(reply);
+      await act(settle);
+    };
+    return { ...app, hear };
+  }
+  const effects = [
+    'api/getWexoDriveInformation',
+    'multiPanels/addOrUpdatePanelData',
+    'api/currentUserStartPolling',
+  ];
+
+  test('closes the menu when it begins', async () => {
+    const { askedFor, hear } = startOutage();
+    expect(screen.getByTestId('outage-button')).toBeDisabled();
+    expect(close).not.toHaveBeenCalled();
+    await hear();
+    expect(close).toHaveBeenCalled();
+    expect(askedFor()).toEqual(effects);
+  });
+
+  test('that is refused closes the menu too, and the reason is told', async () => {
+    const { askedFor, hear } = startOutage();
+    await hear(refused('The battery is empty'));
+    expect(close).toHaveBeenCalled();
+    expect(askedFor()).toEqual(['api/currentUserStartPolling']);
+    expect(showGenericErrorAlert).toHaveBeenLastCalledWith('The battery is empty');
+  });
+
+  test('leaves alone what was opened after the menu', async () => {
+    const { askedFor, hear } = startOutage();
+    screen.unmount();
+    await hear();
+    expect(askedFor()).toEqual(effects);
+    expect(close).not.toHaveBeenCalled();
+  });
+
+  test('changes nothing in the next home', async () => {
+    const { store, askedFor, hear } = startOutage();
+    screen.unmount();
+    store.dispatch(setBuildingData({ buildingId: 'other' }));
+    askedFor();
+    await hear();
+    expect(askedFor()).toEqual([]);
+  });
 });

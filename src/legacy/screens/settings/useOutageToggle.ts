@@ -1,9 +1,11 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
 import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/legacy/api/constants';
 import { PanelState } from '@/legacy/api/onboarding';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
 import { makeRequest } from '@/legacy/api/request';
+import type { RootState } from '@/legacy/store';
 import { batchActions } from '@/legacy/store/batchActions';
 import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
 import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
@@ -24,6 +26,7 @@ import { SET_PANEL_STATE } from './gridConnection';
 
 /** Starts or ends an outage of the simulated home, which its home screen then shows. */
 export function useOutageToggle() {
+  const { getState } = useStore<RootState>();
   const dispatch = useAppDispatch();
   const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
@@ -32,8 +35,18 @@ export function useOutageToggle() {
   const [isToggling, setToggling] = useStateSafe(false);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
 
+  // Before the answer comes, the menu may have been closed and the home left.
+  const isMenuOpen = useRef(false);
+  useEffect(() => {
+    isMenuOpen.current = true;
+    return () => {
+      isMenuOpen.current = false;
+    };
+  }, []);
+  const isHomeSelected = () => buildingIdSelector(getState()) === buildingId;
+
   const finish = () => {
-    ModalHandler.close();
+    if (isMenuOpen.current) ModalHandler.close();
     const variables = { buildingId };
     dispatch(currentUser.currentUserStartPolling({ variables }, currentEnv.POLL_INTERVAL));
   };
@@ -48,6 +61,7 @@ export function useOutageToggle() {
       document: SET_PANEL_STATE,
       variables: { panelId, state: isOffGrid ? PanelState.ON_GRID : PanelState.ISLANDED },
       onComplete: (panel) => {
+        if (!isHomeSelected()) return;
         dispatch(
           batchActions([
             ...(hasWexoDrive
@@ -59,6 +73,7 @@ export function useOutageToggle() {
         finish();
       },
       onError: ({ message }) => {
+        if (!isHomeSelected()) return;
         finish();
         showGenericErrorAlert(message || i18n.t('errors.unknownSubtitle'));
       },

@@ -149,7 +149,7 @@ export function getBatteryPercentage(
   }
   if (unitStyle) {
     return (
-      <Row alignItems="flex-end" style={space}>
+      <Row alignItems="baseline" style={space}>
         <Text style={[styles.figure, { color }, textStyle]}>{level}</Text>
         <Text style={[styles.figure, styles.sign, { color }, unitStyle]}>%</Text>
       </Row>

@@ -47,7 +47,7 @@ export const CardBars = memo(function CardBars({
 }: CardBarsProps) {
   const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
   const isWaitingForHome =
-    !finishedFirstDataLoad && title === i18n.t('screens.Flow.homeStats.title');
+    (!finishedFirstDataLoad || !bars.length) && title === i18n.t('screens.Flow.homeStats.title');
   const options = { separator, showPercent, animatedPercentage, numRoundDigits };
 
   return (

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { showAtHome } from '@/legacy/screens/home/testing';
 import { setFinishedFirstDataLoad } from '@/legacy/store/app';
 import { setBuildingData } from '@/legacy/store/building';
@@ -8,6 +8,8 @@ import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
 import { BatteryBackup } from './BatteryBackup';
 import { BatteryDetailsCard } from './BatteryDetailsCard';
 import { BatteryIndicator } from './BatteryIndicator';
+import { getOriginBars } from './bars/home';
+import { CardBars } from './CardBars';
 import { CardData } from './CardData';
 import { CircuitStateAndConsumptionDetails } from './CircuitStateAndConsumptionDetails';
 import { clockFormat } from './Clock';
@@ -66,6 +68,19 @@ test('a card shows a figure of 0 but not an empty one', () => {
   expect(figure()).toHaveTextContent('0');
   screen.rerender(<CardData value="" unit="kWh" />);
   expect(screen.queryByText('kWh')).toBeNull();
+});
+
+test("only the card of the home's week says that it waits for data", () => {
+  const bars = getOriginBars(1, 1, 0);
+  const title = 'How you used energy this week';
+  const { store } = showAtHome(<CardBars title={title} bars={bars} />);
+  screen.getByText(/There is no data/);
+  expect(screen.queryByText(/from the sun/)).toBeNull();
+  act(() => void store.dispatch(setFinishedFirstDataLoad()));
+  screen.getByText(/from the sun/);
+
+  showAtHome(<CardBars title="Where it came from" bars={bars} />);
+  screen.getByText(/from the sun/);
 });
 
 test.each([
