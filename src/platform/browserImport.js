@@ -1,5 +1,5 @@
-// The library's loader of script files, which `expo` itself puts in place only with the app.
-require('expo/src/async-require');
+// It brings the loader of script files, and in development the connection to the server.
+require('expo');
 const loadModule = require('expo/internal/async-require-module');
 
 const PAUSES = [500, 2000, 5000];

@@ -30,8 +30,9 @@ export async function showFirstScreen(Screen: ComponentType): Promise<void> {
   await new Promise<void>((onShown) => {
     const root = run(NAME, { rootTag, initialProps: { onShown } });
     remove = () => {
-      root.unmount();
       rootTag.remove();
+      // The app is in the middle of a drawing of its own.
+      setTimeout(() => root.unmount());
     };
   });
   // Drawn, and not only ready to be.

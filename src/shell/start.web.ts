@@ -7,7 +7,12 @@ import { ErrorFallback } from './ErrorFallback';
 async function start() {
   if (isSignInExpected()) await showFirstScreen(EarlyLogin);
   loadFonts().catch(() => {});
-  await import('./register').catch(() => showFirstScreen(ErrorFallback));
+  try {
+    await import('./register');
+  } catch (error) {
+    console.error(error);
+    await showFirstScreen(ErrorFallback);
+  }
 }
 
 // As a task of its own: an error that is thrown and caught while the page's whole script is still

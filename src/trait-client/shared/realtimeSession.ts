@@ -36,7 +36,16 @@ function serverOptions(): ClientOptions {
   const { protocol, hostname, port } = new URL(serviceEndpoints.realtime);
   const tls = protocol === 'https:';
   const number = Number(port) || (tls ? 443 : 80);
-  return { endpoint: hostname, port: number, tlsPort: number, tls, useBinaryProtocol: false };
+  return {
+    endpoint: hostname,
+    port: number,
+    tlsPort: number,
+    tls,
+    useBinaryProtocol: false,
+    // Whether the vendor's own hosts can be reached says nothing about this one.
+    disableConnectivityCheck: true,
+    wsConnectivityCheckUrl: `${tls ? 'wss' : 'ws'}://${hostname}:${number}/`,
+  };
 }
 
 function parseToken(text: string) {
