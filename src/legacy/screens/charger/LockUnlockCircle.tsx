@@ -38,7 +38,7 @@ export function LockUnlockCircle({ hardwareId, size = 12, testID }: LockUnlockCi
   const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
   const animationState = useAppSelector(lockUnlockAnimationStateSelector(hardwareId));
   const isLocked = useSettledLook(hardwareId) === LOCKED;
-  const { rotation, fullness } = useRing(animationState, isLocked);
+  const { rotation, fullness } = useRing(animationState);
 
   const turn = useAnimatedStyle(() => ({ transform: [{ rotate: `${rotation.get()}deg` }] }));
   const progress = useAnimatedProps(() => ({
@@ -95,17 +95,15 @@ function useSettledLook(hardwareId: string): CoSFunnelGenericTypes {
   return look;
 }
 
-function useRing(animationState: CoSFunnelGenericTypes | undefined, isLocked: boolean) {
+function useRing(animationState: CoSFunnelGenericTypes | undefined) {
   const rotation = useSharedValue(0);
   const fullness = useSharedValue(0);
 
   useEffect(() => {
     rotation.set(animationState === LOADING ? withRepeat(withTiming(360, ONE_TURN), -1) : 0);
     if (animationState === FINISHING_LOADING) fullness.set(withTiming(1, ONE_TURN));
+    if (isLockResting(animationState)) fullness.set(0);
   }, [animationState, rotation, fullness]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new look starts with an empty ring.
-  useEffect(() => fullness.set(0), [isLocked, fullness]);
 
   return { rotation, fullness };
 }

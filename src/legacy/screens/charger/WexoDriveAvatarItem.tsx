@@ -36,6 +36,7 @@ import {
   PANEL_WIDHT,
   STATIC_LINE_HEIGHT,
   STATIC_LINE_WIDHT,
+  sceneWidth,
 } from './avatarMeasures';
 import { ChargingLine } from './ChargingLine';
 import { capitalizeWexoDriveMaker } from './capitalizeWexoDriveMaker';
@@ -75,12 +76,14 @@ export function WexoDriveAvatarItem({
   const charger = useAppSelector(wexoDriveByIdSelector({ hardwareId }));
   const charging = useCharging(hardwareId);
   if (!charger) return null;
+  // Keeps the room, so that the cards below stay where they are.
+  if (!itemWidth) return <View style={[styles.scene, containerExtraStyles]} />;
   const { driveHwLed, selectedChargeMode } = charger;
   return (
     <View
       style={[
         styles.scene,
-        { width: itemWidth },
+        { width: sceneWidth(isFlowAvatar, itemWidth) },
         isFlowAvatar && styles.flowScene,
         containerExtraStyles,
       ]}

@@ -34,6 +34,7 @@ interface WexoDriveAvatarSwiperProps<Item> {
   ref?: Ref<SwiperHandle>;
   items: readonly Item[];
   keyExtractor: (item: Item) => string;
+  /** The width is 0 until the pager has been measured. */
   renderItem: (item: Item, itemWidth: number) => ReactNode;
   /** The page that a swipe has come to rest on. */
   onEndSwipe?: (item: Item, index: number) => void;
@@ -141,7 +142,7 @@ export function WexoDriveAvatarSwiper<Item>({
               onPress={() => onPress?.(item, index)}
               style={[styles.page, { width }]}
             >
-              {width > 0 && renderItem(item, width)}
+              {renderItem(item, width)}
             </TouchableOpacity>
           ))}
         </Animated.ScrollView>

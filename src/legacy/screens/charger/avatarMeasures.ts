@@ -13,14 +13,14 @@ export const MAX_POWER_TEXT_FONT_SCALE_MULTIPLIER = 1.118;
 /** The home screen's chargers have no line on their left, only this room. */
 export const FLOW_INDENT = 20;
 
+/** The room that the scene needs beside the line. */
+const besideLine = (isFlowAvatar: boolean): number =>
+  (isFlowAvatar ? FLOW_INDENT : STATIC_LINE_WIDHT) + PANEL_WIDHT / 2 + CAR_WIDHT + 11 - 16;
+
+/** A wider page leaves room on both sides, so that the line still reaches the vehicle. */
+export const sceneWidth = (isFlowAvatar: boolean, itemWidth: number): number =>
+  Math.min(itemWidth, besideLine(isFlowAvatar) + ANIMATED_LINE_MAX_WIDHT);
+
 /** The line fills the room between the panel and the vehicle. */
 export const chargingLineWidth = (isFlowAvatar: boolean, itemWidth: number): number =>
-  Math.min(
-    itemWidth +
-      16 -
-      PANEL_WIDHT / 2 -
-      CAR_WIDHT -
-      11 -
-      (isFlowAvatar ? FLOW_INDENT : STATIC_LINE_WIDHT),
-    ANIMATED_LINE_MAX_WIDHT,
-  );
+  sceneWidth(isFlowAvatar, itemWidth) - besideLine(isFlowAvatar);

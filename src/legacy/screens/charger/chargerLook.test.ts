@@ -1,5 +1,12 @@
 import { PaletteTavelin } from '@/legacy/components/theme';
 import {
+  CAR_WIDHT,
+  chargingLineWidth,
+  FLOW_INDENT,
+  PANEL_WIDHT,
+  sceneWidth,
+} from './avatarMeasures';
+import {
   type Charging,
   getAvatarLineAnimation,
   leftLineColor,
@@ -87,4 +94,9 @@ test.each([
   [-10, 0],
 ])('a list scrolled by %s percent of its width shows page %s', (offset, page) => {
   expect(pageAt(offset, 100)).toBe(page);
+});
+
+test.each([280, 310, 350, 760])('on a page %s wide the line reaches the vehicle', (page) => {
+  const end = FLOW_INDENT + PANEL_WIDHT / 2 + chargingLineWidth(true, page);
+  expect(end).toBeGreaterThanOrEqual(sceneWidth(true, page) - CAR_WIDHT);
 });

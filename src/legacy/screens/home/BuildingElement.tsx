@@ -80,7 +80,7 @@ export function BuildingElement({
         <ProfilePic />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={[styles.name, { color }]}>
-            {name ?? streetLine ?? i18n.t('screens.Flow.defaultBuildingName')}
+            {name || streetLine || i18n.t('screens.Flow.defaultBuildingName')}
           </Text>
           {mainPanel && <Text style={[styles.details, { color }]}>{describe(mainPanel)}</Text>}
         </View>

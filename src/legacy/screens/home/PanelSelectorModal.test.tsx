@@ -28,6 +28,7 @@ const homes = [
   { buildingId: 'maple', name: 'Maple Street', accepted: true, multiPanels: [panel('a')] },
   {
     buildingId: 'cedar',
+    name: '',
     streetLine: '7 Cedar Lane',
     accepted: true,
     // The server names no main panel among them.

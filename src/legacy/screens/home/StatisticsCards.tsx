@@ -1,4 +1,5 @@
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
+import { Skeleton } from '@/legacy/components/Skeleton';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { navigateToQuantifiedHome } from '@/legacy/navigation/navigationHelpers';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
@@ -58,8 +59,22 @@ export function HomeStatistics() {
   );
 }
 
+/** As high as the figure that is coming. */
+const figurePlaceholder = (
+  <Skeleton
+    key="placeholder"
+    width={96}
+    height={8}
+    borderRadius={4}
+    backgroundColor={PaletteTavelin.black200}
+    highlightColor={PaletteTavelin.gray1900}
+    containerStyle={{ height: 52, justifyContent: 'center' }}
+  />
+);
+
 export function CarbonAvoided() {
   const value = useGetCarbonComparison()?.week.value;
+  const subtitle = i18n.t('screens.Flow.solarStats.subtitle');
   const { open, link } = useStatisticsLink(
     TabsQuantifiedHome.SOLAR,
     i18n.t('screens.Flow.solarStats.link'),
@@ -71,7 +86,7 @@ export function CarbonAvoided() {
       value={typeof value === 'number' ? addCommaAndRoundStatic(value) : value}
       valueStyle={{ fontSize: 40 }}
       iconKey={CustomIconKey.COAL}
-      subtitle={i18n.t('screens.Flow.solarStats.subtitle')}
+      subtitle={value === undefined ? [figurePlaceholder, subtitle] : subtitle}
       subtitleStyle={{ fontFamily: FontsTavelin.medium, fontSize: 16 }}
       navigateTo={open}
     />

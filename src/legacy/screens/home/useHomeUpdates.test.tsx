@@ -5,6 +5,8 @@ import {
   setBuildingData,
   setSelectedBuilding,
 } from '@/legacy/store/building';
+import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { CodePushService } from '@/shell/services/updates';
 import { showAtHome } from './testing';
 import { useHomeUpdates } from './useHomeUpdates';
 
@@ -15,6 +17,8 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
+
+jest.spyOn(CodePushService, 'showBannerIfAvailable').mockResolvedValue();
 
 function HomeScreen() {
   useHomeUpdates();
@@ -53,4 +57,30 @@ test('another home loads like the first one, and only then asks about its panel'
   expect(afterSwitch).toContain('api/getSoeStateAndFaultMessagesStopPolling');
   expect(afterSwitch).toContain('api/currentUserStartPolling');
   expect(afterSwitch).not.toContain(STATISTICS);
+});
+
+test('statistics that have not come are asked for again, but not for ever', () => {
+  jest.useFakeTimers();
+  const { store, askedFor } = showAtHome(
+    <HomeScreen />,
+    setSelectedBuilding({ buildingId: 'maple', mostUpstreamPanelId: 'panel' }),
+  );
+  const requestsIn = (minutes: number) => {
+    act(() => void jest.advanceTimersByTime(minutes * 60_000));
+    return askedFor().filter((type) => type === STATISTICS).length;
+  };
+  expect(requestsIn(2)).toBe(3);
+  expect(requestsIn(60)).toBe(2);
+
+  act(() => {
+    store.dispatch(clearAfterBuildingChange({ building: { buildingId: 'cedar' } }));
+    store.dispatch(setBuildingData({ mostUpstreamPanelId: 'other' }));
+  });
+  expect(requestsIn(0)).toBe(1);
+  const week = { value: 5, unit: 'KILO_WATT_HOUR' } as const;
+  act(() => {
+    store.dispatch(setBuildingData({ buildingConnection: { weekTotal: week } }));
+    store.dispatch(bulkUpdateSpacesData([{ spaceId: 'oven', week }]));
+  });
+  expect(requestsIn(60)).toBe(0);
 });

@@ -1,6 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent } from 'react';
-import { MINUTE_TO_MILLISECONDS } from '@/legacy/api/constants';
+import {
+  MINUTE_TO_MILLISECONDS,
+  POLLING_ERRORS_LIMIT_TO_STOP_POLLING,
+} from '@/legacy/api/constants';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { dispatchGetAllSpacesConsumption } from '@/legacy/api/operations/getAllSpacesConsumption';
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
@@ -38,6 +41,7 @@ import { LDFlags } from '@/shell/services/featureFlags';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService } from '@/shell/services/updates';
 import { checkIfNotificationDefaultPreferencesSet } from './notificationDefaults';
+import { isWeeklyUsageKnownSelector } from './useWeeklyStatistics';
 
 export const APPLIANCE_PROGRAM_ENROLLMENT_DATA_POLLING_INTERVAL = 30_000;
 
@@ -70,6 +74,7 @@ function useStatistics() {
   const hasRatePlan = useAppSelector((state) => Boolean(state.building.buildingUtilityRatePlan));
   const { DOLLARS_IN_THE_APP_ENABLED: hasDollars, ENERGY_SOURCES_ENABLED: hasSources } =
     useLaunchDarklyFlags([LDFlags.DOLLARS_IN_THE_APP_ENABLED, LDFlags.ENERGY_SOURCES_ENABLED]);
+  const isAnswered = useAppSelector(isWeeklyUsageKnownSelector);
 
   const load = useEffectEvent(() => {
     const variables = { buildingId, hasBuildingUtilityRatePlan: hasDollars && hasRatePlan };
@@ -83,6 +88,18 @@ function useStatistics() {
   useEffect(() => {
     if (buildingId && panelId) load();
   }, [buildingId, panelId]);
+
+  // Without the answers some cards would stay empty for as long as the app runs.
+  useEffect(() => {
+    if (!buildingId || !panelId || isAnswered) return;
+    let requests = 1;
+    const timer = setInterval(() => {
+      load();
+      requests++;
+      if (requests === POLLING_ERRORS_LIMIT_TO_STOP_POLLING) clearInterval(timer);
+    }, MINUTE_TO_MILLISECONDS);
+    return () => clearInterval(timer);
+  }, [buildingId, panelId, isAnswered]);
 }
 
 function useNotificationDefaults() {

@@ -4,6 +4,7 @@ import {
   getCarbonAvoided,
   getFuelSourceBars,
 } from '@/legacy/screens/statistics/bars';
+import type { RootState } from '@/legacy/store';
 import { TimePeriods } from '@/legacy/store/enums';
 import { useAppSelector } from '@/legacy/store/hooks';
 import {
@@ -11,11 +12,16 @@ import {
   allPanelSpacesMeasurementsByCategorySelector,
 } from '@/legacy/store/selectors';
 
-/** What the home used its energy for this week. */
+/** The totals of the home and of its circuits come with two answers. */
+export const isWeeklyUsageKnownSelector = ({ building, spaces }: RootState): boolean =>
+  Boolean(building.buildingConnection?.weekTotal) && Object.values(spaces).some(({ week }) => week);
+
+/** What the home used its energy for this week; nothing until that is known. */
 export function useGetBarsUsageData() {
+  const isKnown = useAppSelector(isWeeklyUsageKnownSelector);
   const circuits = useAppSelector(allPanelSpacesMeasurementsByCategorySelector);
   const total = useAppSelector((state) => state.building.buildingConnection?.weekTotal?.value);
-  return getBarsUsage(TimePeriods.WEEK, circuits, total);
+  return isKnown ? getBarsUsage(TimePeriods.WEEK, circuits, total) : [];
 }
 
 /** What the grid made its energy from this week. */
@@ -26,8 +32,8 @@ export function useGetFuelMixMeasures() {
   return { fuelMixBars, hasFuelMix };
 }
 
-/** How much coal the home's solar power stood in for, by period. */
+/** How much coal the home's solar power stood in for, by period, once the totals are known. */
 export function useGetCarbonComparison() {
   const solar = useAppSelector((state) => state.building.solar);
-  return solar ? getCarbonAvoided(solar, ConversionFactor.COAL) : undefined;
+  return solar?.weekTotal ? getCarbonAvoided(solar, ConversionFactor.COAL) : undefined;
 }

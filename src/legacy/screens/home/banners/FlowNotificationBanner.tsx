@@ -207,7 +207,7 @@ function Invitation() {
   const isDemoMode = useAppSelector(isDemoModeSelector);
   const home = useAppSelector(buildingInvitationSelector);
   if (isDemoMode || !home) return null;
-  const name = escapeMarkdown((home.name ?? home.streetLine ?? '').trim());
+  const name = escapeMarkdown((home.name || home.streetLine || '').trim());
   return (
     <NotificationBanner
       {...bannerColors.siteInvitation}

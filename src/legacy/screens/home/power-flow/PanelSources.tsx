@@ -44,7 +44,8 @@ const colors = {
   home: { activeColor: PaletteTavelin.blue700 },
 };
 
-const isOffGridSelector = isMostUpstreamPanelOffGridSelector;
+const lineColor = ({ activeColor }: { activeColor: string }, isActive: boolean): string =>
+  isActive ? activeColor : PaletteTavelin.gray1600;
 
 /** Where the home's power comes from and where it goes, live. */
 export const PanelSources = memo(function PanelSources({
@@ -78,7 +79,7 @@ function StatusLine() {
   if (!finishedFirstDataLoad) {
     return (
       <View style={styles.status}>
-        <Skeleton width={192} height={8} borderRadius={4} />
+        <Skeleton width={192} height={8} borderRadius={4} containerStyle={styles.placeholder} />
       </View>
     );
   }
@@ -104,7 +105,7 @@ function SolarSource() {
       <View style={styles.solarLine}>
         <FlowLine
           line={flowLines.solar}
-          color={hasSolar ? colors.solar.activeColor : PaletteTavelin.gray1600}
+          color={lineColor(colors.solar, hasSolar)}
           animation={animation}
           watts={measurement?.value ?? 0}
         />
@@ -117,21 +118,22 @@ function GridSource() {
   const panelState = useAppSelector(mostUpstreamPanelStateSelector);
   const measurement = useAppSelector((state) => state.building.grid?.latestMeasurement);
   const animation = useAppSelector((state) =>
-    getGridAnimation(state.building.grid, isOffGridSelector(state)),
+    getGridAnimation(state.building.grid, isMostUpstreamPanelOffGridSelector(state)),
   );
+  const isActive = Boolean(measurement) && panelState === PanelState.ON_GRID;
   return (
     <View>
       <SourceButton
         tabsQuantifiedHome={TabsQuantifiedHome.GRID}
         icon={CustomIconKey.GRID}
         measurement={measurement}
-        active={Boolean(measurement) && panelState === PanelState.ON_GRID}
+        active={isActive}
         forceOff={panelState === PanelState.ISLANDED}
         colors={colors.grid}
       />
       <FlowLine
         line={flowLines.grid}
-        color={colors.grid.activeColor}
+        color={lineColor(colors.grid, isActive)}
         animation={animation}
         watts={measurement?.value ?? 0}
       />
@@ -164,7 +166,7 @@ function BatterySource() {
       <View style={styles.batteryLine}>
         <FlowLine
           line={flowLines.battery}
-          color={hasStorage ? colors.battery.activeColor : PaletteTavelin.gray1600}
+          color={lineColor(colors.battery, hasStorage)}
           animation={animation}
           watts={measurement?.value ?? 0}
         />
@@ -182,7 +184,7 @@ function HomeSource() {
     <View style={styles.home}>
       <FlowLine
         line={flowLines.home}
-        color={colors.home.activeColor}
+        color={lineColor(colors.home, Boolean(measurement))}
         animation={animation}
         watts={measurement?.value ?? 0}
       />
@@ -226,6 +228,7 @@ const PanelCount = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   card: { width: '100%' },
   status: { height: 50, alignItems: 'center' },
+  placeholder: { marginTop: 8 },
   sources: {
     flexDirection: 'row',
     width: '100%',
@@ -237,7 +240,8 @@ const styles = StyleSheet.create({
   },
   solarLine: { left: 35 },
   batteryLine: { left: -32 },
-  panel: { height: 210, alignItems: 'center', justifyContent: 'center' },
+  // The picture is lower than its area: the lines reach in to meet it.
+  panel: { height: 210, marginVertical: -5, alignItems: 'center', justifyContent: 'center' },
   home: { alignSelf: 'center' },
   badge: {
     position: 'absolute',

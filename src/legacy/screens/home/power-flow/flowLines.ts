@@ -49,8 +49,8 @@ function curve(width: number, height: number, ...points: [Point, Point, Point, P
 
 // The solar and the battery line lie aside of their columns, so that all three meet at the panel.
 export const flowLines = {
-  solar: curve(100, 106, [15, 6], [15, 72], [84, 52], [84, 106]),
+  solar: curve(100, 106, [15, 6], [15, 72], [96, 46], [96, 106]),
   grid: curve(100, 106, [50, 6], [50, 40], [50, 72], [50, 106]),
-  battery: curve(100, 106, [82, 6], [82, 72], [16, 52], [16, 106]),
-  home: curve(100, 57, [50, 52], [50, 36], [50, 16], [50, -4]),
+  battery: curve(100, 106, [82, 6], [82, 72], [1, 46], [1, 106]),
+  home: curve(100, 57, [50, 52], [50, 36], [50, 16], [50, 0]),
 };
