@@ -13,7 +13,7 @@ export async function run(): Promise<Row[]> {
   const folders = { app: process.env.APP_BUILD ?? 'dist/web', empty: 'dist/bench-empty' };
   if (!process.env.APP_BUILD) buildWeb();
   buildEmptyApp(folders.empty);
-  const browser = await chromium.launch({ executablePath: findChromium() ?? undefined });
+  const browser = await chromium.launch({ executablePath: findChromium() });
   const app = await startSimulator({ app: folders.app });
   const empty = await startSimulator({ app: folders.empty });
   const times = { app: [] as number[], empty: [] as number[] };

@@ -14,7 +14,7 @@ const SCROLL_LENGTH = 6000;
 /** The home screen as its homeowner waits for it and scrolls through it. */
 export async function run(): Promise<Row[]> {
   const simulator = await startSimulator({ app: process.env.APP_BUILD ?? 'dist/web' });
-  const browser = await chromium.launch({ executablePath: findChromium() ?? undefined });
+  const browser = await chromium.launch({ executablePath: findChromium() });
   try {
     const small = await visit(browser, simulator, 20);
     const large = await visit(browser, simulator, 200);

@@ -9,8 +9,8 @@ async function createAccount(page: Page) {
   await page.getByTestId('create-account-phone-input').fill('4155550132');
   await page.getByTestId('create-account-password-input').fill('My-New-Home-42');
   await page.getByTestId('create-account-repeat-password-input').fill('My-New-Home-42');
-  await page.getByRole('checkbox').click();
-  await page.getByText('Save Changes').click();
+  await page.getByRole('checkbox').press('Space');
+  await page.getByRole('button', { name: 'Save Changes' }).press('Enter');
 }
 
 async function openSetting(page: Page, email: string, name: string) {
@@ -41,13 +41,17 @@ test('an invited homeowner names the home, picks the always-on circuits and is i
   await expect(page.getByText('Maple House')).toBeVisible();
 });
 
-test('the back button of the last step leads into the app', async ({ page }) => {
+test('the back button of the last step leads into the app, which reminds of it', async ({
+  page,
+}) => {
   await createAccount(page);
   await expect(page.getByTestId('name-your-home-input')).toHaveValue('14 Maple Street');
   await page.getByText('Next').click();
   await expect(page.getByText('Save circuits')).toBeVisible();
   await page.getByTestId('navigation-back-button').click();
   await expect(home(page)).toBeVisible();
+  await page.getByText('Locate Router/Modem').click();
+  await expect(page.getByText('Save circuits').last()).toBeInViewport();
 });
 
 test('always-on circuits are kept, and a refused one says why', async ({ page }) => {

@@ -1,5 +1,7 @@
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { findFault, readBuildKeys } from './buildKeys';
+import { parseEnv } from 'node:util';
+import { type BuildKeys, findFault } from './buildKeys';
 
 const complete = {
   API_BASE_URL: '/graphql',
@@ -19,6 +21,10 @@ test.each([
   expect(findFault({ ...complete, ...keys })).toBe(expected);
 });
 
-test('the environment that the app comes with is complete', () => {
-  expect(readBuildKeys(join(__dirname, '..')).API_BASE_URL).toBe('/graphql');
-});
+test.each(['simulator', 'cloud.example'])(
+  '%s.env, which the app comes with, is complete',
+  (name) => {
+    const text = readFileSync(join(__dirname, `${name}.env`), 'utf8');
+    expect(findFault(parseEnv(text) as BuildKeys)).toBeUndefined();
+  },
+);

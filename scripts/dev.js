@@ -3,6 +3,7 @@ const { spawn } = require('node:child_process');
 const { generate, install, root } = require('./prepare');
 
 const BUNDLER = 8081;
+const { PORT = '8080', SERVICES_ORIGIN = `http://localhost:${PORT}` } = process.env;
 
 install();
 generate();
@@ -14,8 +15,8 @@ const simulator = start(process.execPath, ['--import', 'tsx', '--watch', 'simula
   APP: `http://localhost:${BUNDLER}`,
 });
 const app = start('npx', ['expo', 'start', '--port', String(BUNDLER)], {
-  // A phone finds the services here; the browser finds them where it found the page.
-  SERVICES_ORIGIN: process.env.SERVICES_ORIGIN ?? '',
+  // A phone gets its code from the bundler, which has no services. HOST=0.0.0.0 opens these to it.
+  SERVICES_ORIGIN,
 });
 
 app.on('exit', (code) => {

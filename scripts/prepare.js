@@ -14,15 +14,16 @@ const { join } = require('node:path');
 const root = join(__dirname, '..');
 const stamps = join(root, 'node_modules', '.stamps');
 
-const GENERATED_FROM = [
+const GENERATION_FILES = [
   'schema.graphql',
   'codegen.ts',
   'proto',
   'buf.gen.yaml',
   'buf.yaml',
   'src/legacy',
+  'src/messages',
 ];
-const BUILT_FROM = [
+const BUILD_FILES = [
   'src',
   'index.ts',
   'app.config.ts',
@@ -32,6 +33,7 @@ const BUILT_FROM = [
   'assets',
   'public',
   'package-lock.json',
+  'dist/web',
 ];
 
 function run(command, args, options = {}) {
@@ -40,18 +42,17 @@ function run(command, args, options = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Runs a step only when the files that it depends on have changed since it last succeeded. */
-function onceFor(step, inputs, action) {
+/** Runs a step only when the files that it reads or writes have changed since it last succeeded. */
+function onceFor(step, files, action) {
   const stamp = join(stamps, step);
-  const fingerprint = fingerprintOf(inputs);
+  const fingerprint = fingerprintOf(files);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint) return;
   action();
   mkdirSync(stamps, { recursive: true });
-  // A step may write among its own inputs.
-  writeFileSync(stamp, fingerprintOf(inputs));
+  writeFileSync(stamp, fingerprintOf(files));
 }
 
-function fingerprintOf(inputs) {
+function fingerprintOf(files) {
   const hash = createHash('sha1');
   const add = (path) => {
     const file = join(root, path);
@@ -63,7 +64,7 @@ function fingerprintOf(inputs) {
       hash.update(`${path}:${entry.size}:${entry.mtimeMs}\n`);
     }
   };
-  inputs.forEach(add);
+  files.forEach(add);
   return hash.digest('hex');
 }
 
@@ -75,13 +76,13 @@ function install() {
 }
 
 function generate() {
-  onceFor('generate', GENERATED_FROM, () => run('npm', ['run', '--silent', 'generate']));
+  onceFor('generate', GENERATION_FILES, () => run('npm', ['run', '--silent', 'generate']));
 }
 
 /** Builds the app for the browser into dist/web. */
 function buildWeb() {
   const environment = process.env.APP_ENVIRONMENT ?? 'simulator';
-  onceFor(`web-${environment}`, BUILT_FROM, () => {
+  onceFor(`web-${environment}`, BUILD_FILES, () => {
     console.log('Building the app …');
     run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web'], {
       env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },

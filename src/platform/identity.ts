@@ -30,19 +30,24 @@ function configured(): IdentitySettings {
   return settings;
 }
 
-let openedStorage: ReturnType<typeof openSessionStorage> | undefined;
-
-function storage() {
-  openedStorage ??= openSessionStorage();
-  return openedStorage;
+/** Opens it when it is first needed, and again after a failure: a locked phone keeps its secrets. */
+function openedOnce<Value>(open: () => Promise<Value>): () => Promise<Value> {
+  let opened: Promise<Value> | undefined;
+  return () => {
+    opened ??= open().catch((error) => {
+      opened = undefined;
+      throw error;
+    });
+    return opened;
+  };
 }
+
+const storage = openedOnce(openSessionStorage);
 
 // The sign-in screen shows before anybody signs in, so the library comes when it is needed.
 const loadLibrary = () => import('amazon-cognito-identity-js');
 
-let openedPool: Promise<CognitoUserPool> | undefined;
-
-async function openPool(): Promise<CognitoUserPool> {
+const pool = openedOnce(async (): Promise<CognitoUserPool> => {
   const { userPoolId, clientId, endpoint } = configured();
   const { CognitoUserPool } = await loadLibrary();
   return new CognitoUserPool({
@@ -52,15 +57,7 @@ async function openPool(): Promise<CognitoUserPool> {
     Storage: await storage(),
     AdvancedSecurityDataCollectionFlag: false,
   });
-}
-
-function pool(): Promise<CognitoUserPool> {
-  openedPool ??= openPool().catch((error) => {
-    openedPool = undefined;
-    throw error;
-  });
-  return openedPool;
-}
+});
 
 /** One call of the library's, whose last argument is a callback of an error and a result. */
 const answer = <Result>(

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { store } from '@/legacy/store';
 import { updateCurrentStatus } from '@/legacy/store/app';
 import { listenToReachability } from '@/platform/reachability';
+import { hideSplashScreen } from '@/platform/splashScreen';
 import { TraitService } from '@/trait-client/legacy';
 import { App } from './App';
 import { AuthService } from './services/auth';
@@ -80,6 +81,7 @@ test('a step that fails ends the waiting with an apology and a report', async ()
   });
   render(<App />);
   expect(await screen.findByTestId('error-fallback')).toBeTruthy();
+  expect(hideSplashScreen).toHaveBeenCalled();
   expect(SentryService.init).toHaveBeenCalled();
   expect(SentryService.captureExceptionWithScope).toHaveBeenCalledWith(error, expect.anything());
   log.mockRestore();

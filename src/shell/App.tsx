@@ -28,7 +28,7 @@ import { startUp } from './startUp';
 import { ToastHost } from './toast';
 import { useEventListener } from './useEventListener';
 
-LogBox.ignoreLogs(['Warning']);
+LogBox.ignoreLogs(['Warning', 'must be called with a host component']);
 if (isLogBoxDisabled) LogBox.ignoreAllLogs();
 
 const queryClient = new QueryClient();

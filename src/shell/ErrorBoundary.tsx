@@ -1,5 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { removeFirstScreen } from '@/platform/firstScreen';
+import { hideSplashScreen } from '@/platform/splashScreen';
 import { ErrorFallback } from './ErrorFallback';
 import { SentryService } from './services/crashReports';
 
@@ -16,6 +17,8 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
   }
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    // The loading guard, which does this otherwise, may never have been drawn.
+    hideSplashScreen();
     removeFirstScreen();
     SentryService.captureExceptionWithScope(error, { stackTrace: componentStack });
   }

@@ -1,11 +1,8 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Keyboard, Platform, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { keyboardEvents } from '@/shell/utilities';
 
-// iOS tells before the keyboard moves, Android only afterwards.
-export const KEYBOARD_DID_SHOW_EVENT =
-  Platform.OS === 'android' ? 'keyboardDidShow' : 'keyboardWillShow';
-export const KEYBOARD_DID_HIDE_EVENT =
-  Platform.OS === 'android' ? 'keyboardDidHide' : 'keyboardWillHide';
+const [KEYBOARD_DID_SHOW_EVENT, KEYBOARD_DID_HIDE_EVENT] = keyboardEvents;
 
 /** Whether the on-screen keyboard is shown. */
 export function useKeyboardStatus(): boolean {

@@ -16,11 +16,11 @@ import { CodePushService } from './services/updates';
 export async function startUp(onOfflineStart: () => void): Promise<() => void> {
   // Without its typeface the app is still of use.
   const fonts = loadFonts().catch((error) => SentryService.captureException(error));
-  followConnectivity(onOfflineStart);
   const environment = getSelectedEnvironment();
   let version = 'native';
   let stopFollowingAppState: () => void;
   try {
+    followConnectivity(onOfflineStart);
     if (isCodePushEnabled) {
       const { IOS, ANDROID } = environment.CODEPUSH_KEYS;
       CodePushService.init(Platform.OS === 'ios' ? IOS : ANDROID, store);

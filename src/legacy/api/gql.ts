@@ -21,5 +21,3 @@ export function operationNameOf(text: string): string | undefined {
   const operations = [...text.matchAll(/^\s*(?:query|mutation)\b *(\w*)/gm)];
   return operations.length === 1 ? operations[0]?.[1] || undefined : undefined;
 }
-
-export const parseDocument = asDocument;

@@ -1,6 +1,7 @@
 import { setDemoModeToken, setDemoModeTokenAndStartDemoMode } from '@/legacy/store/auth';
 import { SimulatedHomeFlags } from '@/legacy/store/enums';
 import { stateAfter } from '@/legacy/store/testing';
+import { currentEnv } from '@/shell/environment';
 import { AuthService } from '@/shell/services/auth';
 import { getUserInfo } from '@/shell/services/userInfo';
 import { getDemoModeToken, goToDemoMode } from './demoMode';
@@ -30,6 +31,7 @@ const tokenIssuedAt = (iat?: number) => `e30.${btoa(JSON.stringify({ iat }))}.`;
 const HOUR = 3600;
 
 beforeEach(() => {
+  currentEnv.INTRO_API_URL = 'demo.example.com';
   actions.length = 0;
   sent.length = 0;
   answers.length = 0;
@@ -75,6 +77,12 @@ test('the demo-mode service hears which home is wanted', async () => {
       }),
     },
   ]);
+});
+
+test('an environment without simulated homes asks nobody for one', async () => {
+  currentEnv.INTRO_API_URL = undefined;
+  expect(await getDemoModeToken(dispatch)).toBeNull();
+  expect(sent).toEqual([]);
 });
 
 test('a home that does not open leaves nothing of demo mode behind', async () => {

@@ -4,8 +4,9 @@ import { getSelectedEnvironment, hostAddress } from '@/shell/environment';
 import { demoSession } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
 
-export function postToDemoService(path: string, body: object): Promise<Response> {
+export async function postToDemoService(path: string, body: object): Promise<Response> {
   const { INTRO_API_KEY = '', INTRO_API_URL } = getSelectedEnvironment();
+  if (!INTRO_API_URL) throw new Error('This environment has no demo-mode service');
   return fetch(`${hostAddress(INTRO_API_URL)}${path}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', 'x-api-key': INTRO_API_KEY },

@@ -1,4 +1,4 @@
-import { parseDocument } from '@/legacy/api/gql';
+import { asDocument } from '@/legacy/api/gql';
 import { makeRequest } from '@/legacy/api/request';
 import { Routes } from '@/shell/routes';
 import { SentryService } from '@/shell/services/crashReports';
@@ -10,7 +10,7 @@ type TermsAnswer = {
   data: { userId: string; acceptedHomeownerTos: { valid: boolean; acceptedAt: string } };
 };
 
-const GET_ACCEPTED_TERMS = parseDocument<TermsAnswer>(`
+const GET_ACCEPTED_TERMS = asDocument<TermsAnswer>(`
   query GetUserIdentifyInfo {
     data: currentUser {
       userId

@@ -1,7 +1,7 @@
 import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
 import { setDemoModeTokenAndStartDemoMode } from '@/legacy/store/auth';
 import { stateAfter } from '@/legacy/store/testing';
-import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
+import { currentEnv, REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
 import { AuthService } from '@/shell/services/auth';
 import { LaunchDarklyService } from '@/shell/services/featureFlags';
 import { leaveWithdrawnHome } from './withdrawnHomes';
@@ -9,6 +9,7 @@ import { leaveWithdrawnHome } from './withdrawnHomes';
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 
+currentEnv.INTRO_API_URL = 'demo.example.com';
 const post = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
 jest.spyOn(LaunchDarklyService, 'identifyUser').mockResolvedValue();
 

@@ -279,8 +279,9 @@ class Authentication {
     } catch (error) {
       SentryService.captureException(error);
       refuse(i18n.t('errors.general'));
+    } finally {
+      if (fromManual) onLoading?.(false);
     }
-    if (fromManual) onLoading?.(false);
   }
 
   /** Tells every service who the user is. A complete `known` identity saves the query. */

@@ -1,8 +1,10 @@
 import { Linking, Platform } from 'react-native';
 import {
+  getDeepLinkPath,
   getDestinationParams,
   getScreenAndComponentKey,
   getURLParams,
+  type LinkParams,
   ScreenKeys,
 } from '@/legacy/navigation/deepLinkFormats';
 import { sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics } from '@/legacy/screens/appliances/analytics';
@@ -143,12 +145,19 @@ class CustomerMessaging {
   private async use(call: (client: CustomerMessagingClient) => unknown): Promise<void> {
     if (!isCustomerMessagingSupported) return;
     const client = await this.client;
-    if (!client) return SentryService.captureException(new NotInitializedError());
+    if (!this.isServiceInitialized(client)) return;
     try {
       await call(client);
     } catch (error) {
       SentryService.captureException(error);
     }
+  }
+
+  private isServiceInitialized(
+    client?: CustomerMessagingClient,
+  ): client is CustomerMessagingClient {
+    if (!client) SentryService.captureException(new NotInitializedError());
+    return Boolean(client);
   }
 
   identify(userId: string, attributes: Attributes = {}): void {
@@ -228,25 +237,33 @@ class CustomerMessaging {
       this.inAppExecuteServiceActions(actionValue);
     } else if (isJSON(actionName)) {
       this.inAppHandleActionNameAsJsonObject(event, JSON.parse(actionName) ?? {});
-    } else if (!actionValue.startsWith(ENGINE_ROUTE_TO_NEW_IN_APP_ACTION_VALUE)) {
-      this.closeInAppMessage();
+    } else {
+      this.checkIfActionTakenShouldCloseInApp(actionValue);
     }
+  }
+
+  private checkIfActionTakenShouldCloseInApp(actionValue: string): void {
+    if (!actionValue.startsWith(ENGINE_ROUTE_TO_NEW_IN_APP_ACTION_VALUE)) this.closeInAppMessage();
   }
 
   /** The client opens the link itself; the app only counts who starts appliance monitoring. */
   private inAppExecuteDeepLinkAction(deepLink: string): void {
     try {
       const params = getURLParams(decodeURIComponent(deepLink));
-      const path = (params.$deeplink_path || params.path)?.replace('/', '');
-      if (path !== ExternalRoutes.DEEPLINK_DESTINATION) return;
-      const { buildingId, destinationKey } = getDestinationParams(params);
-      if (!buildingId || !destinationKey) return;
-      const [screen] = getScreenAndComponentKey(destinationKey);
-      if (screen === ScreenKeys.QUALIFIED_APPLIANCES_LIST) {
-        sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics();
-      }
+      const path = getDeepLinkPath(params);
+      if (path === ExternalRoutes.DEEPLINK_DESTINATION)
+        this.inAppDestinationDeepLinkHandler(params);
     } catch (error) {
       SentryService.captureExceptionWithScope(error, { deepLink });
+    }
+  }
+
+  private inAppDestinationDeepLinkHandler(params: LinkParams): void {
+    const { buildingId, destinationKey } = getDestinationParams(params);
+    if (!buildingId || !destinationKey) return;
+    const [screen] = getScreenAndComponentKey(destinationKey);
+    if (screen === ScreenKeys.QUALIFIED_APPLIANCES_LIST) {
+      sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics();
     }
   }
 

@@ -46,9 +46,12 @@ test('a device that the API refuses still gets customer messages', async () => {
   expect(CustomerIOService.registerDevice).toHaveBeenCalledWith('token');
 });
 
-test('a user who signs out meanwhile is not named to customer messaging', async () => {
+test.each([
+  ['the API', () => jest.mocked(makeRequest)],
+  ['customer messaging', () => jest.mocked(CustomerIOService.setup)],
+])('a user who signs out while %s answers is not named to customer messaging', async (_, wait) => {
   let isSignedIn = true;
-  jest.mocked(makeRequest).mockImplementationOnce(async () => {
+  wait().mockImplementationOnce(async () => {
     isSignedIn = false;
   });
   await PushNotificationService.registerDevice(user, () => isSignedIn);

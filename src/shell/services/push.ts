@@ -84,7 +84,7 @@ class PushNotifications {
     return (await this.notificationAllowed()) ? getPushToken() : null;
   }
 
-  /** `isStillWanted` is asked after the wait for the API, during which the user may have left. */
+  /** `isStillWanted` is asked after each wait, during which the user may have left. */
   async registerDevice(
     { userId, email }: { userId: string; email: string },
     isStillWanted = () => true,
@@ -93,8 +93,8 @@ class PushNotifications {
     if (!deviceToken || !isStillWanted()) return;
     const variables = { deviceToken, platform: Platform.OS };
     await this.send({ document: REGISTER_DEVICE, variables });
-    if (!isStillWanted()) return;
     await CustomerIOService.setup();
+    if (!isStillWanted()) return;
     CustomerIOService.identify(userId, { email });
     CustomerIOService.registerDevice(deviceToken);
     CustomerIOService.registerInAppMessaging();

@@ -96,6 +96,13 @@ test('a failed download may be tried again', async () => {
   expect(found.download).toHaveBeenCalledTimes(2);
 });
 
+test('an update that has been rolled back is not installed again', async () => {
+  client.checkForUpdate.mockResolvedValue({ ...found, failedInstall: true });
+  await service.sync({ installAfterDownload: true });
+  expect(found.download).not.toHaveBeenCalled();
+  expect(client.restartApp).not.toHaveBeenCalled();
+});
+
 test('an update that waits restarts the app at once', async () => {
   client.getUpdateMetadata.mockResolvedValue(downloaded);
   expect(await service.installPendingUpdate()).toBe(true);

@@ -114,7 +114,9 @@ class OverTheAirUpdates {
     return this.whenOnline('checkUpdateAvailability', false, async (client) => {
       if (!force && this.hasSyncedRecently()) return this.pendingUpdate;
       try {
-        this.remotePackage = await client.checkForUpdate(this.deploymentKey);
+        const found = await client.checkForUpdate(this.deploymentKey);
+        // An update that was rolled back would be installed and rolled back at every start.
+        this.remotePackage = found?.failedInstall ? null : found;
         return this.remotePackage !== null;
       } catch {
         return this.pendingUpdate;

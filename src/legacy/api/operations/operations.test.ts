@@ -411,7 +411,8 @@ test('the panel must use the network that it was given', async () => {
   };
   await join('Neighbour');
   await join(null);
-  expect(onError).toHaveBeenCalledTimes(2);
+  // Without an error, which would be reported.
+  expect(onError.mock.calls).toEqual([[], []]);
   await join('Home');
   expect(onComplete.mock.calls).toEqual([['Home']]);
 });

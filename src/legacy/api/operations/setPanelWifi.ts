@@ -3,8 +3,8 @@ import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabu
 import { apiActionsTypes } from '../actionTypes';
 import type { SetPanelWifiMutation, SetPanelWifiMutationVariables } from '../generated/graphql';
 import { gql } from '../gql';
-import { RequestError, recordedAs } from '../request';
-import { type Callbacks, watchLatest, worker } from '../worker';
+import { recordedAs } from '../request';
+import { type Callbacks, QuietEnd, watchLatest, worker } from '../worker';
 
 export const SET_PANEL_WIFI = gql<SetPanelWifiMutation, SetPanelWifiMutationVariables>`
   mutation SetPanelWifi($panelId: ID!, $networkName: String!, $password: String!) {
@@ -23,7 +23,7 @@ export const setPanelWifi = createAction<Payload>(apiActionsTypes.setPanelWifi);
 
 /** The panel answers with the network that it uses now: its old one when the new one refused it. */
 export const setPanelWifiWorker = worker<Payload, string>(function* (
-  { panelId, password, currentNetwork: { networkName }, fromOnboarding },
+  { panelId, password, currentNetwork: { networkName }, fromOnboarding, onError },
   { mutate },
 ) {
   const usedNetwork = yield* mutate(
@@ -37,7 +37,11 @@ export const setPanelWifiWorker = worker<Payload, string>(function* (
       minDelay: 1000,
     },
   );
-  if (usedNetwork !== networkName) throw new RequestError();
+  if (usedNetwork !== networkName) {
+    // Nothing broke: the password was wrong, say.
+    onError?.();
+    throw new QuietEnd();
+  }
   return networkName;
 });
 

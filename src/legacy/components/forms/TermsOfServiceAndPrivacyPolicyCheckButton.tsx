@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { onSpaceBar } from '@/legacy/components/spaceBar';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { Icon, TEXT_VARIANTS, Text } from '@/ui-kit';
 import {
@@ -22,6 +23,7 @@ export function TermsOfServiceAndPrivacyPolicyCheckButton({
   testID,
 }: TermsOfServiceAndPrivacyPolicyCheckButtonProps) {
   const sentence = ['termsText', 'policy', 'and', 'termsOfService'] as const;
+  const toggle = () => setPolicyCheck(!policyCheck);
   return (
     <View style={styles.row} testID={testID}>
       <Pressable
@@ -29,7 +31,8 @@ export function TermsOfServiceAndPrivacyPolicyCheckButton({
         aria-checked={policyCheck}
         aria-label={sentence.map((key) => termsOfServiceTexts(key)).join('')}
         hitSlop={12}
-        onPress={() => setPolicyCheck(!policyCheck)}
+        {...onSpaceBar(toggle)}
+        onPress={toggle}
         style={[styles.box, policyCheck && styles.checkedBox]}
       >
         {policyCheck && <Icon name="check" size={24} color="neutral.000" />}

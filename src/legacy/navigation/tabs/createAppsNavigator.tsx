@@ -12,6 +12,7 @@ import { finishedFirstDataLoadSelector } from '@/legacy/store/selectors';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { Routes } from '@/shell/routes';
 import { DemoModeAndOffGridWrapper } from '../DemoModeAndOffGridWrapper';
+import { cardStyle } from '../headerOptions';
 import { customHorizontalAnimation } from '../transitions';
 import { ZendeskMessagingWidget } from '../ZendeskMessagingWidget';
 import type { AppsNavigatorConfig } from './appsNavigatorConfig';
@@ -51,7 +52,7 @@ function AppsNavigator({ config }: { config: AppsNavigatorConfig }) {
     <View style={styles.fill}>
       <DemoModeAndOffGridWrapper config={config} animatedCurrentRoute={currentRoute}>
         <View style={styles.fill}>
-          <Stack.Navigator screenOptions={customHorizontalAnimation}>
+          <Stack.Navigator screenOptions={{ cardStyle, ...customHorizontalAnimation }}>
             <Stack.Screen name={Routes.TABS} options={{ headerShown: false }}>
               {() => <Tabs tabs={config.tabs} onSelect={setSelectedTab} />}
             </Stack.Screen>

@@ -2,16 +2,16 @@ import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
-import { CustomLinearGradient } from '@/legacy/components/CustomLinearGradient';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { SelectionCard } from '@/legacy/components/SelectionCard';
 import { Text } from '@/legacy/components/Text';
-import { HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin } from '@/legacy/components/theme';
 import { updateHeader } from '@/legacy/navigation/headers/headerEvents';
 import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
 import { isMultiPanelBuildingSelector } from '@/legacy/store/selectors';
 import { useRouteParams } from '@/shell/hooks';
 import { i18n } from '@/texts/legacy';
+import { Footer } from './Footer';
 import { navigateNextScreen } from './navigateNextScreen';
 import { type AlwaysOnCircuitsParams, useAlwaysOnCircuits } from './useAlwaysOnCircuits';
 
@@ -54,8 +54,7 @@ export function AlwaysOnCircuits() {
         )}
       />
       {circuits.length > 0 && (
-        <View style={[styles.footer, { paddingBottom: bottom + 24 }]}>
-          <CustomLinearGradient colors={fade} style={styles.fade} />
+        <Footer margin={SIDE}>
           {isSaving ? (
             <ActivityIndicator size={28} color={PaletteTavelin.white100} style={styles.button} />
           ) : (
@@ -67,15 +66,11 @@ export function AlwaysOnCircuits() {
               testID="always-on-circuits-save-button"
             />
           )}
-        </View>
+        </Footer>
       )}
     </View>
   );
 }
-
-// The list fades out under the button.
-const { black1000 } = PaletteTavelin;
-const fade = [HexToRgb(black1000, 0.01), black1000, black1000] as const;
 
 const ScreenHeader = () => (
   <View style={styles.header}>
@@ -104,22 +99,14 @@ function EndOnboardingButton() {
   return <NavigationBackButton onPress={() => navigateNextScreen([], dispatch)} />;
 }
 
+const SIDE = 30;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  list: { paddingHorizontal: 30 },
+  list: { paddingHorizontal: SIDE },
   header: { paddingTop: 10, paddingBottom: 20, backgroundColor: PaletteTavelin.black1000 },
   subtitle: { color: PaletteTavelin.gray600, fontSize: 14, lineHeight: 20 },
   card: { marginTop: 10 },
-  footer: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    paddingHorizontal: 30,
-    paddingTop: 40,
-    pointerEvents: 'box-none',
-  },
-  fade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   button: { height: 56 },
 });

@@ -15,15 +15,17 @@ const opened = () => jest.mocked(NavigationService.navigate).mock.calls;
 beforeEach(() => jest.clearAllMocks());
 
 test.each([
-  ['the first step', ['SETUP_INTERNET_LOCATIONS', 'SETUP_NAME_YOUR_HOME'], 'Always On Circuits'],
-  ['the next step that it knows', ['SETUP_A_ROBOT', 'SETUP_NAME_YOUR_HOME'], 'NameYourHome'],
-])('opens %s and keeps the others for later', async (_, steps, screen) => {
+  [
+    'the first step',
+    ['SETUP_INTERNET_LOCATIONS', 'SETUP_NAME_YOUR_HOME'],
+    'Always On Circuits',
+    ['SETUP_NAME_YOUR_HOME'],
+  ],
+  ['the next step that it knows', ['SETUP_A_ROBOT', 'SETUP_NAME_YOUR_HOME'], 'NameYourHome', []],
+])('opens %s and keeps the others for later', async (_, steps, screen, outstandingOnboarding) => {
   await navigateNextScreen(steps, dispatch, { remainOnboarding: true });
   const params = { fromOnboarding: true, remainOnboarding: true };
   expect(opened()).toEqual([['Auth', { screen: 'OnboardingStack', params: { screen, params } }]]);
-  const outstandingOnboarding = steps.slice(
-    steps.length === 2 && screen === 'NameYourHome' ? 2 : 1,
-  );
   expect(dispatch).toHaveBeenCalledWith(updateMostUpstreamPanelData({ outstandingOnboarding }));
 });
 

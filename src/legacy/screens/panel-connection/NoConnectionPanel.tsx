@@ -8,6 +8,7 @@ import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { NotificationBanner } from '@/legacy/screens/home/banners/NotificationBanner';
+import { Footer } from '@/legacy/screens/onboarding/Footer';
 import { Header } from '@/legacy/screens/onboarding/Header';
 import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
 import { specificPanelSelector } from '@/legacy/store/selectors';
@@ -73,14 +74,14 @@ export function NoConnectionPanel({ panelId, fromOnboarding = false }: NoConnect
           </Step>
         </ScrollView>
       </BlurView>
-      <View style={[styles.footer, { bottom: bottom + 30 }]}>
+      <Footer margin={SIDE}>
         <WideButton
           text={translate('submitButton')}
           containerStyle={styles.button}
           onPress={redirectToWiFiUrl}
           testID="panel-set-up-page-button"
         />
-      </View>
+      </Footer>
     </View>
   );
 }
@@ -132,10 +133,12 @@ const CopyButton = ({ text }: { text: string }) => (
   </TouchableOpacity>
 );
 
+const SIDE = 24;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
-  column: { paddingHorizontal: 24 },
-  preview: { opacity: 0.25 },
+  column: { paddingHorizontal: SIDE },
+  preview: { opacity: 0.12 },
   card: {
     paddingHorizontal: 16,
     paddingVertical: 8,
@@ -148,6 +151,5 @@ const styles = StyleSheet.create({
   stepText: { color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 24 },
   highlight: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.semiBold },
   copy: { marginLeft: 8 },
-  footer: { position: 'absolute', left: 24, right: 24 },
   button: { height: 56 },
 });

@@ -20,32 +20,34 @@ export function CodeTextInput({ value, onChange, onSubmit, error }: CodeTextInpu
   const color = getCodeInputColor(value, error);
   return (
     <View style={styles.place}>
-      <View style={!value && { opacity: 0.5 }}>
-        <TextInput
-          value={value}
-          onChangeText={onChange}
-          onSubmitEditing={onSubmit}
-          aria-label={i18n.t('screens.SimulatedWexoHome.inputCode.code')}
-          placeholder={i18n.t('screens.SimulatedWexoHome.inputCode.code')}
-          placeholderTextColor={PaletteTavelin.gray1800}
-          maxLength={12}
-          maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
-          autoFocus
-          autoCapitalize="characters"
-          autoComplete="off"
-          autoCorrect={false}
-          selectionColor={color}
-          cursorColor={color}
-          style={[styles.input, { color }]}
-          testID="simulated-home-code-input"
-        />
-        <View style={[styles.underline, { backgroundColor: color }]} />
+      <View>
+        <View style={!value && { opacity: 0.5 }}>
+          <TextInput
+            value={value}
+            onChangeText={onChange}
+            onSubmitEditing={onSubmit}
+            aria-label={i18n.t('screens.SimulatedWexoHome.inputCode.code')}
+            placeholder={i18n.t('screens.SimulatedWexoHome.inputCode.code')}
+            placeholderTextColor={PaletteTavelin.gray1800}
+            maxLength={12}
+            maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+            autoFocus
+            autoCapitalize="characters"
+            autoComplete="off"
+            autoCorrect={false}
+            selectionColor={color}
+            cursorColor={color}
+            style={[styles.input, { color }]}
+            testID="simulated-home-code-input"
+          />
+          <View style={[styles.underline, { backgroundColor: color }]} />
+        </View>
+        {!!error && (
+          <Text accessibilityRole="alert" style={styles.error}>
+            {error}
+          </Text>
+        )}
       </View>
-      {!!error && (
-        <Text accessibilityRole="alert" style={styles.error}>
-          {error}
-        </Text>
-      )}
     </View>
   );
 }
@@ -61,7 +63,12 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   underline: { height: 2, marginTop: 24 },
+  // Outside the flow, so that the field stays where it is.
   error: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
     marginTop: 12,
     paddingVertical: 12,
     paddingHorizontal: 16,

@@ -1,5 +1,5 @@
 import type { RouteProp } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GradientButtonFlat } from '@/legacy/components/GradientButtonFlat';
@@ -28,6 +28,8 @@ export function InputCode({ route }: { route: InputCodeRoute }) {
     accessLevel === DEFAULT ? '' : (PrivateSimulatedHomeAccessCodes[accessLevel] ?? ''),
   );
   const [error, setError] = useState(route.params?.error);
+  // A second link finds the screen open.
+  useEffect(() => setError(route.params?.error), [route.params]);
   useStatusBarStyle('dark-content');
 
   const onSubmitCode = () => {

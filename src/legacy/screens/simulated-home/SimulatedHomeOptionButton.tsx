@@ -63,11 +63,12 @@ export function SimulatedHomeOptionButton({
 
 const styles = StyleSheet.create({
   card: {
-    height: 127,
+    minHeight: 127,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
     marginBottom: 14,
+    paddingVertical: 12,
     paddingHorizontal: 16,
     borderRadius: 12,
     backgroundColor: PaletteTavelin.white100,

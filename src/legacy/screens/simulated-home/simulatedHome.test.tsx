@@ -27,12 +27,15 @@ const metrics = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
   frame: { x: 0, y: 0, width: 390, height: 844 },
 };
-const show = (screenShown: React.ReactNode) =>
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={metrics}>{screenShown}</SafeAreaProvider>
-    </Provider>,
-  );
+const inApp = (screenShown: React.ReactNode) => (
+  <Provider store={store}>
+    <SafeAreaProvider initialMetrics={metrics}>{screenShown}</SafeAreaProvider>
+  </Provider>
+);
+const show = (screenShown: React.ReactNode) => render(inApp(screenShown));
+const codeScreen = (params?: { error: string }) => (
+  <InputCode route={{ key: '', name: '', params }} />
+);
 const homes = () => screen.getAllByTestId(/^simulated-home-option-the/);
 const press = (name: RegExp | string) =>
   act(async () => {
@@ -88,7 +91,7 @@ test('while a home opens nothing else can be pressed; when it fails, everything 
 });
 
 test('a code in small letters opens a further home, which "Exit Simulations" takes back', async () => {
-  const { unmount } = show(<InputCode route={{ key: '', name: '', params: undefined }} />);
+  const { unmount } = show(codeScreen());
   const field = screen.getByTestId('simulated-home-code-input');
   fireEvent.changeText(field, 'moonshine');
   await press('Access Simulations');
@@ -105,4 +108,12 @@ test('a code in small letters opens a further home, which "Exit Simulations" tak
   expect(homes()).toHaveLength(3);
   await press('Exit Simulations');
   expect(homes()).toHaveLength(2);
+});
+
+test('a bad link says so on a code screen that is open already', () => {
+  const { rerender } = show(codeScreen());
+  rerender(inApp(codeScreen({ error: 'Your link is invalid.' })));
+  expect(screen.getByRole('alert')).toHaveTextContent('Your link is invalid.');
+  fireEvent.changeText(screen.getByTestId('simulated-home-code-input'), 'S');
+  expect(screen.queryByRole('alert')).toBeNull();
 });
