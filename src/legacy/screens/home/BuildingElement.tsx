@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { cleanThrottleTimeStamps } from '@/legacy/api/throttling';
+import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
@@ -15,7 +16,6 @@ import { NavigationService } from '@/shell/services/navigation';
 import { addCommaAndRoundStatic, getMostUpstreamPanel } from '@/shell/utilities';
 import { i18n } from '@/texts/legacy';
 import { TraitService } from '@/trait-client/legacy/traitService';
-import { ProfilePic } from './ProfilePic';
 
 const isActive = ({ state }: RoomSpace) => state === SpaceState.ACTIVE;
 

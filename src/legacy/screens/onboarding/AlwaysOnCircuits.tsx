@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { Footer } from '@/legacy/components/Footer';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { SelectionCard } from '@/legacy/components/SelectionCard';
 import { Text } from '@/legacy/components/Text';
@@ -11,7 +12,6 @@ import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
 import { isMultiPanelBuildingSelector } from '@/legacy/store/selectors';
 import { useRouteParams } from '@/shell/hooks';
 import { i18n } from '@/texts/legacy';
-import { Footer } from './Footer';
 import { navigateNextScreen } from './navigateNextScreen';
 import { type AlwaysOnCircuitsParams, useAlwaysOnCircuits } from './useAlwaysOnCircuits';
 

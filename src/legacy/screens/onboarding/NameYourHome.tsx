@@ -10,6 +10,7 @@ import {
   isStringPopulated,
   Validator,
 } from '@/legacy/components/forms/validation';
+import { Header } from '@/legacy/components/Header';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
@@ -21,7 +22,6 @@ import { Routes } from '@/shell/routes';
 import { getUserInfo } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate, i18n } from '@/texts/legacy';
-import { Header } from './Header';
 import { navigateNextScreen } from './navigateNextScreen';
 
 const translate = buildTranslate('screens.NameYourHome');

@@ -4,12 +4,12 @@ import { Linking, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getPanelInfo } from '@/legacy/api/operations/getPanelInfo';
 import { copyToClipboard } from '@/legacy/components/copyToClipboard';
+import { Footer } from '@/legacy/components/Footer';
+import { Header } from '@/legacy/components/Header';
+import { NotificationBanner } from '@/legacy/components/NotificationBanner';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
-import { NotificationBanner } from '@/legacy/screens/home/banners/NotificationBanner';
-import { Footer } from '@/legacy/screens/onboarding/Footer';
-import { Header } from '@/legacy/screens/onboarding/Header';
 import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
 import { specificPanelSelector } from '@/legacy/store/selectors';
 import { panelAccessPoint } from '@/shell/environment';

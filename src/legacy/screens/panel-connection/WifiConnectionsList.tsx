@@ -3,9 +3,9 @@ import Animated, { Easing, SlideInDown, SlideOutDown } from 'react-native-reanim
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
+import { Header } from '@/legacy/components/Header';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { Header } from '@/legacy/screens/onboarding/Header';
 import { useKeyboardAnimation } from '@/shell/hooks';
 import { buildTranslate } from '@/texts/legacy';
 import { useWifiConnections } from './useWifiConnections';

@@ -7,10 +7,10 @@ import {
   CustomIconKey,
   type IconKey,
 } from '@/legacy/components/CustomIcon';
+import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { ProfilePic } from '@/legacy/screens/home/ProfilePic';
 import { type AvailableBrands, SimulatedHomeFlags } from '@/legacy/store/enums';
 import { useAppSelector } from '@/legacy/store/hooks';
 import {

@@ -9,10 +9,10 @@ import {
   type PhoneTextInputHandle,
 } from '@/legacy/components/forms/PhoneTextInput';
 import { TermsOfServiceAndPrivacyPolicyCheckButton } from '@/legacy/components/forms/TermsOfServiceAndPrivacyPolicyCheckButton';
+import { Header } from '@/legacy/components/Header';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
-import { Header } from '@/legacy/screens/onboarding/Header';
 import { useBackHandler, useStatusBarStyle } from '@/shell/hooks';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';

@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import type { SimulatedHomeOption } from '@/legacy/navigation/simulatedHomes';
-import { ProfilePic } from '@/legacy/screens/home/ProfilePic';
 import { LoadingIndicator } from '@/ui-kit';
 
 interface SimulatedHomeOptionButtonProps

@@ -1,6 +1,10 @@
 import { memo, useEffect, useEffectEvent } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import {
+  NotificationBanner,
+  type NotificationBannerProps,
+} from '@/legacy/components/NotificationBanner';
+import {
   navigateToCalibrateBattery,
   navigateToKindraEventInfo,
 } from '@/legacy/navigation/navigationHelpers';
@@ -47,7 +51,6 @@ import {
   onPressNotificationBannerFaultMessage,
   notificationBannerTranslate as translate,
 } from './faults';
-import { NotificationBanner, type NotificationBannerProps } from './NotificationBanner';
 
 const KINDRA_SUNSET = 'KINDRA_SUNSET';
 const MULTI_PANEL_SUPPORT_WEBSITE =

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { Text } from './Text';
+import { FontsTavelin, PaletteTavelin } from './theme';
 
 /** The large title with which an onboarding screen begins. */
 export const Header = ({ title }: { title: string }) => (

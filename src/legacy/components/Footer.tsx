@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CustomLinearGradient } from '@/legacy/components/CustomLinearGradient';
-import { HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
+import { CustomLinearGradient } from './CustomLinearGradient';
+import { HexToRgb, PaletteTavelin } from './theme';
 
 const { black1000 } = PaletteTavelin;
 const fade = [HexToRgb(black1000, 0.01), black1000, black1000] as const;

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
-import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
 import { useAppSelector } from '@/legacy/store/hooks';
 import { brandingSelector } from '@/legacy/store/selectors';
+import { Text } from './Text';
+import { FontsTavelin, HexToRgb, PaletteTavelin } from './theme';
 
 export enum ProfilePicAvatars {
   EXAMPLE = 'EXAMPLE',

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
-import { Markdown } from '@/legacy/components/Markdown';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { emptyCallback } from '@/shell/utilities';
+import { CustomIcon, CustomIconKey } from './CustomIcon';
+import { Markdown } from './Markdown';
+import { FontsTavelin, PaletteTavelin } from './theme';
 
 export interface NotificationBannerProps {
   /** Markdown, like the description. Escape what other people wrote. */
