@@ -4,12 +4,12 @@ const scalars = { DateTime: 'string', JSON: 'unknown', ID: 'string' };
 
 const config: CodegenConfig = {
   schema: 'schema.graphql',
-  documents: ['src/**/*.{ts,tsx}', '!src/legacy/api/generated/**', '!src/messages/**'],
+  documents: ['src/**/*.{ts,tsx}', '!src/shell/graphql/generated/**', '!src/messages/**'],
   ignoreNoDocuments: true,
   config: { sort: false },
   generates: {
     // The schema's 92 enums, named as the store names them: BATTERY_OPERATING_MODE is BatteryOperatingMode.
-    'src/legacy/store/schemaEnums.ts': {
+    'src/store/schemaEnums.ts': {
       plugins: ['typescript'],
       config: {
         onlyEnums: true,
@@ -19,7 +19,7 @@ const config: CodegenConfig = {
         },
       },
     },
-    'src/legacy/api/generated/graphql.ts': {
+    'src/shell/graphql/generated/graphql.ts': {
       plugins: ['typescript', 'typescript-operations'],
       config: {
         scalars,

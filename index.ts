@@ -1,2 +1,2 @@
 import 'react-native-get-random-values';
-import './src/shell/start';
+import './src/root/start';

@@ -20,8 +20,7 @@ const GENERATION_FILES = [
   'proto',
   'buf.gen.yaml',
   'buf.yaml',
-  'src/legacy',
-  'src/messages',
+  'src',
 ];
 const BUILD_FILES = [
   'src',

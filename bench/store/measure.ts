@@ -1,10 +1,5 @@
-import { store } from '@/legacy/store';
-import {
-  changedSelectors,
-  homeAnswer,
-  homeScreenSelectors,
-  storeAnswer,
-} from '@/legacy/store/testing';
+import { store } from '@/store';
+import { changedSelectors, homeAnswer, homeScreenSelectors, storeAnswer } from '@/store/testing';
 
 const POLLS = 300;
 

@@ -1,8 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
 import { WideButton } from '@/legacy/components/WideButton';
-import { alertReducer, type DropdownRequest, showDropdown } from '@/legacy/store/alertSlice';
-import { DropdownAlertWithSafeArea } from '@/shell/DropdownAlertHost';
+import { DropdownAlertWithSafeArea } from '@/root/hosts/DropdownAlertHost';
+import { alertReducer, type DropdownRequest, showDropdown } from '@/store/alert';
 import { Box } from '@/ui-kit';
 import { States } from '../States';
 

@@ -1,4 +1,4 @@
-import { ErrorFallback } from '@/shell/ErrorFallback';
+import { ErrorFallback } from '@/root/ErrorFallback';
 import { Box } from '@/ui-kit';
 
 export default function ErrorFallbackPage() {

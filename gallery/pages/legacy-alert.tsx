@@ -1,8 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
-import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
 import { WideButton } from '@/legacy/components/WideButton';
-import { ModalHost } from '@/shell/modals/ModalHost';
+import { ModalHost } from '@/root/hosts/ModalHost';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { Box } from '@/ui-kit';
 import { States } from '../States';
 

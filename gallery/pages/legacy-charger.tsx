@@ -7,17 +7,17 @@ import {
   PADLOCK_ANIMATION_MS,
   setDriveHardwareState,
 } from '@/legacy/api/operations/setDriveHardwareState';
-import { WexoDriveAvatarItem } from '@/legacy/screens/charger/WexoDriveAvatarItem';
-import { setFinishedFirstDataLoad } from '@/legacy/store/app';
-import { batchActions, isBatchAction } from '@/legacy/store/batchActions';
-import { rootReducer } from '@/legacy/store/rootReducer';
+import { WexoDriveAvatarItem } from '@/legacy/components/charger-avatar/WexoDriveAvatarItem';
+import { Routes } from '@/shell/routes';
+import { setFinishedFirstDataLoad } from '@/store/app';
+import { batchActions, isBatchAction } from '@/store/batchActions';
+import { rootReducer } from '@/store/rootReducer';
 import {
   bulkUpdateLockAnimations,
   bulkUpdateWexoDrives,
   updateSelectedWexoDrive,
   type WexoDriveData,
-} from '@/legacy/store/wexoDrive';
-import { Routes } from '@/shell/routes';
+} from '@/store/wexoDrive';
 import { Box } from '@/ui-kit';
 import { State, States } from '../States';
 

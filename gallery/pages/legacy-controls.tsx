@@ -9,13 +9,13 @@ import { MeasurementValue } from '@/legacy/components/MeasurementValue';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { SelectionCard } from '@/legacy/components/SelectionCard';
-import { Skeleton } from '@/legacy/components/Skeleton';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { Title } from '@/legacy/components/Title';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { IconPosition, WideButton } from '@/legacy/components/WideButton';
 import { i18n } from '@/texts/legacy';
 import { Box } from '@/ui-kit';
+import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 import { State, States } from '../States';
 
 const store = configureStore({ reducer: () => ({ app: { loading: {} } }) });

@@ -1,6 +1,6 @@
 import { Linking, Platform } from 'react-native';
-import { appStoreId } from '@/shell/environment';
 import { deviceInformation } from './deviceInformation';
+import { appStoreId } from './environment';
 
 /** Opens the app's own page in the store app. */
 export function openAppStore(): void {

@@ -1,5 +1,5 @@
 import type { BranchParams } from 'react-native-branch';
-import { areDeepLinksEnabled } from '@/shell/environment';
+import { areDeepLinksEnabled } from './environment';
 
 export type DeepLinkEvent = { error: string | null; params?: BranchParams; uri: string | null };
 

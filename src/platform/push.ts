@@ -1,5 +1,5 @@
 import type { RemoteMessage } from '@react-native-firebase/messaging';
-import { isPushEnabled } from '@/shell/environment';
+import { isPushEnabled } from './environment';
 
 export * from './pushPermission';
 

@@ -1,5 +1,5 @@
 import { PermissionsAndroid, Platform } from 'react-native';
-import { isPushEnabled } from '@/shell/environment';
+import { isPushEnabled } from './environment';
 import type * as iPhone from './pushPermission';
 
 const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;

@@ -1,4 +1,4 @@
-import { isPushEnabled } from '@/shell/environment';
+import { isPushEnabled } from './environment';
 
 /** "denied" while asking is still possible, "blocked" when only the phone's settings can change it. */
 export type PushPermission = 'unavailable' | 'denied' | 'blocked' | 'granted';

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { codePushPublicKey, isCodePushEnabled } from '@/shell/environment';
+import { codePushPublicKey, isCodePushEnabled } from './environment';
 
 export type { LocalPackage, RemotePackage } from '@code-push-next/react-native-code-push';
 

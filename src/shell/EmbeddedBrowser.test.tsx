@@ -12,8 +12,8 @@ import {
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('./environment', () => ({
-  ...jest.requireActual('./environment'),
+jest.mock('@/platform/environment', () => ({
+  ...jest.requireActual('@/platform/environment'),
   deeplinkHandleBase: 'https://go.wexo.example',
 }));
 

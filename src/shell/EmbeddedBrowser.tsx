@@ -11,16 +11,16 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { openAppLink } from '@/platform/appLinks';
+import { currentEnv } from '@/platform/environment';
+import { canShowInApp, WebPage, type WebPageHandle } from '@/platform/WebPage';
+import { setLoading } from '@/store/app';
 import {
   branchToNonBranchParser,
   isBranchLink,
   isNonBranchLinkAllowed,
   NonBranchBaseLinks,
-} from '@/legacy/navigation/deepLinkFormats';
-import { setLoading } from '@/legacy/store/app';
-import { openAppLink } from '@/platform/appLinks';
-import { canShowInApp, WebPage, type WebPageHandle } from '@/platform/WebPage';
-import { currentEnv } from './environment';
+} from './deepLinkFormats';
 import { useMergeState, useStateSafe } from './hooks';
 
 /** A simulated home serves its pages without encryption. */

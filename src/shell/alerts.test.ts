@@ -1,4 +1,4 @@
-import { showAlertModal } from '@/legacy/components/AlertModal';
+import { showAlertModal } from './alertModal';
 import {
   closeAndGoBackCallback,
   closeModalCallback,
@@ -9,12 +9,12 @@ import {
 import { ModalHandler } from './modals';
 import { NavigationService } from './services/navigation';
 
-jest.mock('@/legacy/components/AlertModal', () => ({
+jest.mock('@/shell/alertModal', () => ({
   AlertModalTypes: { ALERT_ERROR: 'errorAlert' },
   ModalButtonType: { PRIMARY: 'primary', PLAIN: 'plain' },
   showAlertModal: jest.fn(),
 }));
-jest.mock('@/legacy/store/alertSlice', () => ({}));
+jest.mock('@/store/alert', () => ({}));
 jest.mock('./services/navigation', () => ({ NavigationService: { goBack: jest.fn() } }));
 
 const shown = () => {

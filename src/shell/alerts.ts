@@ -1,13 +1,8 @@
-import {
-  AlertModalTypes,
-  type ModalButton,
-  ModalButtonType,
-  showAlertModal,
-} from '@/legacy/components/AlertModal';
-import { showDropdown } from '@/legacy/store/alertSlice';
 import { ModalHandler } from '@/shell/modals';
 import { NavigationService } from '@/shell/services/navigation';
+import { showDropdown } from '@/store/alert';
 import { i18n } from '@/texts/legacy';
+import { AlertModalTypes, type ModalButton, ModalButtonType, showAlertModal } from './alertModal';
 
 export const closeModalCallback = (): void => ModalHandler.close();
 
@@ -86,3 +81,28 @@ export const showUnknownErrorDropdown = () =>
     title: i18n.t('errors.unknownError'),
     message: i18n.t('errors.infoNotUpdated'),
   });
+
+/** Asks what to do with a form's changes before it closes. */
+export function showUnsavedChangesAlert(onSave: () => void, onDiscard: () => void): void {
+  const thenClose = (act: () => void) => () => {
+    act();
+    ModalHandler.close();
+  };
+  showAlertModal(
+    AlertModalTypes.NO_ICON,
+    { title: i18n.t('common.unsavedModal.title'), text: i18n.t('common.unsavedModal.subtitle') },
+    'navigation-unsaved-alert-modal',
+    [
+      {
+        text: i18n.t('screens.AppliancesDashboard.saveChanges'),
+        buttonType: ModalButtonType.SAVE,
+        callback: thenClose(onSave),
+      },
+      {
+        text: i18n.t('screens.AppliancesDashboard.dontSaveChanges'),
+        buttonType: ModalButtonType.PLAIN,
+        callback: thenClose(onDiscard),
+      },
+    ],
+  );
+}

@@ -1,5 +1,5 @@
-import { currentEnv } from '@/shell/environment';
-import { sleep } from '@/shell/utilities';
+import { sleep } from '@/core/utilities';
+import { currentEnv } from '@/platform/environment';
 
 /** The deep-link service. Links wait for it only where it can be reached. */
 export const BRANCH_IO_API_URL = 'https://api2.branch.io/v1/url';

@@ -1,6 +1,6 @@
 import { obfuscateSensitiveData } from './redaction';
 
-jest.mock('@/shell/services/crashReports');
+jest.mock('@/core/crashReports');
 
 test('no password, code or token leaves the app, however deep it lies', () => {
   const record = {

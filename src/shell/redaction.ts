@@ -1,4 +1,4 @@
-import { SentryService } from '@/shell/services/crashReports';
+import { SentryService } from '@/core/crashReports';
 
 const SENSITIVE_MEMBERS = new Set([
   'authorization',

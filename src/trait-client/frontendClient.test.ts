@@ -1,9 +1,9 @@
 import { RpcError } from '@protobuf-ts/runtime-rpc';
+import { closeRealtimeClients } from '@/shell/signOut';
 import { GrpcFrontendClient } from './frontendClient';
 import { LoggingService } from './loggingService';
 import { MobileFrontendServiceMethods } from './methods';
 import { GrpcStatusCode } from './shared/grpcStatus';
-import { closeRealtimeClients } from './signOut';
 import { createTransport, frontend } from './testing/frontend';
 
 const errorLogger = jest.fn();

@@ -8,11 +8,11 @@ import {
   UnaryCall,
 } from '@protobuf-ts/runtime-rpc';
 import { MobileFrontendServiceClient } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
+import { getUserNumber } from '@/shell/signOut';
 import { LoggingService } from './loggingService';
 import { GrpcError, GrpcStatusCode, toGrpcError } from './shared/grpcStatus';
 import { retry } from './shared/retry';
 import { NO_TOKEN, type TokenSource, type UnaryMethod } from './shared/transport';
-import { getUserNumber } from './signOut';
 
 export const RETRYABLE_GRPC_STATUS_CODE: readonly GrpcStatusCode[] = [
   GrpcStatusCode.DEADLINE_EXCEEDED,

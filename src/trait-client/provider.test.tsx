@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { FeatureFlagContext, LaunchDarklyService } from '@/shell/services/featureFlags';
+import { FeatureFlagContext, LaunchDarklyService } from '@/core/featureFlags';
 import { TraitServiceProvider, useGetSitesForUser, useListDispatches } from '.';
 import { frontend } from './testing/frontend';
 

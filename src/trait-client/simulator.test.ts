@@ -15,8 +15,9 @@ import {
   PanelTrait,
 } from '@/messages/io/wexo/traits/panel/panel';
 import { SiteTopologyTrait } from '@/messages/io/wexo/traits/topology/topology';
+import { serviceEndpoints } from '@/platform/environment';
 import { identity } from '@/platform/identity';
-import { serviceEndpoints } from '@/shell/environment';
+import { closeRealtimeClients } from '@/shell/signOut';
 import {
   callGrpc,
   dataStore,
@@ -30,7 +31,6 @@ import {
   TraitService,
 } from '.';
 import { addressTrait, createRequestMetadata } from './shared/traitMessages';
-import { closeRealtimeClients } from './signOut';
 import { Simulator } from './testing/simulator';
 import { waitUntil } from './traitHelpers';
 

@@ -1,4 +1,5 @@
 import type { IMessageType } from '@protobuf-ts/runtime';
+import { waitFor } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import {
   type CommandResponse,
@@ -8,7 +9,6 @@ import {
   type TraitMessage,
   type TraitStatePayload,
 } from '@/messages/io/wexo/traits/common/common';
-import { waitFor } from '@/shell/services/featureFlags';
 import { AblyService } from './ablyService';
 import { dataStore } from './dataStore';
 import { GrpcFrontendService } from './frontendService';

@@ -10,9 +10,9 @@ import {
 import { KindraTrait, KindraTrait_KindraEventEnd } from '@/messages/io/wexo/traits/kindra/kindra';
 import { MeterTrait, MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
+import { closeRealtimeClients } from '@/shell/signOut';
 import { dataStore, TraitMetadataKey, TraitMetricMetadataKey, TraitService } from '.';
 import { addressTrait } from './shared/traitMessages';
-import { closeRealtimeClients } from './signOut';
 import { frontend } from './testing/frontend';
 import { about, notify, stateRevision, traitInfo } from './testing/messages';
 import { Realtime } from './testing/realtime';

@@ -11,6 +11,7 @@ import {
   DeviceDescriptionTrait,
   DeviceDescriptionTrait_TraitInstanceRemovedEvent,
 } from '@/messages/io/wexo/traits/devicedescription/devicedescription';
+import { getUserNumber, onSignOut } from '@/shell/signOut';
 import { AblyService } from './ablyService';
 import { dataStore } from './dataStore';
 import { GrpcFrontendService } from './frontendService';
@@ -25,7 +26,6 @@ import {
   isOk,
 } from './shared/traitMessages';
 import type { TokenSource } from './shared/transport';
-import { getUserNumber, onSignOut } from './signOut';
 import {
   acceptRevision,
   forgetInstance,

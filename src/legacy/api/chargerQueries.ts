@@ -1,39 +1,19 @@
 import {
+  type ChargeMode,
+  chargeConfigurationAlias,
+  DriveChargeConfigurationsMapType,
+} from '@/store/chargeConfigurations';
+import {
   WexoDriveInstantaneousMeasurementType,
   WexoDriveInstantaneousMeasurementTypeCapitalized,
-} from '@/legacy/store/enums';
-import {
-  type EvseChargeMode,
-  MeasurementSubType,
-  MeasurementUnit,
-} from '@/legacy/store/schemaEnums';
-import type { WexoDriveDevice } from '@/legacy/store/wexoDrive';
+} from '@/store/enums';
+import { MeasurementSubType, MeasurementUnit } from '@/store/schemaEnums';
 import { getAllQueries } from './measurementQueries';
-
-type ChargeMode = `${EvseChargeMode}`;
-
-/** The word for each charge mode in the aliases of queries. */
-export const DriveChargeConfigurationsMapType = {
-  SPEED_NORMAL: 'SpeedNormal',
-  SPEED_FAST: 'SpeedFast',
-  DYNAMIC_CHARGING: 'DynamicCharging',
-  OFF_GRID: 'OffGrid',
-  SCHEDULED_CHARGING: 'ScheduledCharging',
-  SPEED_SUPERFAST: 'SpeedSuperfast',
-  SOURCE_SOLAR: 'SourceSolar',
-  SOURCE_EXCESS_SOLAR: 'SourceExcessSolar',
-  SCHEDULE_OFF_PEAK: 'ScheduleOffPick',
-  SCHEDULE_DAILY_DEPARTURE: 'ScheduleDailyDeparture',
-  SOLAR_CHARGING: 'SolarCharging',
-} as const satisfies Record<ChargeMode, string>;
 
 const chargeModes = Object.keys(DriveChargeConfigurationsMapType) as ChargeMode[];
 
-const aliasOf = (mode: ChargeMode) =>
-  `${DriveChargeConfigurationsMapType[mode]}ChargeConfiguration` as const;
-
 export const getDriveChargeConfiguration = (mode: ChargeMode): string => `
-  ${aliasOf(mode)}: chargeConfiguration(chargeMode: ${mode}) {
+  ${chargeConfigurationAlias(mode)}: chargeConfiguration(chargeMode: ${mode}) {
     panelDriveChargeConfigurationId
     chargeMode
     gridChargeSchedule { fromHour toHour observeOnDays }
@@ -42,10 +22,6 @@ export const getDriveChargeConfiguration = (mode: ChargeMode): string => `
 
 export const getAllDriveChargeConfigurationsQuery = (): string =>
   chargeModes.map(getDriveChargeConfiguration).join('\n');
-
-/** The configuration that a charger has for a mode. */
-export const getDriveChargeConfigurationByMode = (mode: ChargeMode, drive?: WexoDriveDevice) =>
-  mode in DriveChargeConfigurationsMapType ? drive?.[aliasOf(mode)] : undefined;
 
 export const getDriveLatestMeasurement = (type: WexoDriveInstantaneousMeasurementType): string => `
   latestMeasurement${WexoDriveInstantaneousMeasurementTypeCapitalized[type]}: latestMeasurement(type: ${type}) {

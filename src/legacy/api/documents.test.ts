@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { buildSchema, parse, print, validate } from 'graphql';
-import { DurationWindow } from '@/legacy/store/schemaEnums';
+import { DurationWindow } from '@/store/schemaEnums';
 import {
   getDriveStatsMeasurementGroupGallonGas,
   getDriveStatsMeasurementGroupKiloWattHour,
@@ -15,7 +15,6 @@ import { longPeriods, shortPeriods } from './statistics';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/components/AlertModal', () => ({ AlertModalTypes: {}, ModalButtonType: {} }));
 
 const schema = buildSchema(readFileSync('schema.graphql', 'utf8'));
 const faultsOf = (document: string) =>

@@ -1,10 +1,15 @@
-import {
-  BatterySubtypes,
-  batterySubtypesCapitalizedObject,
-  type TimePeriods,
-} from '@/legacy/store/enums';
-import { AllMeasurementType, DensityResolutionLevel } from '@/legacy/store/schemaEnums';
-import type { SpaceUpdate } from '@/legacy/store/spaces';
+import type {
+  CurrentUserQuery,
+  CurrentUserQueryVariables,
+  GetAccountInformationQuery,
+  GetAccountInformationQueryVariables,
+  UserBranchesQuery,
+  UserBranchesQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { asDocument, gql } from '@/shell/graphql/gql';
+import { BatterySubtypes, batterySubtypesCapitalizedObject, type TimePeriods } from '@/store/enums';
+import { AllMeasurementType, DensityResolutionLevel } from '@/store/schemaEnums';
+import type { SpaceUpdate } from '@/store/spaces';
 import {
   BatteryPredictionsFragment,
   BatterySunriseSunsetFragment,
@@ -14,16 +19,6 @@ import {
   SpaceFragment,
   UserFragment,
 } from './fragments';
-import type {
-  CurrentUserQuery,
-  CurrentUserQueryVariables,
-  GetAccountInformationQuery,
-  GetAccountInformationQueryVariables,
-  GetUserIdentifyInfoQuery,
-  UserBranchesQuery,
-  UserBranchesQueryVariables,
-} from './generated/graphql';
-import { asDocument, gql } from './gql';
 import { getAllQueries, getDollarQuery, type MeasurementQueryOptions } from './measurementQueries';
 
 export const getSingleLatestMeasurement = (subtype: BatterySubtypes): string =>
@@ -169,31 +164,6 @@ export const GET_ACCOUNT_INFORMATION = gql<
     }
   }
   ${UserFragment}
-`;
-
-export const GET_USER_IDENTIFY_INFO = gql<GetUserIdentifyInfoQuery>`
-  query GetUserIdentifyInfo {
-    data: currentUser {
-      userId
-      email
-      buildings {
-        buildingId
-        name
-        streetLine
-        multiPanels {
-          type
-          panelId
-          serialNumber
-          upstreamPanel {
-            panelId
-          }
-          downstreamPanels {
-            panelId
-          }
-        }
-      }
-    }
-  }
 `;
 
 /** The circuits of a home and the rooms they are in. */

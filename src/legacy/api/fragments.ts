@@ -1,5 +1,5 @@
+import { asDocument, gql } from '@/shell/graphql/gql';
 import { getAllDriveChargeConfigurationsQuery } from './chargerQueries';
-import { asDocument, gql } from './gql';
 
 export const UserFragment = gql`
   fragment UserFragment on User {

@@ -1,11 +1,11 @@
-import { TimePeriods } from '@/legacy/store/enums';
+import { TimePeriods } from '@/store/enums';
 import {
   AllMeasurementType,
   DensityResolutionLevel,
   DurationWindow,
   MeasurementSubType,
   type MeasurementUnit,
-} from '@/legacy/store/schemaEnums';
+} from '@/store/schemaEnums';
 
 export const TimePeriodDurationMap: Readonly<Record<TimePeriods, DurationWindow>> = {
   today: DurationWindow.DAY,

@@ -1,19 +1,18 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga, stdChannel } from 'redux-saga';
+import { SentryService } from '@/core/crashReports';
 import { showErrorAlertWithMultipleButtons, showGenericErrorAlert } from '@/shell/alerts';
-import { SentryService } from '@/shell/services/crashReports';
-import { generatePollingQuery, generateStartPollingActionFunction } from './polling';
-import { settle } from './testServer';
+import { settle } from '@/shell/graphql/testServer';
 import {
   cleanThrottleTimeStamps,
   generateThrottledActionFunction,
   throttleMiddlewareWatcher,
-} from './throttling';
+} from '@/shell/graphql/throttling';
+import { generatePollingQuery, generateStartPollingActionFunction } from './polling';
 import type { Saga } from './worker';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/components/AlertModal', () => ({ AlertModalTypes: {}, ModalButtonType: {} }));
 jest.mock('@/shell/alerts', () => ({
   showGenericErrorAlert: jest.fn(),
   showErrorAlertWithMultipleButtons: jest.fn(),

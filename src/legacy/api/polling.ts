@@ -1,13 +1,13 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'redux-saga/effects';
-import { CONTACT_NUMBER, setErrorCapturedOnFirstDataLoad } from '@/legacy/store/app';
-import { finishedFirstDataLoadSelector, getPanelSupportPhone } from '@/legacy/store/selectors';
+import { POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/core/constants';
+import { SentryService } from '@/core/crashReports';
 import { showErrorAlertWithMultipleButtons, showGenericErrorAlert } from '@/shell/alerts';
-import { SentryService } from '@/shell/services/crashReports';
+import { throttledType } from '@/shell/graphql/throttling';
+import { CONTACT_NUMBER, setErrorCapturedOnFirstDataLoad } from '@/store/app';
+import { finishedFirstDataLoadSelector, getPanelSupportPhone } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
-import { POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from './constants';
 import { openPhoneDialer } from './phoneDialer';
-import { throttledType } from './throttling';
 import type { ApiRequestAction, Saga, Worker } from './worker';
 
 export type StartPollingAction<Payload = unknown> = {

@@ -1,11 +1,12 @@
-import type { BuildingState, GridFuelShare } from '@/legacy/store/building';
-import { TimePeriods } from '@/legacy/store/enums';
-import type { MultiPanelData } from '@/legacy/store/multiPanels';
+import { asDocument, gql } from '@/shell/graphql/gql';
+import type { BuildingState, GridFuelShare } from '@/store/building';
+import { TimePeriods } from '@/store/enums';
+import type { MultiPanelData } from '@/store/multiPanels';
 import {
   AllMeasurementType,
   DensityResolutionLevel,
   MeasurementSubType,
-} from '@/legacy/store/schemaEnums';
+} from '@/store/schemaEnums';
 import {
   BatterySunriseSunsetFragment,
   MeasurementFragment,
@@ -13,7 +14,6 @@ import {
   MeasurementValueUnitFragment,
   MeasurementWithCostAndPercentFragment,
 } from './fragments';
-import { asDocument, gql } from './gql';
 import {
   getAllQueries,
   getDollarQuery,

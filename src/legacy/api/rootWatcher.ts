@@ -1,7 +1,8 @@
-import { multicastChannel, type Task } from 'redux-saga';
-import { cancel, race, spawn, take } from 'redux-saga/effects';
-import { logout } from '@/legacy/store/sharedActions';
+import type { Task } from 'redux-saga';
+import { cancel, spawn, take } from 'redux-saga/effects';
+import { throttleMiddlewareWatcher } from '@/shell/graphql/throttling';
 import { getThirdPartyApiKeysWatcher } from '@/shell/services/thirdPartyKeys';
+import { logout } from '@/store/sharedActions';
 import { createAccountWatcher } from './operations/createAccount';
 import { currentUserPollingWatcher, currentUserWatcher } from './operations/currentUser';
 import { getAccountInformationWatcher } from './operations/getAccountInformation';
@@ -62,7 +63,6 @@ import {
   createWexoDrivePersonalizationWatcher,
   updateWexoDrivePersonalizationWatcher,
 } from './operations/wexoDrivePersonalization';
-import { throttleMiddlewareWatcher } from './throttling';
 import type { Saga } from './worker';
 
 export type Watcher = () => Saga;
@@ -129,33 +129,13 @@ export const mutationSagas: readonly Watcher[] = [
   updatePanelNameWatcher,
 ];
 
-const featureWatchers: Watcher[] = [];
-const newcomers = multicastChannel<Watcher[]>();
-
-/** For features above this layer: their watchers run from now on, and afresh after every logout. */
-export function addWatchers(watchers: Watcher[]): void {
-  featureWatchers.push(...watchers);
-  newcomers.put(watchers);
-}
-
 /** Runs every watcher. A logout ends them all with whatever they do, and new ones start. */
-export function* root(): Saga {
+export function* root(otherWatchers: readonly Watcher[] = []): Saga {
+  const watchers = [...querySagas, ...mutationSagas, ...otherWatchers, throttleMiddlewareWatcher];
   while (true) {
     const running: Task[] = [];
-    let starting: readonly Watcher[] | undefined = [
-      ...querySagas,
-      ...mutationSagas,
-      ...featureWatchers,
-      throttleMiddlewareWatcher,
-    ];
-    while (starting) {
-      for (const watcher of starting) running.push(yield spawn(watcher));
-      const next: { added?: Watcher[] } = yield race({
-        added: take(newcomers, '*'),
-        loggedOut: take(logout.type),
-      });
-      starting = next.added;
-    }
+    for (const watcher of watchers) running.push(yield spawn(watcher));
+    yield take(logout.type);
     yield cancel(running);
   }
 }

@@ -1,9 +1,10 @@
 /** @jest-environment node */
-import { logout } from '@/legacy/store/app';
-import { setSelectedBuilding } from '@/legacy/store/building';
+
+import { SentryService } from '@/core/crashReports';
+import { currentEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { currentEnv } from '@/shell/environment';
-import { SentryService } from '@/shell/services/crashReports';
+import { logout } from '@/store/app';
+import { setSelectedBuilding } from '@/store/building';
 import { Simulator } from '@/trait-client/testing/simulator';
 import { waitUntil } from '@/trait-client/traitHelpers';
 import { currentUser } from './operations/currentUser';
@@ -16,11 +17,11 @@ jest.mock('react-native/Libraries/AppState/AppState', () => ({
 }));
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/components/AlertModal', () => ({ AlertModalTypes: {}, ModalButtonType: {} }));
 jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
 jest.setTimeout(30_000);
 
-const { store } = require('@/legacy/store') as typeof import('@/legacy/store');
+const { store, runWatcher } = require('@/store') as typeof import('@/store');
+runWatcher(require('@/legacy/api/rootWatcher').root);
 
 let simulator: Simulator;
 let buildingId: string;

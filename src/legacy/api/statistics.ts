@@ -1,4 +1,4 @@
-import { TimePeriods } from '@/legacy/store/enums';
+import { TimePeriods } from '@/store/enums';
 
 /** Which periods a statistics request covers. A year takes the server long, so it can come apart. */
 export const TimePeriodsToFetch = {

@@ -1,6 +1,6 @@
-import type { SpaceUpdate } from '@/legacy/store/spaces';
-import type { WexoDriveData } from '@/legacy/store/wexoDrive';
-import { HardwareType } from './constants';
+import { HardwareType } from '@/core/constants';
+import type { SpaceUpdate } from '@/store/spaces';
+import type { WexoDriveData } from '@/store/wexoDrive';
 
 /** The chargers among the circuits' hardware, each with what its circuit says about it. */
 export const getWexoDrivesFromPanel = (

@@ -1,19 +1,18 @@
 import type { Task } from 'redux-saga';
 import { cancel, fork, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
-import { setLoading } from '@/legacy/store/app';
-import { buildingIdSelector } from '@/legacy/store/selectors';
-import type { Document } from './gql';
+import type { Document } from '@/shell/graphql/gql';
 import {
+  type ApiRequestAction,
   type DataOf,
   makeRequestSaga,
   type RequestContext,
   RequestError,
   type Saga,
-} from './request';
+} from '@/shell/graphql/request';
+import { setLoading } from '@/store/app';
+import { buildingIdSelector } from '@/store/selectors';
 
-export type { Saga };
-
-export type ApiRequestAction<Payload = unknown> = { type: string; payload: Payload };
+export type { ApiRequestAction, Saga };
 
 /** What a screen may ask to be told when its operation has ended. */
 export type Callbacks<Result = void> = {

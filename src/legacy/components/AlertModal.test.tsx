@@ -3,8 +3,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { BackHandler, Platform, Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { AlertModalTypes, showAlertModal } from '@/shell/alertModal';
 import { ModalHandler } from '@/shell/modals';
-import { AlertModal, AlertModalTypes, showAlertModal } from './AlertModal';
+import { AlertModal } from './AlertModal';
 import { CustomIcon } from './CustomIcon';
 import { FontsTavelin, PaletteTavelin } from './theme';
 

@@ -1,88 +1,22 @@
-import { type ReactNode, useEffect } from 'react';
-import {
-  BackHandler,
-  Platform,
-  type StyleProp,
-  Text,
-  type TextStyle,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { useEffect } from 'react';
+import { BackHandler, Platform, Text, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { Action } from 'redux';
+import {
+  type AlertModalProps,
+  AlertModalTypes,
+  type ModalButton,
+  ModalButtonType,
+} from '@/shell/alertModal';
 import { ModalHandler } from '@/shell/modals';
 import { i18n } from '@/texts/legacy';
+import { Markdown } from '@/ui-kit/markdown/Markdown';
 import { ButtonFlat } from './ButtonFlat';
 import { CustomIcon, CustomIconKey, SettingsIconKey } from './CustomIcon';
-import { Markdown } from './Markdown';
 import layout, { markdownStyles } from './markdownStyles';
 import { TextOnlyButton } from './TextOnlyButton';
 import { Title } from './Title';
 import { PaletteTavelin } from './theme';
 import { WideButton } from './WideButton';
-
-export const AlertModalTypes = {
-  ALERT_SUCCESS: 'successAlert',
-  ALERT_ERROR: 'errorAlert',
-  ALERT_WEXO: 'wexoAlert',
-  NO_ICON: 'noIcon',
-} as const;
-export type AlertModalTypes = (typeof AlertModalTypes)[keyof typeof AlertModalTypes];
-
-export const ModalButtonType = {
-  PLAIN: 'plain',
-  PRIMARY: 'primary',
-  DANGER: 'danger',
-  DELETE: 'delete',
-  SAVE: 'save',
-  PLAINGRAY: 'plaingray',
-  PLAINGRAYBIG: 'plaingraybig',
-} as const;
-export type ModalButtonType = (typeof ModalButtonType)[keyof typeof ModalButtonType];
-
-export interface ModalButton {
-  text: string;
-  buttonType?: ModalButtonType;
-  /** Does everything a press does; closing the modal is then its own affair. */
-  callback?: () => void;
-  /** Dispatched to the store before the modal closes, where there is no callback. */
-  action?: Action;
-}
-
-export interface AlertContent {
-  title?: string;
-  /** A text with markdown, or anything else to show in its place. */
-  text?: ReactNode;
-  errorCode?: number;
-}
-
-export interface AlertStyles {
-  titleStyle?: StyleProp<TextStyle>;
-  textStyle?: StyleProp<ViewStyle>;
-}
-
-interface AlertModalProps extends AlertContent, AlertStyles {
-  type?: AlertModalTypes;
-  buttons?: readonly ModalButton[];
-  testID?: string;
-}
-
-/** Shows an alert in the app's modal sheet. */
-export function showAlertModal(
-  type: AlertModalTypes | undefined,
-  content: AlertContent,
-  testID?: string,
-  buttons?: readonly ModalButton[],
-  styles?: AlertStyles,
-  allowToCloseWithoutTapButton?: boolean,
-  disableBlur?: boolean,
-): void {
-  ModalHandler.open(
-    () => <AlertModal type={type} {...content} {...styles} testID={testID} buttons={buttons} />,
-    { allowToCloseWithoutTapButton, disableBlur },
-  );
-}
 
 const icons = {
   successAlert: { iconKey: CustomIconKey.ALERT_SUCCESS, color: PaletteTavelin.green100, size: 64 },
@@ -189,5 +123,3 @@ function AlertButton({
       return <TextOnlyButton {...button} textColor={PaletteTavelin.white100} style={centred} />;
   }
 }
-
-export default AlertModal;

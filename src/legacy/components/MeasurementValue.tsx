@@ -1,17 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { MeasurementUnit } from '@/legacy/store/enums';
-import { addCommaAndRoundStatic } from '@/shell/utilities';
+import { addCommaAndRoundStatic } from '@/core/utilities';
+import { MeasurementUnit } from '@/store/enums';
+import { MeasurementUnitSign } from '@/store/measurements';
 import { Row } from './Row';
 import { Text, type TextProps } from './Text';
 import { FontsTavelin } from './theme';
-
-export const MeasurementUnitSign: Record<MeasurementUnit, string> = {
-  KILO_WATT_HOUR: 'kWh',
-  WATT: 'W',
-  MILE: 'mi.',
-  PERCENT: '%',
-  USD: '$',
-};
 
 interface MeasurementValueProps extends Omit<TextProps, 'style' | 'children'> {
   measurement: { value: number; unit: MeasurementUnit };

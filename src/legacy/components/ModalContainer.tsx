@@ -9,9 +9,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { keyboardEvents } from '@/core/utilities';
 import { BackHandler } from '@/platform/backHandler';
 import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
-import { keyboardEvents } from '@/shell/utilities';
 import { useBrowserModal } from './browserModal';
 import { PaletteTavelin } from './theme';
 

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { Keyboard, type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { loadingSelector } from '@/legacy/store/selectors';
 import { NavigationService } from '@/shell/services/navigation';
+import { loadingSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { CustomIcon, CustomIconKey, type IconKey } from './CustomIcon';
 import { Row } from './Row';

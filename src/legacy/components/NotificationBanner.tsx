@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { emptyCallback } from '@/core/utilities';
 import { AnalyticsService } from '@/shell/services/analytics';
-import { emptyCallback } from '@/shell/utilities';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { Markdown } from '@/ui-kit/markdown/Markdown';
 import { CustomIcon, CustomIconKey } from './CustomIcon';
-import { Markdown } from './Markdown';
 import { FontsTavelin, PaletteTavelin } from './theme';
 
 export interface NotificationBannerProps {

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
-import { useAppSelector } from '@/legacy/store/hooks';
-import { brandingSelector } from '@/legacy/store/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { brandingSelector } from '@/store/selectors';
 import { Text } from './Text';
 import { FontsTavelin, HexToRgb, PaletteTavelin } from './theme';
 

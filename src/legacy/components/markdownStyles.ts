@@ -1,12 +1,6 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { MarkdownStyles } from '@/ui-kit/markdown/Markdown';
 import { FontsTavelin, PaletteTavelin } from './theme';
-
-export interface MarkdownStyles {
-  text?: TextStyle;
-  strong?: TextStyle;
-  /** Of the whole block. */
-  root?: StyleProp<ViewStyle>;
-}
 
 /** Styles of a centred body text, as alerts show it. */
 export const markdownStyles = (root?: StyleProp<ViewStyle>): MarkdownStyles => ({

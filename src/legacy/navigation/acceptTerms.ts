@@ -1,6 +1,6 @@
+import { SentryService } from '@/core/crashReports';
 import { UPDATE_USER } from '@/legacy/api/operations/setAccountInformation';
-import { makeRequest } from '@/legacy/api/request';
-import { SentryService } from '@/shell/services/crashReports';
+import { makeRequest } from '@/shell/graphql/request';
 
 /** Records that the user accepts the current terms. Without an answer the app asks again later. */
 export async function userAcceptToS({ userId }: { userId: string }): Promise<void> {

@@ -1,9 +1,9 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
-import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/legacy/store/enums';
-import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
+import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/platform/environment';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { setSimulatedWexoHomeConfig } from '@/store/app';
+import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/store/enums';
 
 const { DEFAULT, WEXO_SALES } = SimulatedHomeAccessLevels;
 

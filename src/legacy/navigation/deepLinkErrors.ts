@@ -1,6 +1,6 @@
+import { SentryService } from '@/core/crashReports';
+import { isProductionOrPrereleaseEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { isProductionOrPrereleaseEnv } from '@/shell/environment';
-import { SentryService } from '@/shell/services/crashReports';
 import { i18n } from '@/texts/legacy';
 
 export const unhandledDeeplinkErrorReasons = {

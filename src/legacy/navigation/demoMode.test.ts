@@ -1,9 +1,9 @@
-import { setDemoModeToken, setDemoModeTokenAndStartDemoMode } from '@/legacy/store/auth';
-import { SimulatedHomeFlags } from '@/legacy/store/enums';
-import { stateAfter } from '@/legacy/store/testing';
-import { currentEnv } from '@/shell/environment';
+import { currentEnv } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
 import { getUserInfo } from '@/shell/services/userInfo';
+import { setDemoModeToken, setDemoModeTokenAndStartDemoMode } from '@/store/auth';
+import { SimulatedHomeFlags } from '@/store/enums';
+import { stateAfter } from '@/store/testing';
 import { getDemoModeToken, goToDemoMode } from './demoMode';
 
 jest.mock('@/platform/storage');

@@ -1,19 +1,19 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { jwtDecode } from 'jwt-decode';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { AuthService, getUserInfo } from '@/shell/services/auth';
+import { endDemoMode, exitDemoMode, postToDemoService } from '@/shell/services/demoModeService';
+import { CodePushService } from '@/shell/services/updates';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import {
   removeDemoModeToken,
   setDemoModeToken,
   setDemoModeTokenAndStartDemoMode,
-} from '@/legacy/store/auth';
-import { batchActions } from '@/legacy/store/batchActions';
-import { setHasWexoDrive, setSelectedBuilding } from '@/legacy/store/building';
-import { SimulatedHomeFlags } from '@/legacy/store/enums';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
-import { AnalyticsService } from '@/shell/services/analytics';
-import { AuthService, getUserInfo } from '@/shell/services/auth';
-import { CodePushService } from '@/shell/services/updates';
-import { endDemoMode, exitDemoMode, postToDemoService } from './demoModeService';
+} from '@/store/auth';
+import { batchActions } from '@/store/batchActions';
+import { setHasWexoDrive, setSelectedBuilding } from '@/store/building';
+import { SimulatedHomeFlags } from '@/store/enums';
 import { BannerCopiesBySimulatedHomeFlag, FlagsWithWexoDrive } from './simulatedHomes';
 
 /** The age in hours at which a token is replaced. */

@@ -5,7 +5,7 @@ import {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { emptyCallback } from '@/shell/utilities';
+import { emptyCallback } from '@/core/utilities';
 
 interface DemoModeBannerControls {
   openDemoModeBanner: () => void;

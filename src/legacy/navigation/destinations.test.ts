@@ -1,12 +1,12 @@
-import { store } from '@/legacy/store';
-import { logout, updateConfigData } from '@/legacy/store/app';
-import { setSelectedBuilding } from '@/legacy/store/building';
-import { bulkUpdateUserBuildings } from '@/legacy/store/userBuildings';
+import { SentryService } from '@/core/crashReports';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { getAccessToken } from '@/shell/services/accessToken';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
+import { store } from '@/store';
+import { logout, updateConfigData } from '@/store/app';
+import { setSelectedBuilding } from '@/store/building';
+import { bulkUpdateUserBuildings } from '@/store/userBuildings';
 import { destinationHandler } from './destinations';
 import { type DestinationFacts, navigateToDestination } from './openDestination';
 import { redirectUser } from './redirectUser';

@@ -1,15 +1,15 @@
-import { gql } from '@/legacy/api/gql';
-import { makeRequest } from '@/legacy/api/request';
-import { cleanThrottleTimeStamps } from '@/legacy/api/throttling';
-import { type RootState, store } from '@/legacy/store';
-import { setDestinationData } from '@/legacy/store/app';
-import { batchActions } from '@/legacy/store/batchActions';
-import { acceptedBuildingsSelector, buildingIdSelector } from '@/legacy/store/selectors';
-import { clearAfterBuildingChange } from '@/legacy/store/sharedActions';
+import type { DestinationParams } from '@/shell/deepLinkFormats';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequest } from '@/shell/graphql/request';
+import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { type RootState, store } from '@/store';
+import { setDestinationData } from '@/store/app';
+import { batchActions } from '@/store/batchActions';
+import { acceptedBuildingsSelector, buildingIdSelector } from '@/store/selectors';
+import { clearAfterBuildingChange } from '@/store/sharedActions';
 import { logDeeplinkError } from './deepLinkErrors';
-import type { DestinationParams } from './deepLinkFormats';
 import { takeUserToDestination } from './otherActions';
 import { redirectUser } from './redirectUser';
 

@@ -1,4 +1,4 @@
-import { ENV, Environment } from '@/shell/environment';
+import { ENV, Environment } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
 import { AppStorage, StorageKeys } from '@/shell/services/storage';
 

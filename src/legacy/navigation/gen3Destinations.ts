@@ -2,7 +2,7 @@ import {
   DestinationParameters,
   LinkPath,
 } from '@/messages/io/wexo/services/common_dispatch/common_dispatch';
-import type { LinkParams } from './deepLinkFormats';
+import type { LinkParams } from '@/shell/deepLinkFormats';
 
 /** What a destination link of the newer screens asks for. Unreadable parameters are an error. */
 export function getGen3DestinationParams({

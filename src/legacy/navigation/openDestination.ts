@@ -1,9 +1,18 @@
 import { put, select } from 'redux-saga/effects';
-import type { Saga } from '@/legacy/api/request';
+import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
-import { type RootState, store } from '@/legacy/store';
-import { cleanDestinationData, type Destination, setPeriodCircuits } from '@/legacy/store/app';
-import { TimePeriods } from '@/legacy/store/enums';
+import {
+  buildDestinationDeeplink,
+  getScreenAndComponentKey,
+  type ScreenKeys,
+} from '@/shell/deepLinkFormats';
+import type { Saga } from '@/shell/graphql/request';
+import { ModalHandler } from '@/shell/modals';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { type RootState, store } from '@/store';
+import { cleanDestinationData, type Destination, setPeriodCircuits } from '@/store/app';
+import { TimePeriods } from '@/store/enums';
 import {
   availableWexoDrivesSelector,
   buildingHasSolarStorageSelector,
@@ -12,18 +21,9 @@ import {
   hasPowerwallStorageSelector,
   isBuildingEligibleForApplianceMonitoringProgramSelector,
   mostUpstreamPanelIdSelector,
-} from '@/legacy/store/selectors';
-import type { WexoDriveData } from '@/legacy/store/wexoDrive';
-import { ModalHandler } from '@/shell/modals';
-import { Routes } from '@/shell/routes';
-import { LaunchDarklyService, LDFlags } from '@/shell/services/featureFlags';
-import { NavigationService } from '@/shell/services/navigation';
+} from '@/store/selectors';
+import type { WexoDriveData } from '@/store/wexoDrive';
 import { logDeeplinkError, unhandledDeeplinkErrorReasons } from './deepLinkErrors';
-import {
-  buildDestinationDeeplink,
-  getScreenAndComponentKey,
-  type ScreenKeys,
-} from './deepLinkFormats';
 import { otherActionsTypes } from './otherActions';
 
 type NavigationParams = Record<string, unknown>;

@@ -1,11 +1,11 @@
 import { call } from 'redux-saga/effects';
-import { validateAndTypeActions } from '@/legacy/api/actionTypes';
 import { generatePollingQuery, generateStartPollingActionFunction } from '@/legacy/api/polling';
-import type { Saga } from '@/legacy/api/request';
 import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
-import type { Destination } from '@/legacy/store/app';
+import { validateAndTypeActions } from '@/shell/graphql/actionTypes';
+import type { Saga } from '@/shell/graphql/request';
+import { ON_PUSH_NOTIFICATION } from '@/shell/pushRouting';
 import { CodePushService } from '@/shell/services/updates';
-import { ON_PUSH_NOTIFICATION } from './pushRouting';
+import type { Destination } from '@/store/app';
 
 const typed = validateAndTypeActions();
 

@@ -1,4 +1,4 @@
-import { addWatchers, type Watcher } from '@/legacy/api/rootWatcher';
+import type { Watcher } from '@/legacy/api/rootWatcher';
 import { takeUserToDestinationWatcher } from './openDestination';
 import {
   checkForCodePushUpdatePollingWatcher,
@@ -12,5 +12,3 @@ export const otherSagas: Watcher[] = [
   onPushNotificationWatcher,
   takeUserToDestinationWatcher,
 ];
-
-addWatchers(otherSagas);

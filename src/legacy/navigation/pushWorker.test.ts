@@ -1,8 +1,8 @@
 import { runSaga } from 'redux-saga';
-import { setDeeplinkingInitialized, setDeeplinkQueue } from '@/legacy/store/app';
-import { stateAfter } from '@/legacy/store/testing';
 import { openAppLink } from '@/platform/appLinks';
-import { onPushNotification } from './pushRouting';
+import { onPushNotification } from '@/shell/pushRouting';
+import { setDeeplinkingInitialized, setDeeplinkQueue } from '@/store/app';
+import { stateAfter } from '@/store/testing';
 import { onPushNotificationWorker } from './pushWorker';
 
 jest.mock('@/platform/storage');

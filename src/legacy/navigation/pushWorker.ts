@@ -1,17 +1,21 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { Saga } from '@/legacy/api/request';
+import { SentryService } from '@/core/crashReports';
 import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
-import { setDeeplinkQueue } from '@/legacy/store/app';
-import { deeplinkingInitializedSelector } from '@/legacy/store/selectors';
 import { openAppLink } from '@/platform/appLinks';
-import { SentryService } from '@/shell/services/crashReports';
-import { branchToNonBranchParser, isBranchLink, isNonBranchLinkAllowed } from './deepLinkFormats';
+import {
+  branchToNonBranchParser,
+  isBranchLink,
+  isNonBranchLinkAllowed,
+} from '@/shell/deepLinkFormats';
+import type { Saga } from '@/shell/graphql/request';
 import {
   getNotificationIdsFromRemoteMessage,
   ON_PUSH_NOTIFICATION,
   type PushNotificationPayload,
   trackNotificationEvent,
-} from './pushRouting';
+} from '@/shell/pushRouting';
+import { setDeeplinkQueue } from '@/store/app';
+import { deeplinkingInitializedSelector } from '@/store/selectors';
 
 /** The destination of an opened notification as a link that the app, or the system, can follow. */
 function findLink({ message, fromBackground }: PushNotificationPayload): string {

@@ -1,28 +1,28 @@
-import { showAlertModal } from '@/legacy/components/AlertModal';
-import { updateConfigData } from '@/legacy/store/app';
-import { setDemoModeTokenAndStartDemoMode } from '@/legacy/store/auth';
-import { stateAfter } from '@/legacy/store/testing';
+import { showAlertModal } from '@/shell/alertModal';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService, SyncStatus } from '@/shell/services/updates';
+import { navigateToAcceptAppPoliciesOrFlowScreen as openApp } from '@/shell/termsOfService';
+import { updateConfigData } from '@/store/app';
+import { setDemoModeTokenAndStartDemoMode } from '@/store/auth';
+import { stateAfter } from '@/store/testing';
 import { AlreadyLogged } from './deepLinks/AlreadyLogged';
 import { getDemoModeToken, goToDemoMode } from './demoMode';
 import { redirectUser } from './redirectUser';
-import { navigateToAcceptAppPoliciesOrFlowScreen as openApp } from './termsOfService';
 
 let mockState = stateAfter();
-jest.mock('@/legacy/store', () => ({ store: { getState: () => mockState } }));
+jest.mock('@/store', () => ({ store: { getState: () => mockState } }));
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/components/AlertModal', () => ({
-  ...jest.requireActual('@/legacy/components/AlertModal'),
+jest.mock('@/shell/alertModal', () => ({
+  ...jest.requireActual('@/shell/alertModal'),
   showAlertModal: jest.fn(),
 }));
 jest.mock('@/shell/services/userInfo', () => ({ getUserInfo: async () => ({}) }));
 jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
 jest.mock('./demoMode', () => ({ getDemoModeToken: jest.fn(), goToDemoMode: jest.fn() }));
-jest.mock('./termsOfService', () => ({ navigateToAcceptAppPoliciesOrFlowScreen: jest.fn() }));
+jest.mock('@/shell/termsOfService', () => ({ navigateToAcceptAppPoliciesOrFlowScreen: jest.fn() }));
 
 const dispatch = jest.fn((action) => action);
 const user = { attributes: { email: 'alex@example.com' } } as never;

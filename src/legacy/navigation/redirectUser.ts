@@ -1,21 +1,21 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
-import { sendNotificationOSAnalytics } from '@/legacy/screens/notifications/notificationPermission';
-import { type RootState, store } from '@/legacy/store';
-import { updateConfigData } from '@/legacy/store/app';
-import { batchActions } from '@/legacy/store/batchActions';
-import { setSelectedBuilding } from '@/legacy/store/building';
-import { setUserData } from '@/legacy/store/user';
+import { SentryService } from '@/core/crashReports';
 import { whenIdle } from '@/platform/idle';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { AuthService, getUserInfo, type PoolUser } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
+import { sendNotificationOSAnalytics } from '@/shell/services/notificationPermission';
 import { CodePushService } from '@/shell/services/updates';
+import { navigateToAcceptAppPoliciesOrFlowScreen } from '@/shell/termsOfService';
+import { type RootState, store } from '@/store';
+import { updateConfigData } from '@/store/app';
+import { batchActions } from '@/store/batchActions';
+import { setSelectedBuilding } from '@/store/building';
+import { setUserData } from '@/store/user';
 import { i18n } from '@/texts/legacy';
 import { getDemoModeToken, goToDemoMode } from './demoMode';
-import { navigateToAcceptAppPoliciesOrFlowScreen } from './termsOfService';
 
 const ThirdPartyErrorResponses = {
   BRANCH_COGNITO_NOT_SIGNED_IN: 'Pending sign-in attempt already in progress',

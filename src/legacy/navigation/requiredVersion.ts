@@ -1,7 +1,7 @@
+import { SentryService } from '@/core/crashReports';
+import { waitFor } from '@/core/utilities/waiting';
 import { deviceInformation } from '@/platform/deviceInformation';
-import { getSelectedEnvironment } from '@/shell/environment';
-import { SentryService } from '@/shell/services/crashReports';
-import { waitFor } from '@/shell/services/featureFlags';
+import { getSelectedEnvironment } from '@/platform/environment';
 
 const DEFAULT_MINIMUM = '2.4.0';
 

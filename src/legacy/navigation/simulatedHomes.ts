@@ -1,5 +1,5 @@
-import { SimulatedHomeAccessLevels, SimulatedHomeFlags } from '@/legacy/store/enums';
-import { REVOKED_SIMULATED_WEXO_HOME_VIRTUAL_DATA_TYPES } from '@/shell/environment';
+import { REVOKED_SIMULATED_WEXO_HOME_VIRTUAL_DATA_TYPES } from '@/platform/environment';
+import { SimulatedHomeAccessLevels, SimulatedHomeFlags } from '@/store/enums';
 import { buildTranslate } from '@/texts/legacy';
 
 export const entryPointStrings = buildTranslate('screens.SimulatedWexoHome.entryPoint');

@@ -1,7 +1,7 @@
 import type { StackCardStyleInterpolator } from '@react-navigation/stack';
 import { Animated } from 'react-native';
-import { store } from '@/legacy/store';
-import { setInverseAnimation } from '@/legacy/store/app';
+import { store } from '@/store';
+import { setInverseAnimation } from '@/store/app';
 import { customHorizontalAnimation } from './transitions';
 
 jest.mock('@/platform/storage');

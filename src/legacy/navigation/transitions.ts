@@ -7,8 +7,8 @@ import {
   TransitionSpecs,
 } from '@react-navigation/stack';
 import { Animated } from 'react-native';
-import { store } from '@/legacy/store';
-import { setInverseAnimation } from '@/legacy/store/app';
+import { store } from '@/store';
+import { setInverseAnimation } from '@/store/app';
 
 const timing = {
   // Browsers would switch without one.

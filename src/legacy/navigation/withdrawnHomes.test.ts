@@ -1,9 +1,9 @@
-import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
-import { setDemoModeTokenAndStartDemoMode } from '@/legacy/store/auth';
-import { stateAfter } from '@/legacy/store/testing';
-import { currentEnv, REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
+import { LaunchDarklyService } from '@/core/featureFlags';
+import { currentEnv, REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
-import { LaunchDarklyService } from '@/shell/services/featureFlags';
+import { setSimulatedWexoHomeConfig } from '@/store/app';
+import { setDemoModeTokenAndStartDemoMode } from '@/store/auth';
+import { stateAfter } from '@/store/testing';
 import { leaveWithdrawnHome } from './withdrawnHomes';
 
 jest.mock('@/platform/storage');

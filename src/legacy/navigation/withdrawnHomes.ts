@@ -1,9 +1,9 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import type { RootState } from '@/legacy/store';
-import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
-import { SimulatedHomeAccessLevels, SimulatedHomeFlags } from '@/legacy/store/enums';
-import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
+import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
+import type { RootState } from '@/store';
+import { setSimulatedWexoHomeConfig } from '@/store/app';
+import { SimulatedHomeAccessLevels, SimulatedHomeFlags } from '@/store/enums';
 import { isSWHOptionRevoked } from './simulatedHomes';
 
 /** Ends the visit to a simulated home that this version of the app no longer offers. */

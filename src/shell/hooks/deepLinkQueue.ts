@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { setDeeplinkQueue } from '@/legacy/store/app';
-import { deeplinkingInitializedSelector, deeplinkQueueSelector } from '@/legacy/store/selectors';
 import { openAppLink } from '@/platform/appLinks';
+import { setDeeplinkQueue } from '@/store/app';
+import { deeplinkingInitializedSelector, deeplinkQueueSelector } from '@/store/selectors';
 
 /** Opens the link that arrived before the app could follow links. */
 export function useDeepLinkQueue(): void {

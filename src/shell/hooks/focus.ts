@@ -7,12 +7,12 @@ import {
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useCallback, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import type { RootState } from '@/legacy/store';
-import { type StatusBarStyle, setStatusBarStyle } from '@/legacy/store/app';
-import { isConnectedToNetworkSelector } from '@/legacy/store/selectors';
+import { emptyCallback } from '@/core/utilities';
 import { BackHandler } from '@/platform/backHandler';
 import { NavigationService } from '@/shell/services/navigation';
-import { emptyCallback } from '@/shell/utilities';
+import type { RootState } from '@/store';
+import { type StatusBarStyle, setStatusBarStyle } from '@/store/app';
+import { isConnectedToNetworkSelector } from '@/store/selectors';
 
 /** What the screen was opened with. */
 export const useRouteParams = <Params extends object>(): Partial<Params> => useRoute().params ?? {};

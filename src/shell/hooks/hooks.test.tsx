@@ -8,10 +8,10 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, renderHook } from '@testing-library/react-native';
 import { BackHandler, Platform } from 'react-native';
 import { Provider } from 'react-redux';
-import { SCROLL_TO_TOP_EVENT, TabBarEventEmitter } from '@/legacy/navigation/tabBarEvents';
-import { setDeeplinkQueue, setStatusBarStyle } from '@/legacy/store/app';
 import { openAppLink } from '@/platform/appLinks';
 import { NavigationService } from '@/shell/services/navigation';
+import { SCROLL_TO_TOP_EVENT, TabBarEventEmitter } from '@/shell/tabBarEvents';
+import { setDeeplinkQueue, setStatusBarStyle } from '@/store/app';
 import {
   useBackHandler,
   useDeepLinkQueue,

@@ -1,4 +1,4 @@
-export { keyboardEvents } from '@/shell/utilities';
+export { keyboardEvents } from '@/core/utilities';
 export * from './deepLinkQueue';
 export * from './focus';
 export * from './motion';

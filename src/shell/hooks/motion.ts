@@ -8,7 +8,7 @@ import {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { keyboardEvents } from '@/shell/utilities';
+import { keyboardEvents } from '@/core/utilities';
 
 /** Counts quick calls, such as the taps of a hidden gesture. */
 export function useTimeoutCount(

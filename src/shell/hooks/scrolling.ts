@@ -1,13 +1,13 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { ScrollView, View } from 'react-native';
-import { SCROLL_TO_TOP_EVENT, TabBarEventEmitter } from '@/legacy/navigation/tabBarEvents';
-import { useEventListener } from '@/shell/useEventListener';
 import {
   isScrollViewRef,
   isSectionListRef,
   type ScrollTarget,
   scrollToComponentRef,
-} from '@/shell/utilities';
+} from '@/core/utilities';
+import { SCROLL_TO_TOP_EVENT, TabBarEventEmitter } from '@/shell/tabBarEvents';
+import { useEventListener } from '@/shell/useEventListener';
 
 function scrollToTop(ref?: ScrollTarget | null): void {
   if (isSectionListRef(ref)) {

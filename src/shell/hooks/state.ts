@@ -7,11 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import {
-  type FlagKey,
-  type FlagValues,
-  useFeatureFlagContext,
-} from '@/shell/services/featureFlags';
+import { type FlagKey, type FlagValues, useFeatureFlagContext } from '@/core/featureFlags';
 
 /** A state whose setter does nothing before the component has mounted and after it has gone. */
 export function useStateSafe<Value>(

@@ -1,6 +1,6 @@
 import { EventEmitter } from 'eventemitter3';
 import type { ComponentType, ReactNode } from 'react';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin } from '@/ui-kit/theme/palette';
 
 /** A component, or a function that returns what to show. */
 export type ModalContent = ComponentType | (() => ReactNode);

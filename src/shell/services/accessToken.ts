@@ -1,5 +1,5 @@
+import { getSelectedEnvironment } from '@/platform/environment';
 import { identity } from '@/platform/identity';
-import { getSelectedEnvironment } from '@/shell/environment';
 import { AppStorage, StorageKeys } from './storage';
 
 /** The simulated home that the app shows, which needs no account. */

@@ -1,12 +1,12 @@
+import { SentryService } from '@/core/crashReports';
 import { createAnalyticsClient } from '@/platform/analytics';
-import { currentEnv } from '@/shell/environment';
+import { currentEnv } from '@/platform/environment';
 import { AnalyticsService } from './analytics';
-import { SentryService } from './crashReports';
 
 jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
 jest.mock('@/platform/analytics', () => ({ createAnalyticsClient: jest.fn() }));
 jest.mock('@/platform/deviceInformation', () => ({ deviceInformation: { appVersion: '2.30.0' } }));
-jest.mock('./crashReports');
+jest.mock('@/core/crashReports');
 
 const client = {
   identify: jest.fn(async () => {}),

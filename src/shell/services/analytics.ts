@@ -1,16 +1,16 @@
-import type { RootState } from '@/legacy/store';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { SentryService } from '@/core/crashReports';
 import {
   type AnalyticsClient,
   type AnalyticsProperties,
   createAnalyticsClient,
 } from '@/platform/analytics';
 import { deviceInformation } from '@/platform/deviceInformation';
+import { getSelectedEnvironment } from '@/platform/environment';
 import { whenIdle } from '@/platform/idle';
 import type { PushMessage } from '@/platform/push';
-import { getSelectedEnvironment } from '@/shell/environment';
 import { obfuscateSensitiveData } from '@/shell/redaction';
-import { SentryService } from './crashReports';
+import type { RootState } from '@/store';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 
 type Properties = Record<string, unknown>;
 

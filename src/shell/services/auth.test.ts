@@ -1,13 +1,13 @@
-import { makeRequest } from '@/legacy/api/request';
-import { showAlertModal } from '@/legacy/components/AlertModal';
-import { exitDemoMode } from '@/legacy/navigation/demoModeService';
+import { SentryService } from '@/core/crashReports';
+import { LaunchDarklyService } from '@/core/featureFlags';
+import { currentEnv } from '@/platform/environment';
 import { identity } from '@/platform/identity';
-import { currentEnv } from '@/shell/environment';
+import { showAlertModal } from '@/shell/alertModal';
+import { makeRequest } from '@/shell/graphql/request';
 import { AnalyticsService } from './analytics';
 import { AuthService } from './auth';
-import { SentryService } from './crashReports';
 import { CustomerIOService } from './customerMessaging';
-import { LaunchDarklyService } from './featureFlags';
+import { exitDemoMode } from './demoModeService';
 import { NavigationService } from './navigation';
 import { PushNotificationService } from './push';
 
@@ -25,19 +25,19 @@ jest.mock('@/platform/identity', () => ({
     getAccessToken: jest.fn(async () => 'access'),
   },
 }));
-jest.mock('@/legacy/api/request', () => ({ makeRequest: jest.fn() }));
-jest.mock('@/legacy/components/AlertModal', () => ({
+jest.mock('@/shell/graphql/request', () => ({ makeRequest: jest.fn() }));
+jest.mock('@/shell/alertModal', () => ({
   AlertModalTypes: {},
   ModalButtonType: {},
   showAlertModal: jest.fn(),
 }));
-jest.mock('@/legacy/navigation/demoModeService', () => ({ exitDemoMode: jest.fn() }));
-jest.mock('./crashReports');
+jest.mock('./demoModeService', () => ({ exitDemoMode: jest.fn() }));
+jest.mock('@/core/crashReports');
 jest.mock('./analytics', () => ({
   AnalyticsService: { trackEvent: jest.fn(), identifyUser: jest.fn(), reset: jest.fn() },
 }));
 jest.mock('./customerMessaging', () => ({ CustomerIOService: { clearIdentify: jest.fn() } }));
-jest.mock('./featureFlags', () => ({
+jest.mock('@/core/featureFlags', () => ({
   LaunchDarklyService: { aliasAnonymousUser: jest.fn(), identifyUser: jest.fn() },
 }));
 jest.mock('./navigation', () => ({

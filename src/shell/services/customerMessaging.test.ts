@@ -1,9 +1,9 @@
 import { Linking } from 'react-native';
-import { sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics as countStart } from '@/legacy/screens/appliances/analytics';
+import { SentryService } from '@/core/crashReports';
 import { startCustomerMessaging } from '@/platform/customerMessaging';
 import { AppStorage, StorageKeys } from '@/shell/services/storage';
-import { SentryService } from './crashReports';
 import { CustomerIOService, replaceUrlParams } from './customerMessaging';
+import { sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics as countStart } from './inAppMessageAnalytics';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
@@ -11,10 +11,10 @@ jest.mock('@/platform/customerMessaging', () => ({
   isCustomerMessagingSupported: true,
   startCustomerMessaging: jest.fn(),
 }));
-jest.mock('@/legacy/screens/appliances/analytics', () => ({
+jest.mock('./inAppMessageAnalytics', () => ({
   sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics: jest.fn(),
 }));
-jest.mock('./crashReports');
+jest.mock('@/core/crashReports');
 jest.mock('./updates', () => ({
   CodePushService: { checkUpdateAvailability: async () => false },
 }));

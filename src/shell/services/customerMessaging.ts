@@ -1,13 +1,6 @@
 import { Linking, Platform } from 'react-native';
-import {
-  getDeepLinkPath,
-  getDestinationParams,
-  getScreenAndComponentKey,
-  getURLParams,
-  type LinkParams,
-  ScreenKeys,
-} from '@/legacy/navigation/deepLinkFormats';
-import { sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics } from '@/legacy/screens/appliances/analytics';
+import { SentryService } from '@/core/crashReports';
+import { isJSON } from '@/core/utilities';
 import {
   type CustomerMessagingClient,
   type InAppEvent,
@@ -15,14 +8,21 @@ import {
   startCustomerMessaging,
 } from '@/platform/customerMessaging';
 import { deviceInformation } from '@/platform/deviceInformation';
-import { isDebugEnv } from '@/shell/environment';
+import { isDebugEnv } from '@/platform/environment';
+import {
+  getDeepLinkPath,
+  getDestinationParams,
+  getScreenAndComponentKey,
+  getURLParams,
+  type LinkParams,
+  ScreenKeys,
+} from '@/shell/deepLinkFormats';
 import { ModalHandler } from '@/shell/modals';
 import { obfuscateSensitiveData } from '@/shell/redaction';
 import { ExternalRoutes } from '@/shell/routes';
-import { isJSON } from '@/shell/utilities';
-import { getThirdPartyApiKey } from '@/shell/utilities/thirdPartyApiKeys';
-import { SentryService } from './crashReports';
+import { sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics } from './inAppMessageAnalytics';
 import { type CustomerIOKeys, parseCustomerIOApiKey, ThirdPartyProvider } from './providerKeys';
+import { getThirdPartyApiKey } from './thirdPartyApiKeys';
 import { CodePushService } from './updates';
 
 type Attributes = Record<string, unknown>;

@@ -6,15 +6,15 @@ import {
 } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { LaunchDarklyService } from '@/core/featureFlags';
 import { AnalyticsService } from './analytics';
-import { LaunchDarklyService } from './featureFlags';
 import { NavigationService } from './navigation';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('./crashReports');
+jest.mock('@/core/crashReports');
 jest.mock('./analytics', () => ({ AnalyticsService: { trackScreenNavigation: jest.fn() } }));
-jest.mock('./featureFlags', () => ({
+jest.mock('@/core/featureFlags', () => ({
   LDFlags: {},
   LaunchDarklyService: { getFlagValue: jest.fn(() => false) },
 }));

@@ -9,12 +9,12 @@ import {
   TabActions,
 } from '@react-navigation/native';
 import type { Dispatch } from '@reduxjs/toolkit';
-import { setCurrentRoute, setInverseAnimation, setScrollToTop } from '@/legacy/store/app';
-import { batchActions } from '@/legacy/store/batchActions';
+import { SentryService } from '@/core/crashReports';
+import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { Routes } from '@/shell/routes';
+import { setCurrentRoute, setInverseAnimation, setScrollToTop } from '@/store/app';
+import { batchActions } from '@/store/batchActions';
 import { AnalyticsService } from './analytics';
-import { SentryService } from './crashReports';
-import { LaunchDarklyService, LDFlags } from './featureFlags';
 
 /** The route of the app's newer generation, which keeps route names of its own. */
 const GEN3_APP = 'App';

@@ -1,12 +1,12 @@
-import { makeRequest } from '@/legacy/api/request';
+import { SentryService } from '@/core/crashReports';
 import {
   getPushPermission,
   isRegisteredForPush,
   listenToPush,
   requestPushPermission,
 } from '@/platform/push';
+import { makeRequest } from '@/shell/graphql/request';
 import { AnalyticsService } from './analytics';
-import { SentryService } from './crashReports';
 import { CustomerIOService } from './customerMessaging';
 import { PushNotificationService } from './push';
 
@@ -19,8 +19,8 @@ jest.mock('@/platform/push', () => ({
   getPushToken: async () => 'token',
   listenToPush: jest.fn(async () => {}),
 }));
-jest.mock('@/legacy/api/request', () => ({ makeRequest: jest.fn() }));
-jest.mock('./crashReports');
+jest.mock('@/shell/graphql/request', () => ({ makeRequest: jest.fn() }));
+jest.mock('@/core/crashReports');
 jest.mock('./analytics', () => ({ AnalyticsService: { trackPushNotification: jest.fn() } }));
 jest.mock('./customerMessaging', () => ({
   CustomerIOService: {

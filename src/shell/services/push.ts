@@ -1,13 +1,6 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { Platform } from 'react-native';
-import { gql } from '@/legacy/api/gql';
-import { makeRequest, type RequestOptions } from '@/legacy/api/request';
-import {
-  getNotificationIdsFromRemoteMessage,
-  onPushNotification,
-  trackNotificationEvent,
-} from '@/legacy/navigation/pushRouting';
-import { isAndroid13OrHigher } from '@/legacy/store/enums';
+import { SentryService } from '@/core/crashReports';
 import {
   getPushPermission,
   getPushToken,
@@ -17,8 +10,15 @@ import {
   type PushPermission,
   requestPushPermission,
 } from '@/platform/push';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequest, type RequestOptions } from '@/shell/graphql/request';
+import {
+  getNotificationIdsFromRemoteMessage,
+  onPushNotification,
+  trackNotificationEvent,
+} from '@/shell/pushRouting';
+import { isAndroid13OrHigher } from '@/store/enums';
 import { AnalyticsService } from './analytics';
-import { SentryService } from './crashReports';
 import { CustomerIOService } from './customerMessaging';
 
 const REGISTER_DEVICE = gql<{ data: unknown }, { deviceToken: string; platform: string }>`

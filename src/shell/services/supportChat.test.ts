@@ -1,6 +1,6 @@
+import { SentryService } from '@/core/crashReports';
+import { LaunchDarklyService } from '@/core/featureFlags';
 import { loadSupportChat } from '@/platform/supportChat';
-import { SentryService } from './crashReports';
-import { LaunchDarklyService } from './featureFlags';
 import { ZendeskMessagingService } from './supportChat';
 
 jest.mock('@/platform/storage');
@@ -9,8 +9,8 @@ jest.mock('@/platform/supportChat', () => ({
   isSupportChatSupported: true,
   loadSupportChat: jest.fn(),
 }));
-jest.mock('./crashReports');
-jest.mock('./featureFlags', () => ({
+jest.mock('@/core/crashReports');
+jest.mock('@/core/featureFlags', () => ({
   LDFlags: {},
   LaunchDarklyService: { getFlagValue: jest.fn(() => false) },
 }));

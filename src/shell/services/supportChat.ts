@@ -1,13 +1,13 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { setZendeskChatWidgetVisibility } from '@/legacy/store/app';
+import { SentryService } from '@/core/crashReports';
+import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
+import { isDebugEnv } from '@/platform/environment';
 import {
   isSupportChatSupported,
   loadSupportChat,
   type SupportChatClient,
 } from '@/platform/supportChat';
-import { isDebugEnv } from '@/shell/environment';
-import { SentryService } from './crashReports';
-import { LaunchDarklyService, LDFlags } from './featureFlags';
+import { setZendeskChatWidgetVisibility } from '@/store/app';
 
 export const ZendeskMessagingErrorMessages = {
   NOT_INITIALIZED: 'Service is not initialized',

@@ -1,6 +1,6 @@
 import { runSaga } from 'redux-saga';
 import { call } from 'redux-saga/effects';
-import { makeRequestSaga } from '@/legacy/api/request';
+import { makeRequestSaga } from '@/shell/graphql/request';
 import { CustomerIOService } from './customerMessaging';
 import { AppStorage, StorageKeys } from './storage';
 import { ZendeskMessagingService } from './supportChat';
@@ -8,7 +8,7 @@ import { getThirdPartyApiKeys, getThirdPartyApiKeysWorker } from './thirdPartyKe
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/api/request', () => ({ makeRequestSaga: jest.fn() }));
+jest.mock('@/shell/graphql/request', () => ({ makeRequestSaga: jest.fn() }));
 jest.mock('./customerMessaging', () => ({ CustomerIOService: { setup: jest.fn() } }));
 jest.mock('./supportChat', () => ({ ZendeskMessagingService: { initialize: jest.fn() } }));
 

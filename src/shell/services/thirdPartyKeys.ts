@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import { call, type StrictEffect, takeLatest } from 'redux-saga/effects';
-import { apiActionsTypes } from '@/legacy/api/actionTypes';
-import { gql } from '@/legacy/api/gql';
-import { makeRequestSaga } from '@/legacy/api/request';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequestSaga } from '@/shell/graphql/request';
 import { CustomerIOService } from './customerMessaging';
 import { parseCustomerIOApiKey, type ThirdPartyApiKey, ThirdPartyProvider } from './providerKeys';
 import { AppStorage, StorageKeys } from './storage';

@@ -1,19 +1,19 @@
 import type { CodePushService as Service } from './updates';
 
 jest.mock('@/platform/updates', () => ({ loadUpdates: jest.fn() }));
-jest.mock('@/legacy/store/selectors', () => ({
+jest.mock('@/store/selectors', () => ({
   isConnectedToNetworkSelector: (state: { isConnected: boolean }) => state.isConnected,
 }));
-jest.mock('@/legacy/store/alert', () => ({
+jest.mock('@/store/alert', () => ({
   showSuccessCodepushUpdateDropdown: () => ({ type: 'banner' }),
 }));
-jest.mock('@/legacy/navigation/termsOfService', () => ({
+jest.mock('@/shell/termsOfService', () => ({
   navigateToAcceptAppPoliciesOrFlowScreen: jest.fn(),
 }));
-jest.mock('@/shell/environment', () => ({ codePushPublicKey: 'PEM', isCodePushEnabled: true }));
-jest.mock('./crashReports');
-jest.mock('./featureFlags', () => ({
-  waitFor: jest.requireActual('./featureFlags').waitFor,
+jest.mock('@/platform/environment', () => ({ codePushPublicKey: 'PEM', isCodePushEnabled: true }));
+jest.mock('@/core/crashReports');
+jest.mock('@/core/featureFlags', () => ({
+  waitFor: jest.requireActual('@/core/featureFlags').waitFor,
 }));
 
 const MINUTE = 60_000;

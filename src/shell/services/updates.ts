@@ -1,18 +1,18 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { navigateToAcceptAppPoliciesOrFlowScreen } from '@/legacy/navigation/termsOfService';
-import type { RootState } from '@/legacy/store';
-import { showSuccessCodepushUpdateDropdown } from '@/legacy/store/alert';
-import { isConnectedToNetworkSelector } from '@/legacy/store/selectors';
+import { SentryService } from '@/core/crashReports';
+import { waitFor } from '@/core/utilities/waiting';
+import { codePushPublicKey, isCodePushEnabled, isDebugEnv } from '@/platform/environment';
 import {
   type LocalPackage,
   loadUpdates,
   type RemotePackage,
   type UpdatesClient,
 } from '@/platform/updates';
-import { codePushPublicKey, isCodePushEnabled, isDebugEnv } from '@/shell/environment';
 import { Routes } from '@/shell/routes';
-import { SentryService } from './crashReports';
-import { waitFor } from './featureFlags';
+import { navigateToAcceptAppPoliciesOrFlowScreen } from '@/shell/termsOfService';
+import type { RootState } from '@/store';
+import { showSuccessCodepushUpdateDropdown } from '@/store/alert';
+import { isConnectedToNetworkSelector } from '@/store/selectors';
 
 /** While one of these shows, an update that waits must not restart the app. */
 export const DISABLED_CODEPUSH_SCREENS: readonly string[] = [

@@ -1,11 +1,35 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { GET_USER_IDENTIFY_INFO } from '@/legacy/api/documents';
-import type { GetUserIdentifyInfoQuery } from '@/legacy/api/generated/graphql';
-import { gql } from '@/legacy/api/gql';
-import { makeRequest } from '@/legacy/api/request';
-import { setSupportPhone } from '@/legacy/store/app';
-import { getMostUpstreamPanel } from '@/shell/utilities';
-import { SentryService } from './crashReports';
+import { SentryService } from '@/core/crashReports';
+import { getMostUpstreamPanel } from '@/core/utilities';
+import type { GetUserIdentifyInfoQuery } from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequest } from '@/shell/graphql/request';
+import { setSupportPhone } from '@/store/app';
+
+export const GET_USER_IDENTIFY_INFO = gql<GetUserIdentifyInfoQuery>`
+  query GetUserIdentifyInfo {
+    data: currentUser {
+      userId
+      email
+      buildings {
+        buildingId
+        name
+        streetLine
+        multiPanels {
+          type
+          panelId
+          serialNumber
+          upstreamPanel {
+            panelId
+          }
+          downstreamPanels {
+            panelId
+          }
+        }
+      }
+    }
+  }
+`;
 
 type Home = GetUserIdentifyInfoQuery['data']['buildings'][number];
 type Panel = Home['multiPanels'][number];

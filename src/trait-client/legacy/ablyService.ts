@@ -1,4 +1,4 @@
-import { LaunchDarklyService, LDFlags } from '@/shell/services/featureFlags';
+import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { TraitChannel } from '../shared/traitChannel';
 import { GrpcFrontendService } from './frontendService';
 

@@ -1,3 +1,4 @@
+import { waitFor } from '@/core/utilities/waiting';
 import type { CommandResponse } from '@/messages/io/wexo/traits/common/common';
 import {
   KindraTrait_KindraCommandRequests,
@@ -8,7 +9,6 @@ import {
   type VelmarUnitTrait_PowerLimitRequest,
   VelmarUnitTrait_VelmarCommandRequests,
 } from '@/messages/io/wexo/traits/velmar/velmar';
-import { waitFor } from '@/shell/services/featureFlags';
 import { i18n } from '@/texts/legacy';
 import { TraitMetadataKey } from '../keys';
 import {

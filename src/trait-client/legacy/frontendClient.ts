@@ -1,5 +1,5 @@
 import { MobileFrontendServiceClient } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
-import { currentEnv } from '@/shell/environment';
+import { currentEnv } from '@/platform/environment';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { GrpcError, toGrpcError } from '../shared/grpcStatus';
 import { createTransport, NO_TOKEN, type UnaryMethod } from '../shared/transport';

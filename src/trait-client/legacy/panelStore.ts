@@ -1,5 +1,5 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { type MultiPanelData, updateSpecificPanelTraitsData } from '@/legacy/store/multiPanels';
+import { type MultiPanelData, updateSpecificPanelTraitsData } from '@/store/multiPanels';
 
 let dispatch: Dispatch = (action) => action;
 

@@ -1,6 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { logout } from '@/legacy/store/app';
-import { addOrUpdatePanelData, multiPanelsReducer } from '@/legacy/store/multiPanels';
+import { LaunchDarklyService } from '@/core/featureFlags';
 import type { CommandResponse, StandardResponse } from '@/messages/io/wexo/traits/common/common';
 import { DeviceDescriptionTrait } from '@/messages/io/wexo/traits/devicedescription/devicedescription';
 import {
@@ -11,9 +10,10 @@ import {
 } from '@/messages/io/wexo/traits/kindra/kindra';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { VelmarGroupTrait, VelmarUnitTrait } from '@/messages/io/wexo/traits/velmar/velmar';
-import { LaunchDarklyService } from '@/shell/services/featureFlags';
+import { closeRealtimeClients } from '@/shell/signOut';
+import { logout } from '@/store/app';
+import { addOrUpdatePanelData, multiPanelsReducer } from '@/store/multiPanels';
 import { addressTrait } from '../shared/traitMessages';
-import { closeRealtimeClients } from '../signOut';
 import { frontend } from '../testing/frontend';
 import { about, notify, stateRevision, traitInfo } from '../testing/messages';
 import { Realtime } from '../testing/realtime';

@@ -1,4 +1,3 @@
-import type { KindraInfo } from '@/legacy/store/multiPanels';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import type {
   RevisionResponse,
@@ -15,6 +14,8 @@ import {
   KindraTrait_KindraEventStart,
 } from '@/messages/io/wexo/traits/kindra/kindra';
 import { VelmarGroupTrait, VelmarUnitTrait } from '@/messages/io/wexo/traits/velmar/velmar';
+import { getUserNumber, onSignOut } from '@/shell/signOut';
+import type { KindraInfo } from '@/store/multiPanels';
 import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from '../keys';
 import {
   addressTrait,
@@ -24,7 +25,6 @@ import {
   isComplete,
   isOk,
 } from '../shared/traitMessages';
-import { getUserNumber, onSignOut } from '../signOut';
 import { AblyService } from './ablyService';
 import { receiveCommandResponse } from './commands';
 import { TraitMessageEventEmitter, TraitMessageEventEmitterTypes } from './events';

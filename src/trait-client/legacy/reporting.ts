@@ -1,4 +1,4 @@
-import { SentryService } from '@/shell/services/crashReports';
+import { SentryService } from '@/core/crashReports';
 import { i18n } from '@/texts/legacy';
 
 export function logError(error: unknown, scope: Record<string, unknown> = {}): void {

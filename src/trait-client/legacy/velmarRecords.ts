@@ -1,11 +1,4 @@
 import {
-  ApiConnectionState,
-  BreakerState,
-  type VelmarGroupInfo,
-  VelmarGroupState,
-  type VelmarUnitInfo,
-} from '@/legacy/store/miniSplits';
-import {
   VelmarGroupTrait_AuthenticationStateType as AuthenticationResult,
   VelmarUnitTrait_PairedBreakerState as PairedBreakerState,
   type VelmarGroupTrait,
@@ -13,6 +6,13 @@ import {
   type VelmarUnitTrait,
   type VelmarUnitTrait_ApiConnectionState,
 } from '@/messages/io/wexo/traits/velmar/velmar';
+import {
+  ApiConnectionState,
+  BreakerState,
+  type VelmarGroupInfo,
+  VelmarGroupState,
+  type VelmarUnitInfo,
+} from '@/store/miniSplits';
 
 const authenticationStates: Partial<Record<AuthenticationResult, VelmarGroupState>> = {
   [AuthenticationResult.TOKEN_PERSISTED]: VelmarGroupState.AUTHENTICATION_TOKEN_PERSISTED,

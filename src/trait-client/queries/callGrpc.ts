@@ -8,7 +8,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
-import { useFeatureFlagContext } from '@/shell/services/featureFlags';
+import { useFeatureFlagContext } from '@/core/featureFlags';
 import { GrpcFrontendService } from '../frontendService';
 import { useTraitServiceContext } from '../provider';
 

@@ -8,7 +8,7 @@ import type {
 } from 'ably';
 import type { AblyTokenResponse } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
 import { getDeviceId } from '@/platform/deviceInformation';
-import { serviceEndpoints } from '@/shell/environment';
+import { serviceEndpoints } from '@/platform/environment';
 import { retry } from './retry';
 
 export interface SessionEvents {

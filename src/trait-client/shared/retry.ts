@@ -1,4 +1,4 @@
-import { sleep } from '@/shell/utilities';
+import { sleep } from '@/core/utilities';
 
 const FIRST_BACKOFF = 200;
 

@@ -1,7 +1,7 @@
 import type { ChannelStateChange, ConnectionStateChange } from 'ably';
+import { waitFor } from '@/core/utilities/waiting';
 import type { AblyTokenResponse } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
 import { TraitMessage } from '@/messages/io/wexo/traits/common/common';
-import { waitFor } from '@/shell/services/featureFlags';
 import { toBytes } from './messageData';
 import { ChannelClosedError, RealtimeSession } from './realtimeSession';
 

@@ -6,7 +6,7 @@ import {
   type UnaryCall,
 } from '@protobuf-ts/runtime-rpc';
 import { fetch as streamingFetch } from 'expo/fetch';
-import { hostAddress } from '@/shell/environment';
+import { hostAddress } from '@/platform/environment';
 
 /** One of the service client's own methods. */
 export type UnaryMethod<Request extends object, Response extends object> = (

@@ -1,9 +1,9 @@
-import { showAlertModal } from '@/legacy/components/AlertModal';
-import { logout } from '@/legacy/store/app';
+import { SentryService } from '@/core/crashReports';
+import { showAlertModal } from '@/shell/alertModal';
+import { found, refused, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AuthService } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
-import { found, refused, serve, settle } from '../testServer';
+import { logout } from '@/store/app';
 import { createAccount } from './createAccount';
 import { setHomeName } from './setHomeName';
 
@@ -17,7 +17,7 @@ jest.mock('react-native/Libraries/AppState/AppState', () => ({
 }));
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/components/AlertModal', () => ({
+jest.mock('@/shell/alertModal', () => ({
   AlertModalTypes: {},
   ModalButtonType: {},
   showAlertModal: jest.fn(),
@@ -26,7 +26,8 @@ jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
 
 // The store starts a timer when it loads.
 jest.useFakeTimers();
-const { store } = require('@/legacy/store') as typeof import('@/legacy/store');
+const { store, runWatcher } = require('@/store') as typeof import('@/store');
+runWatcher(require('@/legacy/api/rootWatcher').root);
 
 const alertsShown = () => jest.mocked(showAlertModal).mock.calls.map(([, , testID]) => testID);
 const panel = { panelId: 'main', upstreamPanel: null, spaces: [{ spaceId: 'oven' }] };

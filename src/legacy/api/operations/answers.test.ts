@@ -1,10 +1,10 @@
-import { logout } from '@/legacy/store/app';
-import { addRoom, setHasWexoDrive, setSelectedBuilding } from '@/legacy/store/building';
-import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
-import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
+import { found, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
-import { found, serve, settle } from '../testServer';
+import { logout } from '@/store/app';
+import { addRoom, setHasWexoDrive, setSelectedBuilding } from '@/store/building';
+import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
+import { bulkUpdateSpacesData } from '@/store/spaces';
+import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { getAccountInformation } from './getAccountInformation';
 import { getAlexaStatus } from './getAlexaStatus';
 import { getBuildingHasWexoDrive } from './getBuildingHasWexoDrive';
@@ -47,12 +47,12 @@ jest.mock('react-native/Libraries/AppState/AppState', () => ({
 }));
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/components/AlertModal', () => ({ AlertModalTypes: {}, ModalButtonType: {} }));
 jest.mock('@/shell/alerts', () => ({}));
 
 // The store starts a timer when it loads.
 jest.useFakeTimers();
-const { store } = require('@/legacy/store') as typeof import('@/legacy/store');
+const { store, runWatcher } = require('@/store') as typeof import('@/store');
+runWatcher(require('@/legacy/api/rootWatcher').root);
 
 const inHome = { variables: { buildingId: 'home' } };
 const inPanel = { variables: { panelId: 'main' } };

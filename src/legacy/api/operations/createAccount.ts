@@ -1,26 +1,26 @@
 import { createAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'redux-saga/effects';
-import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { batchActions } from '@/legacy/store/batchActions';
-import { setBuildingData } from '@/legacy/store/building';
-import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
-import { buildingIdSelector } from '@/legacy/store/selectors';
-import { ModalHandler } from '@/shell/modals';
-import { AnalyticsService } from '@/shell/services/analytics';
-import { AuthService, type PoolUser } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
-import { getMostUpstreamPanel } from '@/shell/utilities';
-import { i18n } from '@/texts/legacy';
-import { apiActionsTypes } from '../actionTypes';
+import { SentryService } from '@/core/crashReports';
+import { getMostUpstreamPanel } from '@/core/utilities';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getAllBuildingsPanelsStateQuery,
   getOutstandingOnboardingQuery,
   getOutstandingOnboardingQueryVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
-import { OnboardingStepEnum, sortOnboardingSteps } from '../onboarding';
-import { makeRequestSaga, recordedAs } from '../request';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequestSaga, recordedAs } from '@/shell/graphql/request';
+import { ModalHandler } from '@/shell/modals';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { AuthService, type PoolUser } from '@/shell/services/auth';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { batchActions } from '@/store/batchActions';
+import { setBuildingData } from '@/store/building';
+import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
+import { OnboardingStepEnum, sortOnboardingSteps } from '@/store/onboarding';
+import { buildingIdSelector } from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
 import { type Saga, type Worker, watchLatest, whileLoading } from '../worker';
 import { UPDATE_USER } from './setAccountInformation';
 import { ACCEPT_BUILDING } from './setHomeName';

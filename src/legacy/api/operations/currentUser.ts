@@ -1,17 +1,20 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { Settings } from 'luxon';
 import { put, select } from 'redux-saga/effects';
-import { setFinishedFirstDataLoad } from '@/legacy/store/app';
-import { batchActions } from '@/legacy/store/batchActions';
-import { type BuildingState, setBuildingData } from '@/legacy/store/building';
-import { DriveHardwareState } from '@/legacy/store/enums';
-import { bulkUpdateMultiPanelsData, type MultiPanelData } from '@/legacy/store/multiPanels';
+import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
+import { getMostUpstreamPanel, getMultiPanelSpaces } from '@/core/utilities';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { setFinishedFirstDataLoad } from '@/store/app';
+import { batchActions } from '@/store/batchActions';
+import { type BuildingState, setBuildingData } from '@/store/building';
+import { DriveHardwareState } from '@/store/enums';
+import { bulkUpdateMultiPanelsData, type MultiPanelData } from '@/store/multiPanels';
 import {
   availableWexoDrivesHardwareIdSelector,
   finishedFirstDataLoadSelector,
   lockAnimationsSelector,
-} from '@/legacy/store/selectors';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+} from '@/store/selectors';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import {
   bulkUpdateLockAnimations,
   bulkUpdateWexoDrives,
@@ -19,11 +22,8 @@ import {
   clearWexoDrives,
   type LockAnimation,
   type WexoDriveData,
-} from '@/legacy/store/wexoDrive';
-import { LaunchDarklyService, LDFlags } from '@/shell/services/featureFlags';
-import { getMostUpstreamPanel, getMultiPanelSpaces } from '@/shell/utilities';
+} from '@/store/wexoDrive';
 import { TraitService } from '@/trait-client/legacy/traitService';
-import { apiActionsTypes } from '../actionTypes';
 import { CURRENT_USER } from '../documents';
 import {
   generatePollingQuery,

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { setUserData } from '@/legacy/store/user';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { setUserData } from '@/store/user';
 import { GET_ACCOUNT_INFORMATION } from '../documents';
 import { watchLatest, worker } from '../worker';
 

@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { setUserData } from '@/legacy/store/user';
-import { apiActionsTypes } from '../actionTypes';
-import type { getAlexaStatusQuery, getAlexaUrlQuery } from '../generated/graphql';
-import { gql } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type { getAlexaStatusQuery, getAlexaUrlQuery } from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { setUserData } from '@/store/user';
 import { watchLatest, worker } from '../worker';
 
 export const GET_ALEXA_STATUS = gql<getAlexaStatusQuery>`

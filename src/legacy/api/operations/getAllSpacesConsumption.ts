@@ -1,11 +1,11 @@
 import { createAction, type Dispatch } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { batchActions } from '@/legacy/store/batchActions';
-import type { TimePeriods } from '@/legacy/store/enums';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
-import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
-import { getMultiPanelSpaces } from '@/shell/utilities';
-import { apiActionsTypes } from '../actionTypes';
+import { getMultiPanelSpaces } from '@/core/utilities';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { batchActions } from '@/store/batchActions';
+import type { TimePeriods } from '@/store/enums';
+import { bulkUpdateSpacesData } from '@/store/spaces';
+import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { allSpacesConsumptionQuery } from '../documents';
 import { longPeriods, shortPeriods, TimePeriodsToFetch } from '../statistics';
 import { getWexoDrivesFromPanel } from '../wexoDrives';

@@ -1,12 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { setBuildingData } from '@/legacy/store/building';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getBuildingHasWexoDriveDataQuery,
   getBuildingHasWexoDriveDataQueryVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { setBuildingData } from '@/store/building';
 import { homeWorker, watchLatest } from '../worker';
 
 export const GET_BUILDING_HAS_WEXO_DRIVE = gql<

@@ -1,12 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { bulkUpdateUserBuildings } from '@/legacy/store/userBuildings';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getAcceptedBuildingsStateInfoQuery,
   getBuildingsListQuery,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { bulkUpdateUserBuildings } from '@/store/userBuildings';
 import {
   generatePollingQuery,
   generateStartPollingActionFunction,

@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { type HomeMember, setBuildingData } from '@/legacy/store/building';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { asDocument } from '@/shell/graphql/gql';
+import { type HomeMember, setBuildingData } from '@/store/building';
 import { HomeUserFragment } from '../fragments';
-import { asDocument } from '../gql';
 import { homeWorker, watchLatest } from '../worker';
 
 export const GET_BUILDING_USERS = asDocument<

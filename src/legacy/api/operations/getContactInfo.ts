@@ -1,12 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
-import { batchActions } from '@/legacy/store/batchActions';
-import { addOrUpdatePanelData, type MultiPanelData } from '@/legacy/store/multiPanels';
-import { emailSelector, mostUpstreamPanelSelector } from '@/legacy/store/selectors';
-import { setUserData } from '@/legacy/store/user';
-import { apiActionsTypes } from '../actionTypes';
-import type { getContactInfoQuery, getContactInfoQueryVariables } from '../generated/graphql';
-import { gql } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  getContactInfoQuery,
+  getContactInfoQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { batchActions } from '@/store/batchActions';
+import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
+import { emailSelector, mostUpstreamPanelSelector } from '@/store/selectors';
+import { setUserData } from '@/store/user';
 import { homeWorker, watchLatest } from '../worker';
 import { getFirmwareVersion } from './getFirmwareVersion';
 

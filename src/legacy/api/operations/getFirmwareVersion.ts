@@ -1,8 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { addOrUpdatePanelData, type MultiPanelData } from '@/legacy/store/multiPanels';
-import { apiActionsTypes } from '../actionTypes';
-import { asDocument } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { asDocument } from '@/shell/graphql/gql';
+import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_FIRMWARE_VERSION = asDocument<

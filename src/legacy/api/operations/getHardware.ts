@@ -1,9 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { updatePanelHardwareData } from '@/legacy/store/multiPanels';
-import { apiActionsTypes } from '../actionTypes';
-import type { getHardwareQuery, getHardwareQueryVariables } from '../generated/graphql';
-import { gql } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  getHardwareQuery,
+  getHardwareQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { updatePanelHardwareData } from '@/store/multiPanels';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_HARDWARE = gql<getHardwareQuery, getHardwareQueryVariables>`

@@ -1,9 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { type Branding, setBranding } from '@/legacy/store/app';
-import { apiActionsTypes } from '../actionTypes';
-import type { currentUserQuery, currentUserQueryVariables } from '../generated/graphql';
-import { gql } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  currentUserQuery,
+  currentUserQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { type Branding, setBranding } from '@/store/app';
 import { homeWorker, watchLatest } from '../worker';
 
 export const HomeAppBrandingFragment = gql`

@@ -1,18 +1,21 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
-import { batchActions } from '@/legacy/store/batchActions';
-import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
+import { getMultiPanelSpaces } from '@/core/utilities';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  getMultiPanelInfoQuery,
+  getMultiPanelInfoQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { batchActions } from '@/store/batchActions';
+import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import {
   allPanelSpacesSelector,
   buildingHasWexoDriveSelector,
   buildingIdSelector,
-} from '@/legacy/store/selectors';
-import { bulkUpdateSpacesData, type SpacesState } from '@/legacy/store/spaces';
-import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
-import { getMultiPanelSpaces } from '@/shell/utilities';
-import { apiActionsTypes } from '../actionTypes';
-import type { getMultiPanelInfoQuery, getMultiPanelInfoQueryVariables } from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/store/selectors';
+import { bulkUpdateSpacesData, type SpacesState } from '@/store/spaces';
+import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { getWexoDrivesFromPanel } from '../wexoDrives';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 

@@ -1,12 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getPanelNetworkConnectivityQuery,
   getPanelNetworkConnectivityQueryVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { addOrUpdatePanelData } from '@/store/multiPanels';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_PANEL_CONNECTIONS = gql<

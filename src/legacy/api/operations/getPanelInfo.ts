@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
-import { addOrUpdatePanelData, type MultiPanelData } from '@/legacy/store/multiPanels';
-import { specificPanelSelector } from '@/legacy/store/selectors';
-import { apiActionsTypes } from '../actionTypes';
-import type { getPanelQuery, getPanelQueryVariables } from '../generated/graphql';
-import { gql } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type { getPanelQuery, getPanelQueryVariables } from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
+import { specificPanelSelector } from '@/store/selectors';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 import { GET_FIRMWARE_VERSION } from './getFirmwareVersion';
 

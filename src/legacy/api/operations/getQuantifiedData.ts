@@ -1,14 +1,14 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { batchActions } from '@/legacy/store/batchActions';
-import { setBuildingData } from '@/legacy/store/building';
-import type { TimePeriods } from '@/legacy/store/enums';
-import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
-import { apiActionsTypes } from '../actionTypes';
-import { MINUTE_TO_MILLISECONDS } from '../constants';
+import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { generateThrottledActionFunction } from '@/shell/graphql/throttling';
+import { batchActions } from '@/store/batchActions';
+import { setBuildingData } from '@/store/building';
+import type { TimePeriods } from '@/store/enums';
+import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { getQuantifiedDataQuery } from '../quantifiedDocuments';
 import { longPeriods, shortPeriods, TimePeriodsToFetch } from '../statistics';
-import { generateThrottledActionFunction } from '../throttling';
 import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
 
 type Variables = {

@@ -1,16 +1,16 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import type { BuildingState } from '@/legacy/store/building';
-import { buildingSelector } from '@/legacy/store/selectors';
-import { updateRatePlan } from '@/legacy/store/wexoDrive';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getRatePlanDetailsQuery,
   getRatePlanDetailsQueryVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
-import { recordedAs } from '../request';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import type { BuildingState } from '@/store/building';
+import { buildingSelector } from '@/store/selectors';
+import { updateRatePlan } from '@/store/wexoDrive';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_RATE_PLAN_DETAILS = gql<getRatePlanDetailsQuery, getRatePlanDetailsQueryVariables>`

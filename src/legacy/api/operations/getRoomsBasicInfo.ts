@@ -1,9 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { updateRooms } from '@/legacy/store/building';
-import { apiActionsTypes } from '../actionTypes';
-import type { GetRoomsBasicInfoQuery, GetRoomsBasicInfoQueryVariables } from '../generated/graphql';
-import { gql } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  GetRoomsBasicInfoQuery,
+  GetRoomsBasicInfoQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { updateRooms } from '@/store/building';
 import { homeWorker, watchLatest } from '../worker';
 
 export const GET_ROOMS_BASIC_INFO = gql<GetRoomsBasicInfoQuery, GetRoomsBasicInfoQueryVariables>`

@@ -1,12 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { updateSpaceData } from '@/legacy/store/spaces';
-import { apiActionsTypes } from '../actionTypes';
-import type { GetSpaceQuery, GetSpaceQueryVariables } from '../generated/graphql';
-import { gql } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type { GetSpaceQuery, GetSpaceQueryVariables } from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { updateSpaceData } from '@/store/spaces';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
-import { recordedAs } from '../request';
 import { homeWorker } from '../worker';
 
 export const GET_SELECTED_SPACE = gql<GetSpaceQuery, GetSpaceQueryVariables>`

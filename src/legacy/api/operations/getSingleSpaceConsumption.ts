@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { updateSpaceData } from '@/legacy/store/spaces';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { updateSpaceData } from '@/store/spaces';
 import { SINGLE_SPACE_CONSUMPTION } from '../documents';
 import { homeWorker, watchLatest } from '../worker';
 

@@ -1,12 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
-import { batchActions } from '@/legacy/store/batchActions';
-import { SmartcarMode } from '@/legacy/store/schemaEnums';
-import { availableWexoDrivesHardwareIdSelector } from '@/legacy/store/selectors';
-import { updateSelectedWexoDrive } from '@/legacy/store/wexoDrive';
-import { apiActionsTypes } from '../actionTypes';
-import { getSmartcarMeasurements } from '../chargerQueries';
-import { MINUTE_TO_MILLISECONDS } from '../constants';
+import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getSmartcarAuthUrlForDriveQuery,
   getSmartcarAuthUrlForDriveQueryVariables,
@@ -15,8 +10,13 @@ import type {
   smartcarConnectMutationVariables,
   smartcarDisconnectMutation,
   smartcarDisconnectMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { batchActions } from '@/store/batchActions';
+import { SmartcarMode } from '@/store/schemaEnums';
+import { availableWexoDrivesHardwareIdSelector } from '@/store/selectors';
+import { updateSelectedWexoDrive } from '@/store/wexoDrive';
+import { getSmartcarMeasurements } from '../chargerQueries';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 

@@ -1,29 +1,29 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
-import { showDropdown } from '@/legacy/store/alert';
-import { batchActions } from '@/legacy/store/batchActions';
-import { type Battery, setBuildingData } from '@/legacy/store/building';
-import { BatterySoeState } from '@/legacy/store/enums';
-import { bulkUpdateMultiPanelsData, type FaultMessage } from '@/legacy/store/multiPanels';
+import { NO_BATTERY_CONNECTION_MESSAGE_CODES } from '@/core/constants';
+import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  getSoeStateAndFaultMessagesQuery,
+  getSoeStateAndFaultMessagesQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { RequestError } from '@/shell/graphql/request';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { showDropdown } from '@/store/alert';
+import { batchActions } from '@/store/batchActions';
+import { type Battery, setBuildingData } from '@/store/building';
+import { BatterySoeState } from '@/store/enums';
+import { bulkUpdateMultiPanelsData, type FaultMessage } from '@/store/multiPanels';
 import {
   areStorageCommsLostSelector,
   mostUpstreamPanelIdSelector,
   soeStateSelector,
-} from '@/legacy/store/selectors';
-import { Routes } from '@/shell/routes';
-import { LaunchDarklyService, LDFlags } from '@/shell/services/featureFlags';
-import { NavigationService } from '@/shell/services/navigation';
+} from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
-import { apiActionsTypes } from '../actionTypes';
-import { NO_BATTERY_CONNECTION_MESSAGE_CODES } from '../constants';
-import type {
-  getSoeStateAndFaultMessagesQuery,
-  getSoeStateAndFaultMessagesQueryVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { GET_BATTERY_DATA } from '../quantifiedDocuments';
-import { RequestError } from '../request';
 import { type Api, homeWorker, type Saga } from '../worker';
 
 export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<

@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { GET_SPACE_BATTERY_TIME_PREDICTIONS } from '../documents';
-import { recordedAs } from '../request';
 import { homeWorker, watchLatest } from '../worker';
 
 type Payload = { variables: { panelId: string } };

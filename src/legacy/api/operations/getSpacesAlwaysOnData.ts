@@ -1,13 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { bulkUpdateSpacesData, type SpaceUpdate } from '@/legacy/store/spaces';
-import { getMultiPanelSpaces } from '@/shell/utilities';
-import { apiActionsTypes } from '../actionTypes';
+import { getMultiPanelSpaces } from '@/core/utilities';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   GetPanelSpacesAlwaysOnDataQuery,
   GetPanelSpacesAlwaysOnDataQueryVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_SPACES_ALWAYS_ON_DATA = gql<

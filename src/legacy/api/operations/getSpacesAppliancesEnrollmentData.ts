@@ -1,13 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
-import { SentryService } from '@/shell/services/crashReports';
-import { apiActionsTypes } from '../actionTypes';
+import { SentryService } from '@/core/crashReports';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   GetSpacesAppliancesEnrollmentDataQuery,
   GetSpacesAppliancesEnrollmentDataQueryVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { homeWorker, type Worker, watchLatest } from '../worker';
 

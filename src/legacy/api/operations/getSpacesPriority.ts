@@ -1,15 +1,18 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { batchActions } from '@/legacy/store/batchActions';
-import { setBuildingData } from '@/legacy/store/building';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  GetSpacesPriorityQuery,
+  GetSpacesPriorityQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { type RequestContext, recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { batchActions } from '@/store/batchActions';
+import { setBuildingData } from '@/store/building';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { BatteryPredictionsFragment, MeasurementFragment, SpaceFragment } from '../fragments';
-import type { GetSpacesPriorityQuery, GetSpacesPriorityQueryVariables } from '../generated/graphql';
-import { gql } from '../gql';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
-import { type RequestContext, recordedAs } from '../request';
 import { type Api, homeWorker, type Saga } from '../worker';
 
 export const GET_SPACES_PRIORITY = gql<GetSpacesPriorityQuery, GetSpacesPriorityQueryVariables>`

@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { batchActions } from '@/legacy/store/batchActions';
-import { updateRooms } from '@/legacy/store/building';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
-import { getMultiPanelSpaces } from '@/shell/utilities';
-import { apiActionsTypes } from '../actionTypes';
+import { getMultiPanelSpaces } from '@/core/utilities';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { batchActions } from '@/store/batchActions';
+import { updateRooms } from '@/store/building';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { USER_SPACES } from '../documents';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';

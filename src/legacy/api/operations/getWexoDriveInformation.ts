@@ -1,10 +1,10 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { batchActions } from '@/legacy/store/batchActions';
-import { updateSpaceData } from '@/legacy/store/spaces';
-import { updateSelectedWexoDrive } from '@/legacy/store/wexoDrive';
-import { getMultiPanelSpaces } from '@/shell/utilities';
-import { apiActionsTypes } from '../actionTypes';
+import { getMultiPanelSpaces } from '@/core/utilities';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { batchActions } from '@/store/batchActions';
+import { updateSpaceData } from '@/store/spaces';
+import { updateSelectedWexoDrive } from '@/store/wexoDrive';
 import { USER_SPACES } from '../documents';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { getWexoDrivesFromPanel } from '../wexoDrives';

@@ -1,20 +1,19 @@
 import { Settings } from 'luxon';
 import { take } from 'redux-saga/effects';
-import { logout } from '@/legacy/store/app';
-import { clearAfterBuildingChange, setSelectedBuilding } from '@/legacy/store/building';
-import { bulkUpdateMultiPanelsData } from '@/legacy/store/multiPanels';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { SentryService } from '@/core/crashReports';
+import { LaunchDarklyService } from '@/core/featureFlags';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { dropdownRef } from '@/shell/dropdownAlert';
+import { found, later, refused, serve, settle } from '@/shell/graphql/testServer';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { getAccessToken } from '@/shell/services/accessToken';
-import { SentryService } from '@/shell/services/crashReports';
-import { LaunchDarklyService } from '@/shell/services/featureFlags';
 import { NavigationService } from '@/shell/services/navigation';
+import { logout } from '@/store/app';
+import { clearAfterBuildingChange, setSelectedBuilding } from '@/store/building';
+import { dropdownRef } from '@/store/dropdownAlert';
+import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { TraitService } from '@/trait-client/legacy/traitService';
-import { addWatchers } from '../rootWatcher';
-import { found, later, refused, serve, settle } from '../testServer';
 import { currentUser } from './currentUser';
 import { dispatchGetAllSpacesConsumption } from './getAllSpacesConsumption';
 import { dispatchGetQuantifiedData } from './getQuantifiedData';
@@ -36,15 +35,21 @@ jest.mock('react-native/Libraries/AppState/AppState', () => ({
 }));
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/components/AlertModal', () => ({ AlertModalTypes: {}, ModalButtonType: {} }));
 jest.mock('@/shell/alerts', () => ({
   showGenericErrorAlert: jest.fn(),
   showErrorAlertWithMultipleButtons: jest.fn(),
 }));
 
+let starts = 0;
+function* noteStart() {
+  starts++;
+  yield take('never');
+}
+
 // The store starts a timer when it loads.
 jest.useFakeTimers();
-const { store } = require('@/legacy/store') as typeof import('@/legacy/store');
+const { store, runWatcher } = require('@/store') as typeof import('@/store');
+runWatcher(require('@/legacy/api/rootWatcher').root, [noteStart]);
 
 const selectHome = (buildingId: string) =>
   store.dispatch(setSelectedBuilding({ buildingId, mostUpstreamPanelId: 'main' }));
@@ -417,15 +422,8 @@ test('the panel must use the network that it was given', async () => {
   expect(onComplete.mock.calls).toEqual([['Home']]);
 });
 
-test('watchers of features run from the moment they are added, and again after a logout', () => {
-  const started = jest.fn();
-  addWatchers([
-    function* watcher() {
-      started();
-      yield take('never');
-    },
-  ]);
-  expect(started).toHaveBeenCalledTimes(1);
+test('watchers of other features start afresh after a logout too', () => {
+  const before = starts;
   store.dispatch(logout());
-  expect(started).toHaveBeenCalledTimes(2);
+  expect(starts).toBe(before + 1);
 });

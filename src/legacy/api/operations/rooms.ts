@@ -1,8 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { addRoom, changeRoom, removeRoom } from '@/legacy/store/building';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   createRoomMutation,
   createRoomMutationVariables,
@@ -10,9 +8,11 @@ import type {
   removeRoomMutationVariables,
   updateRoomMutation,
   updateRoomMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
-import { recordedAs } from '../request';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { addRoom, changeRoom, removeRoom } from '@/store/building';
 import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
 
 export const CREATE_ROOM = gql<createRoomMutation, createRoomMutationVariables>`

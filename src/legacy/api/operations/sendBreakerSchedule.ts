@@ -1,13 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { LOADING_DELAY } from '@/shell/environment';
-import { apiActionsTypes } from '../actionTypes';
+import { LOADING_DELAY } from '@/platform/environment';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   SendBreakerScheduleMutation,
   SendBreakerScheduleMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
-import { recordedAs } from '../request';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { type Callbacks, watchEvery, worker } from '../worker';
 
 export const SEND_BREAKER_SCHEDULE = gql<

@@ -1,12 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { setUserData } from '@/legacy/store/user';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  UpdateUserMutation,
+  UpdateUserMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { setUserData } from '@/store/user';
 import { UserFragment } from '../fragments';
-import type { UpdateUserMutation, UpdateUserMutationVariables } from '../generated/graphql';
-import { gql } from '../gql';
-import { recordedAs } from '../request';
 import { type Callbacks, watchLatest, whileLoading, worker } from '../worker';
 
 export const UPDATE_USER = gql<UpdateUserMutation, UpdateUserMutationVariables>`

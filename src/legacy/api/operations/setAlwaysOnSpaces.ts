@@ -1,8 +1,8 @@
 import type {
   setAlwaysOnSpacesMutation,
   setAlwaysOnSpacesMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
 
 /** Replaces the circuits of a panel that nobody may switch off, such as the router's. */
 export const SET_ALWAYS_ON_SPACES = gql<

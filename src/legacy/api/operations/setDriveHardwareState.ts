@@ -1,11 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
-import { CoSFunnelGenericTypes } from '@/legacy/store/wexoDrive';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   setDriveHardwareStateMutation,
   setDriveHardwareStateMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { CoSFunnelGenericTypes } from '@/store/wexoDrive';
 import { type Callbacks, watchLatestOfEach, worker } from '../worker';
 
 export const SET_DRIVE_HARDWARE_STATE = gql<

@@ -1,21 +1,24 @@
 import { createAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'redux-saga/effects';
-import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { batchActions } from '@/legacy/store/batchActions';
-import { setSelectedBuilding } from '@/legacy/store/building';
-import { outstandingOnboardingSelector } from '@/legacy/store/selectors';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { SentryService } from '@/core/crashReports';
+import { getMostUpstreamPanel, getMultiPanelSpaces, getSelectedBuilding } from '@/core/utilities';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  acceptBuildingMutation,
+  acceptBuildingMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequestSaga, recordedAs } from '@/shell/graphql/request';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { getUserInfo } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
-import { getMostUpstreamPanel, getMultiPanelSpaces, getSelectedBuilding } from '@/shell/utilities';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { batchActions } from '@/store/batchActions';
+import { setSelectedBuilding } from '@/store/building';
+import { outstandingOnboardingSelector } from '@/store/selectors';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { i18n } from '@/texts/legacy';
-import { apiActionsTypes } from '../actionTypes';
-import type { acceptBuildingMutation, acceptBuildingMutationVariables } from '../generated/graphql';
-import { gql } from '../gql';
-import { makeRequestSaga, recordedAs } from '../request';
 import { type Saga, type Worker, watchLatest, whileLoading } from '../worker';
 import { UPDATE_BUILDING } from './updateBuilding';
 

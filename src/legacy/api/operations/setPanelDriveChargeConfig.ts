@@ -1,21 +1,21 @@
 import { createAction } from '@reduxjs/toolkit';
 import { delay, put, select } from 'redux-saga/effects';
-import { showDropdown } from '@/legacy/store/alert';
-import { batchActions } from '@/legacy/store/batchActions';
-import { ChargeTypeByChargeMode, getChargeTypeWithPreposition } from '@/legacy/store/chargeOptions';
-import { EVSE_CHARGE_MODE } from '@/legacy/store/enums';
-import { buildingIdSelector } from '@/legacy/store/selectors';
-import { bulkUpdateWexoDrives } from '@/legacy/store/wexoDrive';
-import { ModalHandler } from '@/shell/modals';
-import { getMultiPanelSpaces } from '@/shell/utilities';
-import { buildTranslate } from '@/texts/legacy';
-import { apiActionsTypes } from '../actionTypes';
-import { USER_SPACES } from '../documents';
+import { getMultiPanelSpaces } from '@/core/utilities';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   setPanelDriveChargeConfigMutation,
   setPanelDriveChargeConfigMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { ModalHandler } from '@/shell/modals';
+import { showDropdown } from '@/store/alert';
+import { batchActions } from '@/store/batchActions';
+import { ChargeTypeByChargeMode, getChargeTypeWithPreposition } from '@/store/chargeOptions';
+import { EVSE_CHARGE_MODE } from '@/store/enums';
+import { buildingIdSelector } from '@/store/selectors';
+import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
+import { buildTranslate } from '@/texts/legacy';
+import { USER_SPACES } from '../documents';
 import { getWexoDrivesFromPanel } from '../wexoDrives';
 import { type Callbacks, homeWorker, QuietEnd, watchLatest } from '../worker';
 

@@ -1,9 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { apiActionsTypes } from '../actionTypes';
-import type { SetPanelWifiMutation, SetPanelWifiMutationVariables } from '../generated/graphql';
-import { gql } from '../gql';
-import { recordedAs } from '../request';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  SetPanelWifiMutation,
+  SetPanelWifiMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { type Callbacks, QuietEnd, watchLatest, worker } from '../worker';
 
 export const SET_PANEL_WIFI = gql<SetPanelWifiMutation, SetPanelWifiMutationVariables>`

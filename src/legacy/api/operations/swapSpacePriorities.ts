@@ -1,12 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   swapSpacePrioritiesMutation,
   swapSpacePrioritiesMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
-import { recordedAs } from '../request';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 import { loadPriorities } from './getSpacesPriority';
 

@@ -1,12 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { updateSpecificAppliance } from '@/legacy/store/spaces';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateApplianceMutation,
   updateApplianceMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { updateSpecificAppliance } from '@/store/spaces';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const UPDATE_APPLIANCE = gql<updateApplianceMutation, updateApplianceMutationVariables>`

@@ -1,19 +1,19 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
-import { showDropdown } from '@/legacy/store/alert';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { setBuildingData } from '@/legacy/store/building';
-import { type MultiPanelData, updatePanelHardwareData } from '@/legacy/store/multiPanels';
-import { multiPanelsSelector } from '@/legacy/store/selectors';
-import { buildTranslate } from '@/texts/legacy';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateBatterySettingsMutation,
   updateBatterySettingsMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { showDropdown } from '@/store/alert';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { setBuildingData } from '@/store/building';
+import { type MultiPanelData, updatePanelHardwareData } from '@/store/multiPanels';
+import { multiPanelsSelector } from '@/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
 import { GET_BATTERY_DATA } from '../quantifiedDocuments';
-import { recordedAs } from '../request';
 import { type Callbacks, homeWorker, QuietEnd, type Saga, watchLatest } from '../worker';
 
 export const UPDATE_BATTERY_SETTINGS = gql<

@@ -1,11 +1,14 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { setBuildingData } from '@/legacy/store/building';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  updateBuildingMutation,
+  updateBuildingMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { setBuildingData } from '@/store/building';
 import { consumptionOfAllPeriods } from '../documents';
 import { MeasurementFragment, SpaceFragment } from '../fragments';
-import type { updateBuildingMutation, updateBuildingMutationVariables } from '../generated/graphql';
-import { gql } from '../gql';
 import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
 
 export const UPDATE_BUILDING = gql<updateBuildingMutation, updateBuildingMutationVariables>`

@@ -1,9 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
-import { apiActionsTypes } from '../actionTypes';
-import type { UpdatePanelMutation, UpdatePanelMutationVariables } from '../generated/graphql';
-import { gql } from '../gql';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  UpdatePanelMutation,
+  UpdatePanelMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { addOrUpdatePanelData } from '@/store/multiPanels';
 import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
 
 export const UPDATE_PANEL_NAME = gql<UpdatePanelMutation, UpdatePanelMutationVariables>`

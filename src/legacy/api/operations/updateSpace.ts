@@ -1,12 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { updateSpaceData } from '@/legacy/store/spaces';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  updateSpaceMutation,
+  updateSpaceMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { updateSpaceData } from '@/store/spaces';
 import { SpaceFragment } from '../fragments';
-import type { updateSpaceMutation, updateSpaceMutationVariables } from '../generated/graphql';
-import { gql } from '../gql';
-import { recordedAs } from '../request';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariables>`

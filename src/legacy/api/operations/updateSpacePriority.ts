@@ -1,15 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { updateSpaceData } from '@/legacy/store/spaces';
-import { apiActionsTypes } from '../actionTypes';
-import { BatteryPredictionsFragment, SpaceFragment } from '../fragments';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   setSpacePriorityMutation,
   setSpacePriorityMutationVariables,
-} from '../generated/graphql';
-import { gql } from '../gql';
-import { recordedAs } from '../request';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { updateSpaceData } from '@/store/spaces';
+import { BatteryPredictionsFragment, SpaceFragment } from '../fragments';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 import { loadPriorities } from './getSpacesPriority';
 

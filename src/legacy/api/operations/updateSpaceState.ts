@@ -1,13 +1,16 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { SpaceControlState, SpaceState } from '@/legacy/store/enums';
-import { updateSpaceData } from '@/legacy/store/spaces';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import type {
+  setSpaceStateMutation,
+  setSpaceStateMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { RequestError, recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { SpaceControlState, SpaceState } from '@/store/enums';
+import { updateSpaceData } from '@/store/spaces';
 import { SpaceFragment } from '../fragments';
-import type { setSpaceStateMutation, setSpaceStateMutationVariables } from '../generated/graphql';
-import { gql } from '../gql';
-import { RequestError, recordedAs } from '../request';
 import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
 
 export const SET_SPACE_STATE = gql<setSpaceStateMutation, setSpaceStateMutationVariables>`

@@ -1,18 +1,18 @@
 import { createAction } from '@reduxjs/toolkit';
 import { put } from 'redux-saga/effects';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { batchActions } from '@/legacy/store/batchActions';
-import { updateSpaceData } from '@/legacy/store/spaces';
-import { updateSelectedWexoDrive, type WexoDriveData } from '@/legacy/store/wexoDrive';
-import { apiActionsTypes } from '../actionTypes';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   createWexoDrivePersonalizationMutation,
   createWexoDrivePersonalizationMutationVariables,
   updateWexoDrivePersonalizationMutation,
   updateWexoDrivePersonalizationMutationVariables,
-} from '../generated/graphql';
-import { asDocument, gql } from '../gql';
-import { recordedAs } from '../request';
+} from '@/shell/graphql/generated/graphql';
+import { asDocument, gql } from '@/shell/graphql/gql';
+import { recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { batchActions } from '@/store/batchActions';
+import { updateSpaceData } from '@/store/spaces';
+import { updateSelectedWexoDrive, type WexoDriveData } from '@/store/wexoDrive';
 import { type Api, type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
 
 export const CREATE_WEXO_DRIVE_PERSONALIZATION = gql<

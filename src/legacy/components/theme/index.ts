@@ -1,4 +1,4 @@
-export * from './colors';
+export * from '@/ui-kit/theme/blending';
+export * from '@/ui-kit/theme/palette';
 export * from './fonts';
-export * from './palette';
 export * from './variant';

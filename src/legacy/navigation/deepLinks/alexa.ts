@@ -1,8 +1,8 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { setDestinationData } from '@/legacy/store/app';
+import { ScreenKeys } from '@/shell/deepLinkFormats';
 import { ExternalRoutes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
-import { ScreenKeys } from '../deepLinkFormats';
+import { setDestinationData } from '@/store/app';
 import { redirectUser } from '../redirectUser';
 import { deliverLinkingAnswer, type LinkingAnswer } from './accountLinking';
 

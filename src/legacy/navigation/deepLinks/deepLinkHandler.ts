@@ -1,12 +1,12 @@
-import { store } from '@/legacy/store';
-import { updateConfigData } from '@/legacy/store/app';
+import { SentryService } from '@/core/crashReports';
+import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
+import { getDeepLinkPath, getDestinationParams, type LinkParams } from '@/shell/deepLinkFormats';
 import { ExternalRoutes, RoutesWithCodePushAvailable } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
-import { LaunchDarklyService, LDFlags } from '@/shell/services/featureFlags';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService, UpdateState } from '@/shell/services/updates';
-import { getDeepLinkPath, getDestinationParams, type LinkParams } from '../deepLinkFormats';
+import { store } from '@/store';
+import { updateConfigData } from '@/store/app';
 import { destinationHandler } from '../destinations';
 import { isLoadingGuardInFront, redirectUser } from '../redirectUser';
 import { isAppOutToDate } from '../requiredVersion';

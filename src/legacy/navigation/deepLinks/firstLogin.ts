@@ -1,13 +1,13 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
+import { SentryService } from '@/core/crashReports';
 import { identity } from '@/platform/identity';
+import { NonBranchBaseLinks } from '@/shell/deepLinkFormats';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AuthService } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { i18n } from '@/texts/legacy';
-import { NonBranchBaseLinks } from '../deepLinkFormats';
 import { redirectUser } from '../redirectUser';
 import { AlreadyLogged } from './AlreadyLogged';
 

@@ -1,7 +1,7 @@
 import type { Dispatch } from '@reduxjs/toolkit';
+import { SentryService } from '@/core/crashReports';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
 import { redirectUser } from '../redirectUser';
 import { AlreadyLogged } from './AlreadyLogged';

@@ -1,11 +1,11 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/legacy/store/enums';
-import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/shell/environment';
+import { SentryService } from '@/core/crashReports';
+import { sleep } from '@/core/utilities';
+import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/platform/environment';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
-import { sleep } from '@/shell/utilities';
+import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/store/enums';
 import { i18n } from '@/texts/legacy';
 import { verifyPrivateSimulatedHomeCode } from '../accessCodes';
 import { redirectUser } from '../redirectUser';

@@ -1,7 +1,5 @@
 import { useEffect } from 'react';
-import { store } from '@/legacy/store';
-import { setDeeplinkingInitialized } from '@/legacy/store/app';
-import { isConnectedToNetworkSelector } from '@/legacy/store/selectors';
+import { SentryService } from '@/core/crashReports';
 import { getLaunchingLink, listenToAppLinks } from '@/platform/appLinks';
 import {
   clearLastDeepLink,
@@ -9,9 +7,6 @@ import {
   hasDeepLinkService,
   subscribeToDeepLinks,
 } from '@/platform/deepLinks';
-import { BRANCH_IO_API_URL, checkNetworkReachability } from '@/shell/reachability';
-import { SentryService } from '@/shell/services/crashReports';
-import { i18n } from '@/texts/legacy';
 import {
   branchToNonBranchParser,
   getAlexaNonBranchLink,
@@ -21,7 +16,12 @@ import {
   type LinkParams,
   NonBranchBaseLinks,
   readLink,
-} from '../deepLinkFormats';
+} from '@/shell/deepLinkFormats';
+import { BRANCH_IO_API_URL, checkNetworkReachability } from '@/shell/reachability';
+import { store } from '@/store';
+import { setDeeplinkingInitialized } from '@/store/app';
+import { isConnectedToNetworkSelector } from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
 import { checkEnvChanged } from '../environmentChange';
 import { takeCachedLink } from './cachedLink';
 

@@ -3,10 +3,10 @@ import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/legacy/components/Text';
-import { useAppSelector } from '@/legacy/store/hooks';
-import { isDemoModeSelector } from '@/legacy/store/selectors';
 import { useMergeState } from '@/shell/hooks';
 import { useEventListener } from '@/shell/useEventListener';
+import { useAppSelector } from '@/store/hooks';
+import { isDemoModeSelector } from '@/store/selectors';
 import { getHeaderUpdateEvent, HeaderEventEmitter } from './headerEvents';
 
 export interface HeaderRouteParams {

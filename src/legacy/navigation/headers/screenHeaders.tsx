@@ -1,13 +1,13 @@
 import { Dimensions } from 'react-native';
+import { LDFlags } from '@/core/featureFlags';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
-import { LDFlags } from '@/shell/services/featureFlags';
 import { i18n } from '@/texts/legacy';
 import { DROPLET_HEIGHT } from '../droplet';
-import { navigateTo } from '../navigationHelpers';
 import { ButtonWithIcon } from './ButtonWithIcon';
 import { type HeaderRouteParams, headerGenerator } from './headerGenerator';
 import {

@@ -1,19 +1,19 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { cleanThrottleTimeStamps } from '@/legacy/api/throttling';
+import { SentryService } from '@/core/crashReports';
+import { addCommaAndRoundStatic, getMostUpstreamPanel } from '@/core/utilities';
 import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
-import { batchActions } from '@/legacy/store/batchActions';
-import { clearAfterBuildingChange, type RoomSpace } from '@/legacy/store/building';
-import { SpaceState } from '@/legacy/store/enums';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { brandingSelector, buildingIdSelector } from '@/legacy/store/selectors';
-import type { UserBuildingData, UserBuildingPanel } from '@/legacy/store/userBuildings';
+import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { ModalHandler } from '@/shell/modals';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
-import { addCommaAndRoundStatic, getMostUpstreamPanel } from '@/shell/utilities';
+import { batchActions } from '@/store/batchActions';
+import { clearAfterBuildingChange, type RoomSpace } from '@/store/building';
+import { SpaceState } from '@/store/enums';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { brandingSelector, buildingIdSelector } from '@/store/selectors';
+import type { UserBuildingData, UserBuildingPanel } from '@/store/userBuildings';
 import { i18n } from '@/texts/legacy';
 import { TraitService } from '@/trait-client/legacy/traitService';
 

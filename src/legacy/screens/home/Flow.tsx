@@ -2,15 +2,17 @@ import { useDeferredValue, useRef } from 'react';
 import { Platform, type ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Skeleton } from '@/legacy/components/Skeleton';
+import { LDFlags } from '@/core/featureFlags';
+import { BatteryBackup } from '@/legacy/components/cards/BatteryBackup';
+import { BatteryDetailsCard } from '@/legacy/components/cards/BatteryDetailsCard';
+import { OrderedSpacesCard } from '@/legacy/components/cards/OrderedSpacesCard';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { useDemoModeOnScroll } from '@/legacy/navigation/demoModeBannerContext';
 import { DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
-import { BatteryBackup } from '@/legacy/screens/statistics/BatteryBackup';
-import { BatteryDetailsCard } from '@/legacy/screens/statistics/BatteryDetailsCard';
-import { OrderedSpacesCard } from '@/legacy/screens/statistics/OrderedSpacesCard';
-import { useAppSelector } from '@/legacy/store/hooks';
+import { EmbeddedBrowser } from '@/shell/EmbeddedBrowser';
+import { useBackHandler, useLaunchDarklyFlags, useStatusBarStyle } from '@/shell/hooks';
+import { useAppSelector } from '@/store/hooks';
 import {
   buildingHasSolarSelector,
   buildingHasStorageSelector,
@@ -19,11 +21,9 @@ import {
   finishedFirstDataLoadSelector,
   isDemoModeSelector,
   remainingTotalBatteryTimeSelector,
-} from '@/legacy/store/selectors';
-import { EmbeddedBrowser } from '@/shell/EmbeddedBrowser';
-import { useBackHandler, useLaunchDarklyFlags, useStatusBarStyle } from '@/shell/hooks';
-import { LDFlags } from '@/shell/services/featureFlags';
+} from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 import { ApplianceMonitoringFlowCard } from './appliance-monitoring/ApplianceMonitoringFlowCard';
 import { useWexoChat } from './assistant-chat/useWexoChat';
 import { WexoChatLaunchBanner } from './assistant-chat/WexoChatLaunchBanner';

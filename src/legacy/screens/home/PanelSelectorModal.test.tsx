@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { setSelectedBuilding } from '@/legacy/store/building';
-import { bulkUpdateUserBuildings, type UserBuildingPanel } from '@/legacy/store/userBuildings';
-import { SentryService } from '@/shell/services/crashReports';
+import { SentryService } from '@/core/crashReports';
+import { showAtHome } from '@/legacy/components/testing';
+import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { NavigationService } from '@/shell/services/navigation';
+import { setSelectedBuilding } from '@/store/building';
+import { bulkUpdateUserBuildings, type UserBuildingPanel } from '@/store/userBuildings';
 import { PanelSelectorModal } from './PanelSelectorModal';
-import { PanelSelectorEvents, panelSelectorEvent } from './panelSelectorEvent';
-import { showAtHome } from './testing';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');

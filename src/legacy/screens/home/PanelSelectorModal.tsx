@@ -1,27 +1,23 @@
 import { useEffect, useEffectEvent } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MINUTE_TO_MILLISECONDS } from '@/legacy/api/constants';
+import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { batchActions } from '@/legacy/store/batchActions';
-import { clearAfterBuildingChange } from '@/legacy/store/building';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import {
-  acceptedBuildingsSelector,
-  brandingSelector,
-  buildingIdSelector,
-} from '@/legacy/store/selectors';
-import { currentEnv } from '@/shell/environment';
+import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
+import { currentEnv } from '@/platform/environment';
 import { useStateSafe } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { useEventListener } from '@/shell/useEventListener';
+import { batchActions } from '@/store/batchActions';
+import { clearAfterBuildingChange } from '@/store/building';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { acceptedBuildingsSelector, brandingSelector, buildingIdSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { BuildingElement } from './BuildingElement';
-import { PanelSelectorEvents, panelSelectorEvent } from './panelSelectorEvent';
 
 /** The user's homes, to choose the one that the app shows. */
 export function PanelSelectorModal() {

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
-import { setFinishedFirstDataLoad } from '@/legacy/store/app';
-import { setBuildingData } from '@/legacy/store/building';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { showAtHome } from '@/legacy/components/testing';
+import { setFinishedFirstDataLoad } from '@/store/app';
+import { setBuildingData } from '@/store/building';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { CarbonAvoided, HomeStatistics } from './StatisticsCards';
-import { showAtHome } from './testing';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');

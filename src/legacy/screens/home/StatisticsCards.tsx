@@ -1,18 +1,20 @@
+import { addCommaAndRoundStatic } from '@/core/utilities';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
-import { Skeleton } from '@/legacy/components/Skeleton';
+import { CardBars } from '@/legacy/components/cards/CardBars';
+import { CardData } from '@/legacy/components/cards/CardData';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { navigateToQuantifiedHome } from '@/legacy/navigation/navigationHelpers';
+import {
+  navigateToQuantifiedHome,
+  TabsQuantifiedHome,
+} from '@/legacy/navigation/statisticsNavigation';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { CardBars } from '@/legacy/screens/statistics/CardBars';
-import { CardData } from '@/legacy/screens/statistics/CardData';
-import { TabsQuantifiedHome } from '@/legacy/screens/statistics/tabs';
-import { setPeriodQuantifiedHome } from '@/legacy/store/app';
-import { TimePeriods } from '@/legacy/store/enums';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { finishedFirstDataLoadSelector } from '@/legacy/store/selectors';
 import { Routes } from '@/shell/routes';
-import { addCommaAndRoundStatic } from '@/shell/utilities';
+import { setPeriodQuantifiedHome } from '@/store/app';
+import { TimePeriods } from '@/store/enums';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { finishedFirstDataLoadSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 import {
   useGetBarsUsageData,
   useGetCarbonComparison,

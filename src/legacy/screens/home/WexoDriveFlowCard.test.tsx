@@ -1,16 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { setFinishedFirstDataLoad } from '@/legacy/store/app';
-import { bulkUpdateWexoDrives, type WexoDriveData } from '@/legacy/store/wexoDrive';
+import { showAtHome } from '@/legacy/components/testing';
 import { NavigationService } from '@/shell/services/navigation';
-import { showAtHome } from './testing';
+import { setFinishedFirstDataLoad } from '@/store/app';
+import { bulkUpdateWexoDrives, type WexoDriveData } from '@/store/wexoDrive';
 import { WexoDriveFlowCard } from './WexoDriveFlowCard';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/legacy/navigation/useCanOpen', () => ({ useCanOpen: () => true }));
 const mockCarousel = jest.fn();
-jest.mock('@/legacy/screens/charger/WexoDriveAvatar', () => ({
+jest.mock('@/legacy/components/charger-avatar/WexoDriveAvatar', () => ({
   WexoDriveAvatar: (props: object) => mockCarousel(props),
 }));
 

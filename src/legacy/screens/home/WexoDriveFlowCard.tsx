@@ -1,18 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
+import { FlowCard } from '@/legacy/components/cards/FlowCard';
 import {
   WexoDriveAvatar,
   type WexoDriveAvatarHandle,
-} from '@/legacy/screens/charger/WexoDriveAvatar';
-import { FlowCard } from '@/legacy/screens/statistics/FlowCard';
-import { useAppSelector } from '@/legacy/store/hooks';
-import {
-  availableWexoDrivesSelector,
-  finishedFirstDataLoadSelector,
-} from '@/legacy/store/selectors';
+} from '@/legacy/components/charger-avatar/WexoDriveAvatar';
+import { useCanOpen } from '@/legacy/navigation/useCanOpen';
+import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { availableWexoDrivesSelector, finishedFirstDataLoadSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 
 /** By then the charger's screen covers the card. */

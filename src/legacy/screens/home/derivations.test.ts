@@ -1,5 +1,5 @@
-import type { SpaceData } from '@/legacy/store/spaces';
-import { SentryService } from '@/shell/services/crashReports';
+import { SentryService } from '@/core/crashReports';
+import type { SpaceData } from '@/store/spaces';
 import { getRemainingBatteryPercentage, orderSpaces } from './derivations';
 
 const energy = (value: number) => ({ value, unit: 'KILO_WATT_HOUR' }) as const;

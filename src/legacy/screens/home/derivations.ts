@@ -1,8 +1,8 @@
-import type { Battery } from '@/legacy/store/building';
-import { KindraControlState, SpaceState } from '@/legacy/store/enums';
-import type { SpaceData } from '@/legacy/store/spaces';
-import { isDebugEnv } from '@/shell/environment';
-import { SentryService } from '@/shell/services/crashReports';
+import { SentryService } from '@/core/crashReports';
+import { isDebugEnv } from '@/platform/environment';
+import type { Battery } from '@/store/building';
+import { KindraControlState, SpaceState } from '@/store/enums';
+import type { SpaceData } from '@/store/spaces';
 import { i18n } from '@/texts/legacy';
 
 /** The battery's charge in percent. */

@@ -1,15 +1,15 @@
-import { makeRequest } from '@/legacy/api/request';
-import { setNotificationSlugs } from '@/legacy/store/app';
 import {
   GET_NOTIFICATION_CATEGORIES,
   GET_USER_NOTIFICATIONS,
   SET_NOTIFICATION_PREFERENCES,
-} from '../notifications/preferences';
+} from '@/legacy/api/notificationPreferences';
+import { makeRequest } from '@/shell/graphql/request';
+import { setNotificationSlugs } from '@/store/app';
 import { checkIfNotificationDefaultPreferencesSet } from './notificationDefaults';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/api/request');
+jest.mock('@/shell/graphql/request');
 
 const category = (id: string, defaultPreference = 'OPT_IN') => ({
   notificationCategoryId: id,

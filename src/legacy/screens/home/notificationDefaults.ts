@@ -1,13 +1,13 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
-import { makeRequest, recordedAs } from '@/legacy/api/request';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { setNotificationSlugs } from '@/legacy/store/app';
 import {
   GET_NOTIFICATION_CATEGORIES,
   GET_USER_NOTIFICATIONS,
   SET_NOTIFICATION_PREFERENCES,
-} from '../notifications/preferences';
+} from '@/legacy/api/notificationPreferences';
+import { makeRequest, recordedAs } from '@/shell/graphql/request';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { setNotificationSlugs } from '@/store/app';
 
 /** Stores the default preference of each notification category that the user has none for. */
 export async function checkIfNotificationDefaultPreferencesSet(

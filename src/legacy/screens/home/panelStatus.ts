@@ -1,5 +1,5 @@
-import type { Battery, BuildingConnection, Grid, Solar } from '@/legacy/store/building';
-import type { Measurement } from '@/legacy/store/measurements';
+import type { Battery, BuildingConnection, Grid, Solar } from '@/store/building';
+import type { Measurement } from '@/store/measurements';
 import { buildTranslate } from '@/texts/legacy';
 
 /** The home's live records as the store holds them; a home without solar, say, has no such record. */

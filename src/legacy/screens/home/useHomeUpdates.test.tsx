@@ -1,13 +1,9 @@
 import { act } from '@testing-library/react-native';
-import { setFinishedFirstDataLoad } from '@/legacy/store/app';
-import {
-  clearAfterBuildingChange,
-  setBuildingData,
-  setSelectedBuilding,
-} from '@/legacy/store/building';
-import { bulkUpdateSpacesData } from '@/legacy/store/spaces';
+import { showAtHome } from '@/legacy/components/testing';
 import { CodePushService } from '@/shell/services/updates';
-import { showAtHome } from './testing';
+import { setFinishedFirstDataLoad } from '@/store/app';
+import { clearAfterBuildingChange, setBuildingData, setSelectedBuilding } from '@/store/building';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { useHomeUpdates } from './useHomeUpdates';
 
 jest.mock('@/platform/storage');

@@ -1,9 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent } from 'react';
-import {
-  MINUTE_TO_MILLISECONDS,
-  POLLING_ERRORS_LIMIT_TO_STOP_POLLING,
-} from '@/legacy/api/constants';
+import { MINUTE_TO_MILLISECONDS, POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/core/constants';
+import { LDFlags } from '@/core/featureFlags';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { dispatchGetAllSpacesConsumption } from '@/legacy/api/operations/getAllSpacesConsumption';
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
@@ -20,9 +18,13 @@ import {
   checkForCodePushUpdateStopPolling,
   takeUserToDestination,
 } from '@/legacy/navigation/otherActions';
-import { updateConfigData } from '@/legacy/store/app';
-import { batchActions } from '@/legacy/store/batchActions';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { CODE_PUSH_SYNC_POLL_INTERVAL, currentEnv } from '@/platform/environment';
+import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { NavigationService } from '@/shell/services/navigation';
+import { CodePushService } from '@/shell/services/updates';
+import { updateConfigData } from '@/store/app';
+import { batchActions } from '@/store/batchActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   buildingIdSelector,
   destinationDataSelector,
@@ -34,12 +36,7 @@ import {
   ratePlanMasterTariffIdSelector,
   userIdSelector,
   utilityRatePlanSelector,
-} from '@/legacy/store/selectors';
-import { CODE_PUSH_SYNC_POLL_INTERVAL, currentEnv } from '@/shell/environment';
-import { useLaunchDarklyFlags } from '@/shell/hooks';
-import { LDFlags } from '@/shell/services/featureFlags';
-import { NavigationService } from '@/shell/services/navigation';
-import { CodePushService } from '@/shell/services/updates';
+} from '@/store/selectors';
 import { checkIfNotificationDefaultPreferencesSet } from './notificationDefaults';
 import { isWeeklyUsageKnownSelector } from './useWeeklyStatistics';
 

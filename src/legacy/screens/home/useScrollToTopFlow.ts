@@ -1,12 +1,12 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { type RefObject, useCallback } from 'react';
 import type { ScrollView } from 'react-native';
-import { setScrollToTop } from '@/legacy/store/app';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { shouldScrollToTopSelector } from '@/legacy/store/selectors';
 import { useScrollToTop } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { setScrollToTop } from '@/store/app';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { shouldScrollToTopSelector } from '@/store/selectors';
 import type { FlowParams } from './flowParams';
 
 /** Shows the top of the home screen to whoever comes from the more menu or changes the home. */

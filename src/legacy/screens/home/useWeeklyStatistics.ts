@@ -3,14 +3,14 @@ import {
   getBarsUsage,
   getCarbonAvoided,
   getFuelSourceBars,
-} from '@/legacy/screens/statistics/bars';
-import type { RootState } from '@/legacy/store';
-import { TimePeriods } from '@/legacy/store/enums';
-import { useAppSelector } from '@/legacy/store/hooks';
+} from '@/legacy/components/cards/bars';
+import type { RootState } from '@/store';
+import { TimePeriods } from '@/store/enums';
+import { useAppSelector } from '@/store/hooks';
 import {
   aggregatedGridFuelMixSelector,
   allPanelSpacesMeasurementsByCategorySelector,
-} from '@/legacy/store/selectors';
+} from '@/store/selectors';
 
 /** The totals of the home and of its circuits come with two answers. */
 export const isWeeklyUsageKnownSelector = ({ building, spaces }: RootState): boolean =>

@@ -8,11 +8,11 @@ import { SelectionCard } from '@/legacy/components/SelectionCard';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { updateHeader } from '@/legacy/navigation/headers/headerEvents';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { isMultiPanelBuildingSelector } from '@/legacy/store/selectors';
+import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { useRouteParams } from '@/shell/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { isMultiPanelBuildingSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
-import { navigateNextScreen } from './navigateNextScreen';
 import { type AlwaysOnCircuitsParams, useAlwaysOnCircuits } from './useAlwaysOnCircuits';
 
 /** Marks the circuits that always stay powered, above all the internet router's. */

@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { stateAfter } from '@/legacy/store/testing';
 import { getUserInfo } from '@/shell/services/auth';
+import { stateAfter } from '@/store/testing';
 import { NameYourHome } from './NameYourHome';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/shell/services/auth', () => ({ getUserInfo: jest.fn() }));
-jest.mock('./navigateNextScreen', () => ({ navigateNextScreen: jest.fn() }));
+jest.mock('@/legacy/navigation/navigateNextScreen', () => ({ navigateNextScreen: jest.fn() }));
 const mockParams = jest.fn();
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),

@@ -5,24 +5,20 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'react-redux';
 import { setHomeName } from '@/legacy/api/operations/setHomeName';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
-import {
-  clearErrorAndSave,
-  isStringPopulated,
-  Validator,
-} from '@/legacy/components/forms/validation';
 import { Header } from '@/legacy/components/Header';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
-import type { RootState } from '@/legacy/store';
-import { useAppSelector } from '@/legacy/store/hooks';
-import { buildingIdSelector, loadingSelector } from '@/legacy/store/selectors';
+import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { useBackHandler, useRouteParams, useStateSafe, useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { getUserInfo } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
+import { clearErrorAndSave, isStringPopulated, Validator } from '@/shell/validation';
+import type { RootState } from '@/store';
+import { useAppSelector } from '@/store/hooks';
+import { buildingIdSelector, loadingSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
-import { navigateNextScreen } from './navigateNextScreen';
 
 const translate = buildTranslate('screens.NameYourHome');
 const DEFAULT_NAME = 'Home';

@@ -1,5 +1,5 @@
-import { found, refused, serve } from '@/legacy/api/testServer';
-import { bulkUpdateSpacesData, type SpaceUpdate } from '@/legacy/store/spaces';
+import { found, refused, serve } from '@/shell/graphql/testServer';
+import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
 import {
   getDisabledReasonDropdownCopyKey,
   isAlwaysOnChangeAllowed,

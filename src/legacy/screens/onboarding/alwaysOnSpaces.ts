@@ -1,11 +1,11 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import type { setAlwaysOnSpacesMutationVariables as PanelChoice } from '@/legacy/api/generated/graphql';
 import { SET_ALWAYS_ON_SPACES } from '@/legacy/api/operations/setAlwaysOnSpaces';
-import { makeRequest, RequestError, recordedAs } from '@/legacy/api/request';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { BranchAlwaysOnChangeDisabledReason, BreakerLocation } from '@/legacy/store/enums';
-import { bulkUpdateSpacesData, type SpaceUpdate } from '@/legacy/store/spaces';
+import type { setAlwaysOnSpacesMutationVariables as PanelChoice } from '@/shell/graphql/generated/graphql';
+import { makeRequest, RequestError, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsService } from '@/shell/services/analytics';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { BranchAlwaysOnChangeDisabledReason, BreakerLocation } from '@/store/enums';
+import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
 
 export const isSpaceDisplayed = ({ branch }: SpaceUpdate): boolean =>
   branch?.location === BreakerLocation.IN_PANEL;

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { SentryService } from '@/core/crashReports';
+import { sleep } from '@/core/utilities';
 import {
   GET_SPACES_ALWAYS_ON_DATA,
   getSpacesAlwaysOnData,
@@ -8,23 +10,22 @@ import { SET_ALWAYS_ON_SPACES } from '@/legacy/api/operations/setAlwaysOnSpaces'
 import {
   KindraSettingsEventEmitter,
   KindraSettingsEvents,
-} from '@/legacy/screens/load-management/kindraSettingsEvents';
-import type { RootState } from '@/legacy/store';
-import { dropdownSelector, showDropdown } from '@/legacy/store/alert';
-import { useAppDispatch } from '@/legacy/store/hooks';
+} from '@/legacy/navigation/kindraSettingsEvents';
+import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
+import { haptics } from '@/platform/haptics';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { useStateSafe } from '@/shell/hooks';
+import { NavigationService } from '@/shell/services/navigation';
+import type { RootState } from '@/store';
+import { dropdownSelector, showDropdown } from '@/store/alert';
+import { useAppDispatch } from '@/store/hooks';
 import {
   allPanelSpacesListSelector,
   buildingIdSelector,
   outstandingOnboardingSelector,
   userIdSelector,
-} from '@/legacy/store/selectors';
-import type { SpaceUpdate } from '@/legacy/store/spaces';
-import { haptics } from '@/platform/haptics';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
-import { useStateSafe } from '@/shell/hooks';
-import { SentryService } from '@/shell/services/crashReports';
-import { NavigationService } from '@/shell/services/navigation';
-import { sleep } from '@/shell/utilities';
+} from '@/store/selectors';
+import type { SpaceUpdate } from '@/store/spaces';
 import { buildTranslate } from '@/texts/legacy';
 import {
   type AlwaysOnToggle,
@@ -37,7 +38,6 @@ import {
   setAlwaysOnSpaces,
   toggleSpaceAlwaysOnState,
 } from './alwaysOnSpaces';
-import { navigateNextScreen } from './navigateNextScreen';
 
 const successTexts = buildTranslate('screens.AlwaysOnCircuits.successModal');
 const testingTexts = buildTranslate('screens.TestingScreen');

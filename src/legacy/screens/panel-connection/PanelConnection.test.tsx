@@ -1,10 +1,10 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { found, serve } from '@/legacy/api/testServer';
-import { clearAfterBuildingChange, setSelectedBuilding } from '@/legacy/store/building';
-import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
-import { rootReducer } from '@/legacy/store/rootReducer';
+import { found, serve } from '@/shell/graphql/testServer';
+import { clearAfterBuildingChange, setSelectedBuilding } from '@/store/building';
+import { addOrUpdatePanelData } from '@/store/multiPanels';
+import { rootReducer } from '@/store/rootReducer';
 import { PanelConnection } from './PanelConnection';
 import { PanelConnectionEvents, panelConnectionEventEmitter } from './panelConnectionEvents';
 

@@ -2,19 +2,19 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import { PaletteTavelin } from '@/legacy/components/theme';
 import type {
   RequestPanelHeartBeatMutation,
   RequestPanelHeartBeatMutationVariables,
-} from '@/legacy/api/generated/graphql';
-import { asDocument, gql } from '@/legacy/api/gql';
-import { makeRequest } from '@/legacy/api/request';
-import { PaletteTavelin } from '@/legacy/components/theme';
-import type { RootState } from '@/legacy/store';
-import { useAppSelector } from '@/legacy/store/hooks';
-import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
-import { mostUpstreamPanelIdSelector, specificPanelSelector } from '@/legacy/store/selectors';
+} from '@/shell/graphql/generated/graphql';
+import { asDocument, gql } from '@/shell/graphql/gql';
+import { makeRequest } from '@/shell/graphql/request';
 import { useRouteParams, useStateSafe, useStatusBarStyle } from '@/shell/hooks';
 import { useEventListener } from '@/shell/useEventListener';
+import type { RootState } from '@/store';
+import { useAppSelector } from '@/store/hooks';
+import { addOrUpdatePanelData } from '@/store/multiPanels';
+import { mostUpstreamPanelIdSelector, specificPanelSelector } from '@/store/selectors';
 import { LoadingIndicator } from '@/ui-kit';
 import { NoConnectionPanel } from './NoConnectionPanel';
 import { PanelConnectionEvents, panelConnectionEventEmitter } from './panelConnectionEvents';

@@ -1,5 +1,5 @@
 import { sha256 } from 'js-sha256';
-import { panelAccessPoint } from '@/shell/environment';
+import { panelAccessPoint } from '@/platform/environment';
 
 /** The Wi-Fi network that a panel without internet offers by itself. */
 export const getNetworkName = (serialNumber?: string | null): string =>

@@ -1,27 +1,24 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
+import { SentryService } from '@/core/crashReports';
+import { sleep } from '@/core/utilities';
+import { GET_OUTSTANDING_ONBOARDING } from '@/legacy/api/operations/createAccount';
+import { SET_PANEL_WIFI, setPanelWifi } from '@/legacy/api/operations/setPanelWifi';
+import { navigateNextScreen, sortOnboardingSteps } from '@/legacy/navigation/navigateNextScreen';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import type {
   getAvailableWifiQuery,
   getAvailableWifiQueryVariables,
-} from '@/legacy/api/generated/graphql';
-import { gql } from '@/legacy/api/gql';
-import { GET_OUTSTANDING_ONBOARDING } from '@/legacy/api/operations/createAccount';
-import { SET_PANEL_WIFI, setPanelWifi } from '@/legacy/api/operations/setPanelWifi';
-import { makeRequest, recordedAs, usePolling } from '@/legacy/api/request';
-import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
-import {
-  navigateNextScreen,
-  sortOnboardingSteps,
-} from '@/legacy/screens/onboarding/navigateNextScreen';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { useAppDispatch } from '@/legacy/store/hooks';
-import { showGenericErrorAlert } from '@/shell/alerts';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequest, recordedAs, usePolling } from '@/shell/graphql/request';
 import { useBackHandler, useStateSafe } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
-import { sleep } from '@/shell/utilities';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { useAppDispatch } from '@/store/hooks';
 import { i18n } from '@/texts/legacy';
 import type { Network } from './WifiEntry';
 

@@ -6,10 +6,10 @@ import {
   useEffectEvent,
   useRef,
 } from 'react';
+import { SentryService } from '@/core/crashReports';
 import { showGenericGoBackAlert } from '@/shell/alerts';
 import { useMergeState, useStateSafe } from '@/shell/hooks';
 import { AuthService, MfaTypes, type PoolUser } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { i18n } from '@/texts/legacy';
 
 const isMfaType = (type: string): type is MfaTypes =>

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/legacy/components/AlertModal';
+import { SentryService } from '@/core/crashReports';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { useRouteParams } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { AuthService, MfaTypes } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';
 import { useMFAConfigContext } from './MFAConfig';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { SentryService } from '@/core/crashReports';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { showDropdown } from '@/legacy/store/alert';
-import { useAppDispatch } from '@/legacy/store/hooks';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { useStateSafe } from '@/shell/hooks';
 import { AuthService, MfaTypes } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch } from '@/store/hooks';
 import { buildTranslate } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { useFactorVerification } from './useFactorVerification';

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { Button } from '@/legacy/components/settings/Button';
+import type { GlyphProps } from '@/legacy/components/settings/glyphs';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { Button } from '@/legacy/screens/settings/Button';
-import type { GlyphProps } from '@/legacy/screens/settings/glyphs';
 
 interface SecurityOptionProps {
   label: string;

@@ -1,4 +1,4 @@
-import { glyph } from '@/legacy/screens/settings/glyphs';
+import { glyph } from '@/legacy/components/settings/glyphs';
 
 export const MessageGlyph = glyph(
   'M4 4h16a1 1 0 0 1 1 1v11a1 1 0 0 1-1 1H9l-5 4V17H4a1 1 0 0 1-1-1V5a1 1 0 0 1 1-1zM8 10.5h.01M12 10.5h.01M16 10.5h.01',

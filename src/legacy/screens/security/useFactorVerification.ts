@@ -1,13 +1,13 @@
 import { Keyboard } from 'react-native';
+import { SentryService } from '@/core/crashReports';
 import { codeErrorText } from '@/legacy/components/forms/codeErrors';
-import { showDropdown } from '@/legacy/store/alert';
-import { useAppDispatch } from '@/legacy/store/hooks';
-import { isDebugEnv } from '@/shell/environment';
+import { isDebugEnv } from '@/platform/environment';
 import { useStateSafe } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AuthService, type MfaTypes, type PoolUser } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch } from '@/store/hooks';
 import { useMFAConfigContext } from './MFAConfig';
 
 export const OTP_LENGTH = 6;

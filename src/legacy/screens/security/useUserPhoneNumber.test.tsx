@@ -1,16 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { stateAfter } from '@/legacy/store/testing';
-import { setUserData } from '@/legacy/store/user';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
+import { stateAfter } from '@/store/testing';
+import { setUserData } from '@/store/user';
 import { useUserPhoneNumber } from './useUserPhoneNumber';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/shell/services/crashReports');
+jest.mock('@/core/crashReports');
 jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
 jest.mock('./MFAConfig', () => ({
   useMFAConfigContext: () => ({ currentUser: { current: {} }, getCurrentUser: async () => ({}) }),

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
+import { SentryService } from '@/core/crashReports';
 import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
 import { setAccountInformation } from '@/legacy/api/operations/setAccountInformation';
-import { formatUSPhoneNumber, parseUSPhoneNumber } from '@/legacy/components/forms/phoneNumber';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { buildingIdSelector, userSelector } from '@/legacy/store/selectors';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { useStateSafe } from '@/shell/hooks';
+import { formatUSPhoneNumber, parseUSPhoneNumber } from '@/shell/phoneNumber';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { buildingIdSelector, userSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { useMFAConfigContext } from './MFAConfig';
 

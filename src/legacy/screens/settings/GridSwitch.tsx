@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { PanelState } from '@/legacy/api/onboarding';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { PanelState } from '@/store/onboarding';
 import {
   buildingHasWexoDriveSelector,
   buildingIdSelector,
   capturedErrorOnFirstDataLoadSelector,
   mostUpstreamPanelSelector,
-} from '@/legacy/store/selectors';
+} from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { connectOrDisconnectGrid } from './gridConnection';
 import { SectionHeading } from './SectionHeading';

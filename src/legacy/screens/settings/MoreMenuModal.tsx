@@ -11,8 +11,8 @@ import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { type AvailableBrands, SimulatedHomeFlags } from '@/legacy/store/enums';
-import { useAppSelector } from '@/legacy/store/hooks';
+import { type AvailableBrands, SimulatedHomeFlags } from '@/store/enums';
+import { useAppSelector } from '@/store/hooks';
 import {
   acceptedBuildingsSelector,
   brandingSelector,
@@ -20,7 +20,7 @@ import {
   capturedErrorOnFirstDataLoadSelector,
   isDemoModeSelector,
   simulatedHomeActiveFlagSelector,
-} from '@/legacy/store/selectors';
+} from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { useAppVersion } from './appVersion';
 import { getSettingsList } from './getSettingsList';

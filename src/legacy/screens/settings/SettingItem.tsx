@@ -2,8 +2,8 @@ import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity } from 're
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
 import { HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
-import { useAppSelector } from '@/legacy/store/hooks';
-import { brandingSelector } from '@/legacy/store/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { brandingSelector } from '@/store/selectors';
 
 interface SettingItemProps {
   name: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CustomIcon, CustomIconKey, type IconKey } from '@/legacy/components/CustomIcon';
+import { Button } from '@/legacy/components/settings/Button';
+import { LinkGlyph, PhoneGlyph } from '@/legacy/components/settings/glyphs';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { Button } from './Button';
-import { LinkGlyph, PhoneGlyph } from './glyphs';
 
 /** What a press on a row of the settings leads to. */
 export enum SettingsOptionType {

@@ -1,7 +1,7 @@
-import { useAppSelector } from '@/legacy/store/hooks';
-import { codepushSelector } from '@/legacy/store/selectors';
 import { deviceInformation } from '@/platform/deviceInformation';
-import { ENV, Environment } from '@/shell/environment';
+import { ENV, Environment } from '@/platform/environment';
+import { useAppSelector } from '@/store/hooks';
+import { codepushSelector } from '@/store/selectors';
 
 /** What the version says of the environment that the app was built for. */
 export const envDictionary: Record<Environment, string> = {

@@ -1,10 +1,10 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import { sleepWithCallback } from '@/core/utilities';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/screens/home/panelSelectorEvent';
+import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
-import { sleepWithCallback } from '@/shell/utilities';
 import { i18n } from '@/texts/legacy';
 import { navigationString } from './navigationString';
 

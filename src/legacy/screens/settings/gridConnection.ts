@@ -1,14 +1,14 @@
+import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import type {
   setPanelStateMutation,
   setPanelStateMutationVariables,
-} from '@/legacy/api/generated/graphql';
-import { gql } from '@/legacy/api/gql';
-import { PanelState } from '@/legacy/api/onboarding';
-import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
-import { makeRequest, type RequestError } from '@/legacy/api/request';
-import type { AppDispatch } from '@/legacy/store';
-import { type MultiPanelData, updateMostUpstreamPanelData } from '@/legacy/store/multiPanels';
-import { showGenericErrorAlert } from '@/shell/alerts';
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequest, type RequestError } from '@/shell/graphql/request';
+import type { AppDispatch } from '@/store';
+import { type MultiPanelData, updateMostUpstreamPanelData } from '@/store/multiPanels';
+import { PanelState } from '@/store/onboarding';
 import { i18n } from '@/texts/legacy';
 
 export const SET_PANEL_STATE = gql<setPanelStateMutation, setPanelStateMutationVariables>`

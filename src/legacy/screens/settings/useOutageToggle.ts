@@ -1,26 +1,26 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/legacy/api/constants';
-import { PanelState } from '@/legacy/api/onboarding';
+import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
-import { makeRequest } from '@/legacy/api/request';
-import type { RootState } from '@/legacy/store';
-import { batchActions } from '@/legacy/store/batchActions';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { addOrUpdatePanelData } from '@/legacy/store/multiPanels';
+import { currentEnv } from '@/platform/environment';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { makeRequest } from '@/shell/graphql/request';
+import { useStateSafe } from '@/shell/hooks';
+import { ModalHandler } from '@/shell/modals';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import type { RootState } from '@/store';
+import { batchActions } from '@/store/batchActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { addOrUpdatePanelData } from '@/store/multiPanels';
+import { PanelState } from '@/store/onboarding';
 import {
   buildingHasWexoDriveSelector,
   buildingIdSelector,
   isMostUpstreamPanelOffGridSelector,
   mostUpstreamPanelIdSelector,
-} from '@/legacy/store/selectors';
-import { showGenericErrorAlert } from '@/shell/alerts';
-import { currentEnv } from '@/shell/environment';
-import { useStateSafe } from '@/shell/hooks';
-import { ModalHandler } from '@/shell/modals';
-import { Routes } from '@/shell/routes';
-import { NavigationService } from '@/shell/services/navigation';
+} from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { SET_PANEL_STATE } from './gridConnection';
 

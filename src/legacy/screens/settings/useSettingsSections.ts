@@ -1,16 +1,16 @@
 import { Linking } from 'react-native';
 import { useStore } from 'react-redux';
+import { LDFlags } from '@/core/featureFlags';
 import { type IconKey, SettingsIconKey } from '@/legacy/components/CustomIcon';
-import { navigateTo } from '@/legacy/navigation/navigationHelpers';
-import type { RootState } from '@/legacy/store';
-import { useAppSelector } from '@/legacy/store/hooks';
+import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { navigateTo } from '@/shell/navigateTo';
+import { ExternalRoutes, Routes } from '@/shell/routes';
+import type { RootState } from '@/store';
+import { useAppSelector } from '@/store/hooks';
 import {
   capturedErrorOnFirstDataLoadSelector,
   isConnectedToNetworkSelector,
-} from '@/legacy/store/selectors';
-import { useLaunchDarklyFlags } from '@/shell/hooks';
-import { ExternalRoutes, Routes } from '@/shell/routes';
-import { LDFlags } from '@/shell/services/featureFlags';
+} from '@/store/selectors';
 import type { navigationString } from './navigationString';
 import { SettingsOptionType } from './SettingsOption';
 

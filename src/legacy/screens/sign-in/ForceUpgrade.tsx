@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { emptyCallback } from '@/core/utilities';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { GradientButtonFlat } from '@/legacy/components/GradientButtonFlat';
 import { InsetShadow, type InsetShadowProps } from '@/legacy/components/InsetShadow';
@@ -6,7 +7,6 @@ import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { openAppStore } from '@/platform/appStore';
 import { useBackHandler, useStatusBarStyle } from '@/shell/hooks';
-import { emptyCallback } from '@/shell/utilities';
 import { buildTranslate } from '@/texts/legacy';
 
 const translate = buildTranslate('screens.ForceUpgrade');

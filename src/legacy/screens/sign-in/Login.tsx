@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { ENV, Environment } from '@/platform/environment';
 import { removeFirstScreen } from '@/platform/firstScreen';
-import { ENV, Environment } from '@/shell/environment';
 import { useBackHandler, useStatusBarStyle } from '@/shell/hooks/focus';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';

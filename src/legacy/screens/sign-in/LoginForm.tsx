@@ -14,7 +14,7 @@ import { FormTextInput } from '@/legacy/components/FormTextInput';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { Entrance } from '@/platform/Entrance';
-import { ENV, Environment } from '@/shell/environment';
+import { ENV, Environment } from '@/platform/environment';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import {

@@ -2,9 +2,9 @@ import { Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
-import { useAppSelector } from '@/legacy/store/hooks';
-import { isConnectedToNetworkSelector, isDemoModeSelector } from '@/legacy/store/selectors';
 import { useStatusBarStyle } from '@/shell/hooks/focus';
+import { useAppSelector } from '@/store/hooks';
+import { isConnectedToNetworkSelector, isDemoModeSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 
 const translate = buildTranslate('noConnectionBanner');

@@ -4,10 +4,10 @@ import { TermsOfServiceAndPrivacyPolicyCheckButton } from '@/legacy/components/f
 import { termsOfServiceTexts } from '@/legacy/components/forms/termsOfService';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { userAcceptToS } from '@/legacy/navigation/acceptTerms';
-import { useAppSelector } from '@/legacy/store/hooks';
-import { userIdSelector } from '@/legacy/store/selectors';
 import { useStateSafe, useStatusBarStyle } from '@/shell/hooks';
 import { NavigationService } from '@/shell/services/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { userIdSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { Button, Icon, Text } from '@/ui-kit';
 

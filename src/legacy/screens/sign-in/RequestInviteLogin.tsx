@@ -1,10 +1,10 @@
 import { Keyboard, StyleSheet } from 'react-native';
-import { clearErrorAndSave, isEmailAddress } from '@/legacy/components/forms/validation';
 import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { useStateSafe } from '@/shell/hooks';
 import { AuthService } from '@/shell/services/auth';
+import { clearErrorAndSave, isEmailAddress } from '@/shell/validation';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { EmailField } from './EmailField';
 import { SignInPage } from './SignInPage';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { isEmailAddress } from '@/legacy/components/forms/validation';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
+import { isEmailAddress } from '@/shell/validation';
 import { LoadingIndicator } from '@/ui-kit';
 import { SignInPage } from './SignInPage';
 

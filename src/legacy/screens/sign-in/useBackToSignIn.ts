@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { store } from '@/legacy/store';
 import { NavigationService } from '@/shell/services/navigation';
+import { store } from '@/store';
 
 const BACK_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 

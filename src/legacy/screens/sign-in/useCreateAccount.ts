@@ -1,26 +1,26 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { emptyCallback } from '@/core/utilities';
 import { createAccount } from '@/legacy/api/operations/createAccount';
+import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
+import { testAccountPassword } from '@/platform/environment';
 import {
   isPhonePopulated,
   isValidPhoneNumber,
   parseUSPhoneNumber,
   US_PHONE_MASK_LENGHT,
-} from '@/legacy/components/forms/phoneNumber';
+} from '@/shell/phoneNumber';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
 import {
   clearErrorAndSave,
   isPasswordRequirementMet,
   isStringConfirmedMatch,
   isStringPopulated,
   Validator,
-} from '@/legacy/components/forms/validation';
-import { navigateNextScreen } from '@/legacy/screens/onboarding/navigateNextScreen';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { loadingSelector } from '@/legacy/store/selectors';
-import { testAccountPassword } from '@/shell/environment';
-import { Routes } from '@/shell/routes';
-import { NavigationService } from '@/shell/services/navigation';
-import { emptyCallback } from '@/shell/utilities';
+} from '@/shell/validation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { loadingSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 
 const errorTexts = buildTranslate('errors');

@@ -1,12 +1,12 @@
+import { SentryService } from '@/core/crashReports';
 import { codeErrorText } from '@/legacy/components/forms/codeErrors';
-import { showDropdown } from '@/legacy/store/alert';
-import { useAppDispatch } from '@/legacy/store/hooks';
+import { isDebugEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { isDebugEnv } from '@/shell/environment';
 import { useStateSafe } from '@/shell/hooks';
 import { AuthService, VALID_CHALLENGE_NAMES } from '@/shell/services/auth';
-import { SentryService } from '@/shell/services/crashReports';
 import { CodePushService } from '@/shell/services/updates';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch } from '@/store/hooks';
 import { buildTranslate } from '@/texts/legacy';
 import { useAuthContext } from './AuthContext';
 import { loginHapticResponse } from './useSignIn';

@@ -3,8 +3,8 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { storeDeeplinkForNextAppRestart } from '@/legacy/navigation/deepLinks/cachedLink';
 import { firstLogin } from '@/legacy/navigation/deepLinks/firstLogin';
-import { endDemoMode } from '@/legacy/navigation/demoModeService';
 import { AuthService } from '@/shell/services/auth';
+import { endDemoMode } from '@/shell/services/demoModeService';
 import { CodePushService } from '@/shell/services/updates';
 import { useSignIn } from './useSignIn';
 
@@ -15,7 +15,7 @@ jest.mock('@/legacy/navigation/deepLinks/firstLogin', () => ({
   firstLogin: jest.fn(),
   getTemporaryPasswordDeeplink: (email: string, code: string) => `link for ${email} ${code}`,
 }));
-jest.mock('@/legacy/navigation/demoModeService', () => ({ endDemoMode: jest.fn() }));
+jest.mock('@/shell/services/demoModeService', () => ({ endDemoMode: jest.fn() }));
 jest.mock('@/platform/haptics', () => ({ haptics: { error: jest.fn() } }));
 jest.mock('@/shell/services/auth', () => ({ AuthService: { logIn: jest.fn() } }));
 jest.mock('@/shell/services/navigation', () => ({ NavigationService: { navigate: jest.fn() } }));

@@ -1,21 +1,18 @@
 import { Keyboard, Platform } from 'react-native';
 import { storeDeeplinkForNextAppRestart } from '@/legacy/navigation/deepLinks/cachedLink';
 import { firstLogin, getTemporaryPasswordDeeplink } from '@/legacy/navigation/deepLinks/firstLogin';
-import { endDemoMode } from '@/legacy/navigation/demoModeService';
-import type { AppDispatch, RootState } from '@/legacy/store';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { buildingIdSelector, isDemoModeSelector } from '@/legacy/store/selectors';
 import { haptics } from '@/platform/haptics';
 import { useMergeState } from '@/shell/hooks/state';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
+import { endDemoMode } from '@/shell/services/demoModeService';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService, UpdateState } from '@/shell/services/updates';
+import type { AppDispatch } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { buildingIdSelector, demoModeTokenSelector, isDemoModeSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { useAuthContext } from './AuthContext';
-
-/** The token of a demo session that the start-up flow fetched in advance, "" without one. */
-export const demoModeTokenSelector = (state: RootState) => state.auth.demoModeToken;
 
 /** Marks a completed sign-in; Android's pattern is so short that it is played twice. */
 export function loginHapticResponse(): void {

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { emptyCallback } from '@/core/utilities';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { goToDemoMode } from '@/legacy/navigation/demoMode';
@@ -11,16 +12,14 @@ import {
   isSWHOptionRevoked,
   simulatedWexoHomeOptions,
 } from '@/legacy/navigation/simulatedHomes';
-import { demoModeTokenSelector } from '@/legacy/screens/sign-in/useSignIn';
-import { setSimulatedWexoHomeConfig, updateConfigData } from '@/legacy/store/app';
-import { SimulatedHomeAccessLevels, type SimulatedHomeFlags } from '@/legacy/store/enums';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { simulatedWexoHomeConfigSelector } from '@/legacy/store/selectors';
 import { haptics } from '@/platform/haptics';
 import { useStateSafe, useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
-import { emptyCallback } from '@/shell/utilities';
+import { setSimulatedWexoHomeConfig, updateConfigData } from '@/store/app';
+import { SimulatedHomeAccessLevels, type SimulatedHomeFlags } from '@/store/enums';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { demoModeTokenSelector, simulatedWexoHomeConfigSelector } from '@/store/selectors';
 import { SimulatedHomeOptionButton } from './SimulatedHomeOptionButton';
 
 const goToInputCodeScreen = () => NavigationService.navigate(Routes.SIMULATED_WEXO_HOME_INPUT_CODE);

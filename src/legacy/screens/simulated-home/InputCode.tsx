@@ -8,10 +8,10 @@ import {
   navigateToSimulatedWexoHomeEntryPoint,
   verifyPrivateSimulatedHomeCode,
 } from '@/legacy/navigation/accessCodes';
-import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/legacy/store/enums';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import { simulatedWexoHomeConfigSelector } from '@/legacy/store/selectors';
 import { useStatusBarStyle } from '@/shell/hooks';
+import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/store/enums';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { simulatedWexoHomeConfigSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { CodeTextInput } from './CodeTextInput';
 

@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { goToDemoMode } from '@/legacy/navigation/demoMode';
-import { store } from '@/legacy/store';
-import { setSimulatedWexoHomeConfig } from '@/legacy/store/app';
-import { REVOKED_SIMULATED_WEXO_HOME_VIRTUAL_DATA_TYPES } from '@/shell/environment';
+import { REVOKED_SIMULATED_WEXO_HOME_VIRTUAL_DATA_TYPES } from '@/platform/environment';
 import { NavigationService } from '@/shell/services/navigation';
+import { store } from '@/store';
+import { setSimulatedWexoHomeConfig } from '@/store/app';
 import { EntryPoint } from './EntryPoint';
 import { InputCode } from './InputCode';
 
@@ -18,8 +18,8 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
-jest.mock('@/legacy/store/enums', () => ({
-  ...jest.requireActual('@/legacy/store/enums'),
+jest.mock('@/store/enums', () => ({
+  ...jest.requireActual('@/store/enums'),
   PrivateSimulatedHomeAccessCodes: { WEXO_SALES: 'SUNSHINE' },
 }));
 

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import Svg, { Path } from 'react-native-svg';
-import { ApplianceMonitoringIconKey } from '../../CustomIcon/keys';
-import { PaletteTavelin } from '../../theme';
+import { ApplianceMonitoringIconKey } from '@/legacy/components/CustomIcon/keys';
+import { PaletteTavelin } from '@/legacy/components/theme';
 import { applianceMonitoringDrawings } from './index';
 
 const green = PaletteTavelin.green100;

@@ -1,6 +1,6 @@
 import { createElement, type ReactElement } from 'react';
 import Svg, { Path } from 'react-native-svg';
-import { PaletteTavelin } from '../../theme';
+import { PaletteTavelin } from '@/legacy/components/theme';
 
 /** Edge of an illustration's square grid: big for tiles to choose from, small for the heads of cards. */
 export type Grid = 162 | 40;

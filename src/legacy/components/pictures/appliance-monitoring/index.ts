@@ -1,4 +1,4 @@
-import type { ApplianceMonitoringIconKey } from '../../CustomIcon/keys';
+import type { ApplianceMonitoringIconKey } from '@/legacy/components/CustomIcon/keys';
 import type { Drawing } from '../drawing';
 import * as dishwashers from './dishwashers';
 import { FlowShieldIcon } from './FlowShieldIcon';

@@ -1,33 +1,33 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import {
+  sendApplianceMonitoringFlowCardShowedAnalytics,
+  sendEditAppliancesButtonPressedAnalytics,
+  sendEnrollAppliancesButtonPressedAnalytics,
+} from '@/legacy/components/appliance-monitoring/analytics';
+import {
+  isEnrollmentStarted,
+  isExpectedApplianceState,
+  sortEnrollmentAppliances,
+} from '@/legacy/components/appliance-monitoring/enrollment';
+import { openFAQs } from '@/legacy/components/appliance-monitoring/openFAQs';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import {
   ApplianceMonitoringIconKey,
   CustomIcon,
   CustomIconKey,
 } from '@/legacy/components/CustomIcon';
+import { FlowCard } from '@/legacy/components/cards/FlowCard';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { openFAQs } from '@/legacy/navigation/navigationHelpers';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import {
-  sendApplianceMonitoringFlowCardShowedAnalytics,
-  sendEditAppliancesButtonPressedAnalytics,
-  sendEnrollAppliancesButtonPressedAnalytics,
-} from '@/legacy/screens/appliances/analytics';
-import {
-  isEnrollmentStarted,
-  isExpectedApplianceState,
-  sortEnrollmentAppliances,
-} from '@/legacy/screens/appliances/enrollment';
-import { FlowCard } from '@/legacy/screens/statistics/FlowCard';
-import { ApplianceMonitoringState } from '@/legacy/store/enums';
-import { useAppSelector } from '@/legacy/store/hooks';
-import { qualifiedAppliancesForMonitoringProgramSelector } from '@/legacy/store/selectors';
-import type { Appliance } from '@/legacy/store/spaces';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { ApplianceMonitoringState } from '@/store/enums';
+import { useAppSelector } from '@/store/hooks';
+import { qualifiedAppliancesForMonitoringProgramSelector } from '@/store/selectors';
+import type { Appliance } from '@/store/spaces';
 import { buildTranslate } from '@/texts/legacy';
 
 export const applianceMonitoringCardTexts = buildTranslate('screens.Flow.applianceMonitoringCard');

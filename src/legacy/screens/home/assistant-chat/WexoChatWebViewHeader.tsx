@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
 import type { BrowserControls } from '@/shell/EmbeddedBrowser';
 import { AnalyticsService } from '@/shell/services/analytics';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { i18n } from '@/texts/legacy';
 import { Box, Icon, TEXT_VARIANTS, Text } from '@/ui-kit';
 

@@ -1,4 +1,4 @@
-import { currentEnv } from '@/shell/environment';
+import { currentEnv } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
 import { getWexoChatUrl, withoutTokens } from './chatAddress';
 

@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { setBuildingData } from '@/legacy/store/building';
-import { bulkUpdateMultiPanelsData, type MultiPanelData } from '@/legacy/store/multiPanels';
-import { bulkUpdateUserBuildings } from '@/legacy/store/userBuildings';
+import { SentryService } from '@/core/crashReports';
+import { showAtHome } from '@/legacy/components/testing';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { SentryService } from '@/shell/services/crashReports';
 import { NavigationService } from '@/shell/services/navigation';
-import { showAtHome } from '../testing';
+import { setBuildingData } from '@/store/building';
+import { bulkUpdateMultiPanelsData, type MultiPanelData } from '@/store/multiPanels';
+import { bulkUpdateUserBuildings } from '@/store/userBuildings';
 import { FlowNotificationBanner } from './FlowNotificationBanner';
 
 jest.mock('@/platform/storage');

@@ -1,19 +1,23 @@
 import { memo, useEffect, useEffectEvent } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
+import { LDFlags } from '@/core/featureFlags';
+import { emptyCallback } from '@/core/utilities';
+import { clockFormat } from '@/legacy/components/cards/Clock';
 import {
   NotificationBanner,
   type NotificationBannerProps,
 } from '@/legacy/components/NotificationBanner';
-import {
-  navigateToCalibrateBattery,
-  navigateToKindraEventInfo,
-} from '@/legacy/navigation/navigationHelpers';
+import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigation';
+import { navigateToKindraEventInfo } from '@/legacy/navigation/kindraNavigation';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
-import { clockFormat } from '@/legacy/screens/statistics/Clock';
-import { addMultiPanelBuildingVisitedId } from '@/legacy/store/app';
-import { useAppDispatch, useAppSelector } from '@/legacy/store/hooks';
-import type { FaultMessage } from '@/legacy/store/multiPanels';
+import { useLaunchDarklyFlags, useStateSafe } from '@/shell/hooks';
+import { type RouteName, Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { AppStorage } from '@/shell/services/storage';
+import { addMultiPanelBuildingVisitedId } from '@/store/app';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { FaultMessage } from '@/store/multiPanels';
 import {
   buildingHasStorageSelector,
   buildingIdSelector,
@@ -35,14 +39,8 @@ import {
   remainingTotalBatteryTimeSelector,
   showMultiPanelAnnouncementBannerSelector,
   specificPanelBackupServiceLimitSelector,
-} from '@/legacy/store/selectors';
-import type { SpaceData } from '@/legacy/store/spaces';
-import { useLaunchDarklyFlags, useStateSafe } from '@/shell/hooks';
-import { type RouteName, Routes } from '@/shell/routes';
-import { LDFlags } from '@/shell/services/featureFlags';
-import { NavigationService } from '@/shell/services/navigation';
-import { AppStorage } from '@/shell/services/storage';
-import { emptyCallback } from '@/shell/utilities';
+} from '@/store/selectors';
+import type { SpaceData } from '@/store/spaces';
 import { acceptInvitation } from './acceptInvitation';
 import {
   bannerColors,

@@ -1,15 +1,15 @@
 import type { Dispatch } from '@reduxjs/toolkit';
+import { SentryService } from '@/core/crashReports';
+import { getMostUpstreamPanel } from '@/core/utilities';
 import { GET_ACCEPTED_BUILDINGS_STATE_INFO } from '@/legacy/api/operations/getBuildingList';
 import { ACCEPT_BUILDING } from '@/legacy/api/operations/setHomeName';
-import { makeRequest } from '@/legacy/api/request';
-import { navigateNextScreen } from '@/legacy/screens/onboarding/navigateNextScreen';
-import { AnalyticsAction, AnalyticsObject } from '@/legacy/store/analyticsVocabulary';
-import { type UserBuildingData, updateUserBuilding } from '@/legacy/store/userBuildings';
+import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
+import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { makeRequest } from '@/shell/graphql/request';
 import { AnalyticsService } from '@/shell/services/analytics';
-import { SentryService } from '@/shell/services/crashReports';
-import { getMostUpstreamPanel } from '@/shell/utilities';
-import { PanelSelectorEvents, panelSelectorEvent } from '../panelSelectorEvent';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { type UserBuildingData, updateUserBuilding } from '@/store/userBuildings';
 
 /** Takes the user to a home that they are invited to, by way of the onboarding when it has no name yet. */
 export const acceptInvitation = (home: UserBuildingData, dispatch: Dispatch): Promise<void> =>

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { getDestinationDeeplinkFromLinkPath } from '@/legacy/navigation/deepLinkFormats';
+import { getDestinationDeeplinkFromLinkPath } from '@/shell/deepLinkFormats';
 import { type RouteName, Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';

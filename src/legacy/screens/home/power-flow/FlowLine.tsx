@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
-import { RunningLight, useTravelled } from '@/legacy/components/RunningLight';
 import { PaletteTavelin } from '@/legacy/components/theme';
+import { RunningLight, useTravelled } from '@/ui-kit/running-light/RunningLight';
 import type { Energy, FlowAnimation } from './flowAnimations';
 import type { Line } from './flowLines';
 

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
-import { setFinishedFirstDataLoad } from '@/legacy/store/app';
-import { type HomeAnswer, homeAnswer, storeAnswer } from '@/legacy/store/testing';
-import { showAtHome } from '../testing';
+import { showAtHome } from '@/legacy/components/testing';
+import { setFinishedFirstDataLoad } from '@/store/app';
+import { type HomeAnswer, homeAnswer, storeAnswer } from '@/store/testing';
 import { PanelSources } from './PanelSources';
 
 jest.mock('@/platform/storage');

@@ -1,14 +1,16 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PanelState } from '@/legacy/api/onboarding';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
-import { Skeleton } from '@/legacy/components/Skeleton';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { navigateToQuantifiedHome } from '@/legacy/navigation/navigationHelpers';
+import {
+  navigateToQuantifiedHome,
+  TabsQuantifiedHome,
+} from '@/legacy/navigation/statisticsNavigation';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { TabsQuantifiedHome } from '@/legacy/screens/statistics/tabs';
-import { useAppSelector } from '@/legacy/store/hooks';
+import { Routes } from '@/shell/routes';
+import { useAppSelector } from '@/store/hooks';
+import { PanelState } from '@/store/onboarding';
 import {
   areStorageCommsLostSelector,
   buildingHasSolarSelector,
@@ -20,9 +22,9 @@ import {
   isNotificationBannerDisplayedSelector,
   mostUpstreamPanelStateSelector,
   multiPanelsLengthSelector,
-} from '@/legacy/store/selectors';
-import { Routes } from '@/shell/routes';
+} from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 import { getRemainingBatteryPercentage } from '../derivations';
 import { getPanelStatusText } from '../panelStatus';
 import { AnimatedText } from './AnimatedText';

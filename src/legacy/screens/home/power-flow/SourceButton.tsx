@@ -1,20 +1,20 @@
 import { memo, type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { addCommaAndRoundStatic } from '@/core/utilities';
 import { CustomIcon, type CustomIconKey } from '@/legacy/components/CustomIcon';
-import { Skeleton } from '@/legacy/components/Skeleton';
+import { BatteryIndicator } from '@/legacy/components/cards/BatteryIndicator';
+import { ValueUnit } from '@/legacy/components/cards/ValueUnit';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { navigateToQuantifiedHome } from '@/legacy/navigation/navigationHelpers';
+import type { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
+import { navigateToQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { BatteryIndicator } from '@/legacy/screens/statistics/BatteryIndicator';
-import type { TabsQuantifiedHome } from '@/legacy/screens/statistics/tabs';
-import { ValueUnit } from '@/legacy/screens/statistics/ValueUnit';
-import { useAppSelector } from '@/legacy/store/hooks';
-import type { Measurement } from '@/legacy/store/measurements';
-import { finishedFirstDataLoadSelector } from '@/legacy/store/selectors';
 import { Routes } from '@/shell/routes';
-import { addCommaAndRoundStatic } from '@/shell/utilities';
+import { useAppSelector } from '@/store/hooks';
+import type { Measurement } from '@/store/measurements';
+import { finishedFirstDataLoadSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
+import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 
 /** In place of an icon: the gauge of the battery's charge. */
 export enum SpecialIconKeys {

@@ -1,4 +1,4 @@
-import type { Battery, BuildingConnection, Grid, Solar } from '@/legacy/store/building';
+import type { Battery, BuildingConnection, Grid, Solar } from '@/store/building';
 import { batteryFlows, gridFlows, homeFlows, isSolarGenerating } from '../panelStatus';
 
 export type Energy = 'solar' | 'grid' | 'battery';

@@ -1,4 +1,4 @@
-import type { Places } from '@/legacy/components/RunningLight';
+import type { Places } from '@/ui-kit/running-light/RunningLight';
 
 type Point = readonly [x: number, y: number];
 

@@ -1,0 +1,43 @@
+export const sleep = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+export async function sleepWithCallback(milliseconds: number, callback: () => void): Promise<void> {
+  await sleep(milliseconds);
+  callback();
+}
+
+export async function measureMutationResult<Result>(mutation: () => Promise<Result>) {
+  const start = Date.now();
+  const response = await mutation();
+  return { response, time: Date.now() - start };
+}
+
+/** How long a successful mutation took, or the result of one that yielded nothing. */
+export async function measureMutation<Result>(mutation: () => Promise<Result>) {
+  const { response, time } = await measureMutationResult(mutation);
+  return response ? time : response;
+}
+
+export const emptyCallback = (): void => {};
+
+export const NullComponent = () => null;
+
+export class TimeoutError extends Error {}
+
+type Settle<Value> = (
+  resolve: (value: Value | PromiseLike<Value>) => void,
+  reject: (reason: unknown) => void,
+) => void;
+
+/** Settles like the value, unless the time runs out first: then `onTimeout` decides. */
+export const waitFor = <Value>(
+  value: Value | PromiseLike<Value>,
+  milliseconds: number,
+  onTimeout: Settle<Value> = (_, reject) => reject(new TimeoutError()),
+): Promise<Value> =>
+  new Promise((resolve, reject) => {
+    const timer = setTimeout(() => onTimeout(resolve, reject), milliseconds);
+    Promise.resolve(value)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
+  });

@@ -1,0 +1,25 @@
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { WideButton } from '@/legacy/components/WideButton';
+import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigation';
+import { useCanOpen } from '@/legacy/navigation/useCanOpen';
+import { Routes } from '@/shell/routes';
+import { useAppSelector } from '@/store/hooks';
+import { hasEnphaseStorageSelector } from '@/store/selectors';
+
+/** Leads to where the homeowner tells the charge. Only one maker's batteries need that. */
+export function CalibrationButton() {
+  const isNeeded = useAppSelector(hasEnphaseStorageSelector);
+  const canCalibrate = useCanOpen(Routes.CALIBRATE_BATTERY);
+  if (!isNeeded || !canCalibrate) return null;
+  return (
+    <WideButton
+      text="Calibrate"
+      onPress={navigateToCalibrateBattery}
+      yOffset={0.4}
+      colorAboveGradient={PaletteTavelin.black100}
+      colorBelowGradient={PaletteTavelin.black400}
+      containerStyle={{ width: 101, height: 31 }}
+      testID="calibration-button"
+    />
+  );
+}

@@ -1,0 +1,166 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { InsetShadow } from '@/legacy/components/InsetShadow';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import type { SpaceState } from '@/store/enums';
+import { useAppSelector } from '@/store/hooks';
+import { isMultiPanelBuildingSelector, specificPanelSelector } from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
+import {
+  CircuitStateAndConsumptionDetails,
+  consumptionStyles,
+  drawsNoPower,
+} from './CircuitStateAndConsumptionDetails';
+import { ValueUnit } from './ValueUnit';
+
+interface StateDataProps {
+  name: string;
+  panelName?: string;
+  power?: number;
+  /** A circuit shows either its state or its share. */
+  state?: SpaceState;
+  percent?: number;
+  pctColor?: string;
+  /** The share without the power. */
+  onlyPct?: boolean;
+  unit?: string;
+  decimalPlaces?: number;
+  forceDecimalPlaces?: boolean;
+  testID?: string;
+}
+
+interface SpaceStatusButtonProps extends Omit<StateDataProps, 'panelName'> {
+  /** Names the panel in a home with several. */
+  panelId?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A circuit as a row that can be pressed. */
+export const SpaceStatusButton = memo(function SpaceStatusButton({
+  panelId = '',
+  onPress,
+  disabled = false,
+  style,
+  testID,
+  ...data
+}: SpaceStatusButtonProps) {
+  const panel = useAppSelector(specificPanelSelector(panelId));
+  const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
+  return (
+    <View style={[styles.row, { height: data.onlyPct ? 48 : 75 }, style]}>
+      <TouchableOpacity
+        accessibilityRole={onPress && 'button'}
+        disabled={disabled || !onPress}
+        onPress={onPress}
+        style={styles.fill}
+        testID={testID}
+      >
+        <InsetShadow
+          height="100%"
+          borderRadius={10}
+          xOffset={0}
+          yOffset={1}
+          lightShadow={PaletteTavelin.gray2000}
+          enableOuterShadow
+          enableInsetLightShadow
+        >
+          <StateData
+            {...data}
+            panelName={(isMultiPanel && panel?.name) || ''}
+            testID="space-state-data"
+          />
+        </InsetShadow>
+      </TouchableOpacity>
+    </View>
+  );
+});
+
+/** What such a row shows. */
+export function StateData({
+  name,
+  panelName,
+  power = 0,
+  state,
+  percent,
+  pctColor = PaletteTavelin.blue700,
+  onlyPct = false,
+  unit = 'W',
+  decimalPlaces,
+  forceDecimalPlaces,
+  testID,
+}: StateDataProps) {
+  return (
+    <View style={styles.data} testID={testID}>
+      <View style={[styles.names, !state && !onlyPct && styles.atTop]}>
+        <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.name}>
+          {name}
+        </Text>
+        {!!panelName && (
+          <Text numberOfLines={1} style={styles.panelName} testID="panel-name">
+            {panelName}
+          </Text>
+        )}
+      </View>
+      {state ? (
+        <CircuitStateAndConsumptionDetails
+          state={state}
+          power={power}
+          unit={unit}
+          displayPower={!drawsNoPower(state) && Math.round(power) !== 0}
+          testID="circuit-state-and-consumption-details"
+        />
+      ) : (
+        <View style={[styles.share, onlyPct && styles.centred]}>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            style={[styles.percent, { color: pctColor }]}
+          >
+            {i18n.t('common.percent', { percent: percent ?? 0 })}
+          </Text>
+          {!onlyPct && (
+            <ValueUnit
+              animated
+              value={power}
+              unit={unit}
+              maxFontSizeMultiplier={1.2}
+              valueStyles={consumptionStyles.value}
+              unitStyles={consumptionStyles.unit}
+              decimalPlaces={decimalPlaces}
+              forceDecimalPlaces={forceDecimalPlaces}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%' },
+  fill: { height: '100%' },
+  data: {
+    flex: 1,
+    flexDirection: 'row',
+    columnGap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 10,
+    backgroundColor: PaletteTavelin.black200,
+  },
+  names: { flex: 1, justifyContent: 'center' },
+  atTop: { justifyContent: 'flex-start' },
+  name: {
+    color: PaletteTavelin.white100,
+    fontFamily: FontsTavelin.medium,
+    fontSize: 14,
+    lineHeight: 20,
+  },
+  panelName: { color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 16 },
+  share: { alignItems: 'flex-end', justifyContent: 'space-between' },
+  centred: { justifyContent: 'center' },
+  percent: { fontFamily: FontsTavelin.medium, fontSize: 16, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,11 @@
+import { DriveHardwareState } from '@/store/enums';
+import { CoSFunnelGenericTypes } from '@/store/wexoDrive';
+
+const { LOCKED, UNLOCKED } = CoSFunnelGenericTypes;
+
+/** Where a padlock comes to rest. Whatever isn't locked counts as unlocked. */
+export const restingLockState = (hardwareState?: DriveHardwareState | null) =>
+  hardwareState === DriveHardwareState.LOCK ? LOCKED : UNLOCKED;
+
+export const isLockResting = (state?: CoSFunnelGenericTypes): boolean =>
+  state === LOCKED || state === UNLOCKED;

@@ -1,8 +1,0 @@
-export { dropdownSelector } from '../alertSlice';
-export * from './app';
-export * from './building';
-export * from './chargers';
-export { createSelector, removeField } from './createSelector';
-export * from './panels';
-export * from './spaces';
-export * from './topCircuits';

@@ -1,0 +1,80 @@
+import { listenToReachability, type Reachability } from '@/platform/reachability';
+import { checkNetworkReachability } from '@/shell/reachability';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
+import { store } from '@/store';
+import { setLastConnectionStatus, updateConfigData, updateCurrentStatus } from '@/store/app';
+import { ConnectionStatus } from '@/store/enums';
+import { followConnectivity } from './connectivity';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@/platform/splashScreen', () => ({ hideSplashScreen: jest.fn() }));
+jest.mock('@/platform/reachability', () => ({ listenToReachability: jest.fn() }));
+jest.mock('@/shell/reachability', () => ({ checkNetworkReachability: jest.fn() }));
+
+const { CONNECTED, DISCONNECTED } = ConnectionStatus;
+const onOfflineStart = jest.fn();
+const onReconnect = jest.fn();
+ReconnectEventEmitter.on(ReconnectEvents.REFETCH_ACTIVE_QUERIES, onReconnect);
+
+const tell = (isReachable: Reachability) =>
+  jest.mocked(listenToReachability).mock.lastCall?.[1](isReachable);
+const status = () => store.getState().app.lastConnectionStatus;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(updateCurrentStatus('active'));
+  store.dispatch(updateConfigData({ freshStart: true }));
+  store.dispatch(setLastConnectionStatus(CONNECTED));
+  followConnectivity(onOfflineStart);
+});
+
+test.each<[string, Reachability, boolean, () => void, ConnectionStatus, number]>([
+  ['no internet at the start', false, false, () => {}, DISCONNECTED, 1],
+  ['it is not known whether there is any', null, false, () => {}, DISCONNECTED, 0],
+  ['it is not known, but the probe gets through', null, true, () => {}, CONNECTED, 0],
+  [
+    'no internet while the app is in the background',
+    false,
+    false,
+    () => store.dispatch(updateCurrentStatus('background')),
+    DISCONNECTED,
+    0,
+  ],
+  [
+    'the internet goes while the user is in the app',
+    false,
+    false,
+    () => store.dispatch(updateConfigData({ freshStart: false })),
+    DISCONNECTED,
+    0,
+  ],
+])('%s', async (_, isReachable, probe, prepare, recorded, offlineStarts) => {
+  jest.mocked(checkNetworkReachability).mockResolvedValue(probe);
+  prepare();
+  await tell(isReachable);
+  expect(status()).toBe(recorded);
+  expect(onOfflineStart).toHaveBeenCalledTimes(offlineStarts);
+  expect(onReconnect).not.toHaveBeenCalled();
+});
+
+test('what is on the screen is asked for again when the internet is back', async () => {
+  store.dispatch(setLastConnectionStatus(DISCONNECTED));
+  await tell(true);
+  expect(onReconnect).toHaveBeenCalledTimes(1);
+  expect(status()).toBe(CONNECTED);
+});
+
+test('a slow probe does not overrule newer word', async () => {
+  let endProbe = (_: boolean) => {};
+  jest.mocked(checkNetworkReachability).mockReturnValue(
+    new Promise((resolve) => {
+      endProbe = resolve;
+    }),
+  );
+  const probing = tell(null);
+  await tell(true);
+  endProbe(false);
+  await probing;
+  expect(status()).toBe(CONNECTED);
+});

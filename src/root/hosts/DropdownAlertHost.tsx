@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { onTapDropdown } from '@/shell/dropdownTap';
+import { lazyComponent } from '@/shell/lazyComponent';
+import { dropdownSelector, hideDropdown } from '@/store/alert';
+import { AlertDismissEmitter, dropdownRef, isDismissEvent } from '@/store/dropdownAlert';
+
+export * from '@/store/dropdownAlert';
+
+const Banner = lazyComponent(
+  async () => (await import('./DropdownAlertBanner')).DropdownAlertBanner,
+);
+
+/** Shows the store's dropdown alert over everything else. */
+export function DropdownAlertWithSafeArea() {
+  const dispatch = useDispatch();
+  const dropdown = useSelector(dropdownSelector);
+
+  useEffect(() => {
+    dropdownRef.current ??= { closeAction: () => dispatch(hideDropdown()) };
+  }, [dispatch]);
+
+  // The alert is hidden first: what follows may show the next one.
+  const close = () => {
+    dispatch(hideDropdown());
+    const resolution = dropdown.onDismissResolution;
+    if (isDismissEvent(resolution)) AlertDismissEmitter.emit(resolution);
+  };
+  const tap = () => {
+    close();
+    onTapDropdown(dropdown.onTap);
+  };
+
+  if (!dropdown.isDropdownAlertShown) return null;
+  const { type, title, message } = dropdown;
+  // An alert that replaces another one slides in over it.
+  return <Banner key={`${type} ${title} ${message}`} {...dropdown} onPress={tap} onClose={close} />;
+}

@@ -1,0 +1,24 @@
+import { root } from '@/legacy/api/rootWatcher';
+import { AlertModal } from '@/legacy/components/AlertModal';
+import { otherSagas } from '@/legacy/navigation/otherSagas';
+import { setAlertModalView } from '@/shell/alertModal';
+import { getRequestHeaders, graphQLRequest } from '@/shell/graphql/request';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { CustomerIOService } from '@/shell/services/customerMessaging';
+import { NavigationService } from '@/shell/services/navigation';
+import { runWatcher, store } from '@/store';
+import { connectRequestCache } from '@/store/requestCache';
+
+/**
+ * Hands each floor what it needs of the floors above it. This is a call and no effect of an import,
+ * because a bundle runs a module only when something of it is first used.
+ */
+export function wireUp(): void {
+  connectRequestCache({ graphQLRequest, getRequestHeaders });
+  setAlertModalView(AlertModal);
+  AnalyticsService.setup(store);
+  NavigationService.init(store.dispatch, (name, params) =>
+    CustomerIOService.trackScreen(name, params),
+  );
+  runWatcher(root, otherSagas);
+}

@@ -1,0 +1,175 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { runSaga } from 'redux-saga';
+import { currentEnv } from '@/platform/environment';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { getAccessToken } from '@/shell/services/accessToken';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { apiActionsTypes } from './actionTypes';
+import { asDocument } from './gql';
+import { graphQLRequest, makeRequest, makeRequestSaga, recordedAs, usePolling } from './request';
+import { found, refused, serve } from './testServer';
+
+jest.mock('@/shell/services/accessToken', () => ({
+  ...jest.requireActual('@/shell/services/accessToken'),
+  getAccessToken: jest.fn(),
+}));
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
+jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
+
+const mockTrack = jest.fn(async (..._event: unknown[]) => {});
+jest.mock('@/platform/analytics', () => ({
+  createAnalyticsClient: async () => ({ track: mockTrack }),
+}));
+
+const SET_PANEL_WIFI = asDocument<{ data: string }, typeof variables>(`
+  mutation SetPanelWifi($panelId: ID!, $networkName: String!, $password: String!) {
+    data: setPanelWifi(panelId: $panelId, networkName: $networkName, password: $password)
+  }
+`);
+const variables = { panelId: 'p1', networkName: 'Home', password: 'correct horse' };
+const context = recordedAs(AnalyticsObject.WIFI_CONNECTION, AnalyticsAction.UPDATED);
+
+const inWorker = (actionType: string, minDelay = 0) =>
+  runSaga({ onError: () => {} }, () =>
+    makeRequestSaga({
+      document: SET_PANEL_WIFI,
+      variables,
+      context: { ...context, minDelay },
+      actionType,
+    }),
+  ).toPromise();
+
+const eventsSent = () => JSON.stringify(mockTrack.mock.calls);
+
+beforeAll(() => {
+  jest.replaceProperty(currentEnv, 'SEGMENT_WRITE_KEY', 'key');
+  jest.replaceProperty(currentEnv, 'API_BASE_URL', 'https://api.example/graphql');
+  AnalyticsService.setup({ getState: () => undefined as never });
+});
+
+beforeEach(() => {
+  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
+  jest.spyOn(console, 'debug').mockImplementation();
+  jest.mocked(showGenericErrorAlert).mockClear();
+  mockTrack.mockClear();
+});
+
+test('a request carries the document, its name and who asks', async () => {
+  serve({ SetPanelWifi: () => found('Home') });
+  await expect(makeRequest({ document: SET_PANEL_WIFI, variables })).resolves.toBe('Home');
+  const [url, { method, headers, body }] = jest.mocked(fetch).mock.calls[0] as [
+    string,
+    RequestInit,
+  ];
+  expect([url, method]).toEqual(['https://api.example/graphql', 'POST']);
+  expect(headers).toMatchObject({ authorization: 'Bearer token', Accept: 'application/json' });
+  expect(JSON.parse(String(body))).toEqual({
+    query: expect.stringContaining('mutation SetPanelWifi('),
+    variables,
+    operationName: 'SetPanelWifi',
+  });
+});
+
+test.each([
+  ['a GraphQL error', refused('No such network'), 'No such network'],
+  ['a server error without a word', { status: 500, data: {} }, undefined],
+  ['a refused token', { status: 401, data: { data: 'Home' } }, undefined],
+  ['an answer without data', {}, undefined],
+])('%s is a failure and is told once', async (_, answer, text) => {
+  serve({ SetPanelWifi: () => answer });
+  await expect(inWorker(apiActionsTypes.setPanelWifi)).rejects.toThrow(text ?? '');
+  expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([[text]]);
+
+  await expect(inWorker(apiActionsTypes.currentUserStartPolling)).rejects.toThrow(text ?? '');
+  expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
+});
+
+test('what a server may not show stays out of the alert and the error', async () => {
+  serve({ SetPanelWifi: () => refused('stack trace', false) });
+  const onError = jest.fn();
+  await makeRequest({ document: SET_PANEL_WIFI, variables, onError });
+  expect(onError.mock.calls[0][0].message).toBe('');
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
+  await expect(makeRequest({ document: SET_PANEL_WIFI, variables })).rejects.toThrow();
+  expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([[undefined]]);
+});
+
+test('a password reaches analytics neither from a success nor from any failure', async () => {
+  for (const answer of [found('Home'), refused('No such network')]) {
+    serve({ SetPanelWifi: () => answer });
+    await inWorker(apiActionsTypes.setPanelWifi).catch(() => {});
+    await makeRequest({ document: SET_PANEL_WIFI, variables, context, onError: () => {} });
+  }
+  serve({});
+  await inWorker(apiActionsTypes.setPanelWifi).catch(() => {});
+  await new Promise(process.nextTick);
+
+  expect(mockTrack).toHaveBeenCalledTimes(5);
+  expect(eventsSent()).toContain('No such network');
+  expect(eventsSent()).not.toContain('correct horse');
+});
+
+test('a screen hears of a failed token like of any other failure', async () => {
+  jest.mocked(getAccessToken).mockRejectedValue(new Error('No current user'));
+  const onError = jest.fn();
+  await makeRequest({ document: SET_PANEL_WIFI, variables, onError });
+  expect(onError).toHaveBeenCalledTimes(1);
+});
+
+test('a success takes its least time, a failure none', async () => {
+  jest.useFakeTimers();
+  const ended = jest.fn();
+  serve({ SetPanelWifi: () => found('Home') });
+  inWorker(apiActionsTypes.setPanelWifi, 1000).then(ended);
+  await jest.advanceTimersByTimeAsync(999);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended).toHaveBeenCalledWith('Home');
+
+  serve({ SetPanelWifi: () => refused() });
+  inWorker(apiActionsTypes.setPanelWifi, 1000).catch(ended);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(ended).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
+test('a document of several operations is sent without a name', async () => {
+  serve({ undefined: () => found(1) });
+  await graphQLRequest(
+    '/',
+    'query a { currentUser { userId } }\nquery b { getKumoCloudAuthUrl }',
+    {},
+    {},
+  );
+  expect(JSON.parse(String(jest.mocked(fetch).mock.calls[0]?.[1]?.body))).not.toHaveProperty(
+    'operationName',
+  );
+});
+
+test('a screen polls once by itself, and again and again between start and stop', async () => {
+  jest.useFakeTimers();
+  let networkName = 'Home';
+  const requests = serve({ SetPanelWifi: () => found(networkName) });
+  const { result, unmount } = renderHook(() =>
+    usePolling({ document: SET_PANEL_WIFI, variables, onError: () => {} }, 15_000),
+  );
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(result.current[0]).toBe('Home');
+  expect(requests).toHaveLength(1);
+
+  networkName = 'Garden';
+  act(() => result.current[1]());
+  await act(() => jest.advanceTimersByTimeAsync(31_000));
+  expect(requests).toHaveLength(3);
+  expect(result.current[0]).toBe('Garden');
+
+  act(() => result.current[2]());
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  unmount();
+  expect(requests).toHaveLength(3);
+  jest.useRealTimers();
+});

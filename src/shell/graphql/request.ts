@@ -1,0 +1,199 @@
+import type { DocumentNode } from 'graphql';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { call, type StrictEffect } from 'redux-saga/effects';
+import { sleep } from '@/core/utilities';
+import { deviceInformation } from '@/platform/deviceInformation';
+import { getSelectedEnvironment, isDebugEnv } from '@/platform/environment';
+import { getAccessToken } from '@/shell/services/accessToken';
+import { AnalyticsService } from '@/shell/services/analytics';
+import type { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { endOfStartPollingActionType } from './actionTypes';
+import { type Document, operationNameOf } from './gql';
+import {
+  describeFailure,
+  type FailedAnswer,
+  FailedRequest,
+  type RequestError,
+  requestErrorHandler,
+  toRequestError,
+} from './requestErrors';
+
+export { type ErrorData, getErrorData, RequestError, requestErrorHandler } from './requestErrors';
+
+const CLIENT_NAME = 'io.wexo.homeowner';
+
+// biome-ignore lint/suspicious/noExplicitAny: what a yield hands back depends on its effect
+export type Saga<Result = void> = Generator<StrictEffect, Result, any>;
+
+export type ApiRequestAction<Payload = unknown> = { type: string; payload: Payload };
+
+export type RequestContext = {
+  /** The least time in milliseconds that a successful request takes. */
+  minDelay?: number;
+  /** Names the event that records how long the request took, or that it failed. */
+  analyticsData?: {
+    type: AnalyticsObject;
+    action: AnalyticsAction;
+    extraVariables?: Record<string, unknown>;
+  };
+};
+
+/** Records the request as an event, with these properties beside its variables. */
+export const recordedAs = (
+  type: AnalyticsObject,
+  action: AnalyticsAction,
+  extraVariables?: Record<string, unknown>,
+): RequestContext => ({ analyticsData: { type, action, extraVariables } });
+
+/** What stands under the `data` alias of a document's root field. */
+export type DataOf<Result> = Result extends { data: infer Data } ? Data : undefined;
+
+type Request<Result, Variables> = {
+  document: Document<Result, Variables>;
+  variables?: Variables;
+  context?: RequestContext;
+};
+
+export type RequestOptions<Result, Variables> = Request<Result, Variables> & {
+  onComplete?: (data: DataOf<Result>) => void;
+  onError?: (error: RequestError) => void;
+};
+
+function readAnswer(text: string): Partial<FailedAnswer> {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    // A gateway in between answers with a page of its own.
+    return {};
+  }
+}
+
+/** Sends one operation and hands back the answer's `data`. */
+export async function graphQLRequest<Result, Variables>(
+  url: string,
+  document: Document<Result, Variables> | DocumentNode,
+  variables: Variables | undefined,
+  headers: Record<string, string>,
+): Promise<Result> {
+  const query = typeof document === 'string' ? document : document.loc?.source.body;
+  const response = await fetch(url, {
+    method: 'POST',
+    headers,
+    body: JSON.stringify({ query, variables, operationName: operationNameOf(query ?? '') }),
+  });
+  const { data, errors } = readAnswer(await response.text());
+  if (!response.ok || errors || !data) {
+    throw new FailedRequest({ status: response.status, data, errors });
+  }
+  return data as Result;
+}
+
+export const getRequestHeaders = async (): Promise<Record<string, string>> => ({
+  'Content-Type': 'application/json',
+  Accept: 'application/json',
+  authorization: (await getAccessToken()) ?? '',
+  'apollographql-client-name': CLIENT_NAME,
+  'apollographql-client-version': deviceInformation.appVersion,
+});
+
+const send = <Result, Variables>(
+  { document, variables }: Request<Result, Variables>,
+  headers: Record<string, string>,
+) => graphQLRequest(getSelectedEnvironment().API_BASE_URL ?? '', document, variables, headers);
+
+/** Times a request from its making on. */
+export class RequestMeasurement {
+  private readonly start = Date.now();
+
+  sendRequestDuration(
+    type: AnalyticsObject,
+    action: AnalyticsAction,
+    extra: Record<string, unknown> = {},
+  ): void {
+    const time = Date.now() - this.start;
+    AnalyticsService.trackEvent(type, action, { time, success: true, ...extra });
+  }
+}
+
+function recordSuccess(
+  measurement: RequestMeasurement,
+  { context, variables }: { context?: RequestContext; variables?: unknown },
+) {
+  if (!context?.analyticsData) return;
+  const { type, action, extraVariables } = context.analyticsData;
+  measurement.sendRequestDuration(type, action, { ...(variables as object), ...extraVariables });
+}
+
+function recordFailure(error: unknown, context?: RequestContext) {
+  if (isDebugEnv) console.debug(error);
+  if (!context?.analyticsData) return;
+  const { type, action } = context.analyticsData;
+  AnalyticsService.trackEvent(type, action, { error: describeFailure(error), success: false });
+}
+
+/**
+ * The request step of a worker that serves an action of `actionType`. A poller gets a failure without
+ * an alert, because it counts failures and tells about them itself.
+ */
+export function* makeRequestSaga<Result, Variables>({
+  actionType,
+  ...request
+}: Request<Result, Variables> & { actionType: string }): Saga<DataOf<Result>> {
+  try {
+    const headers: Record<string, string> = yield call(getRequestHeaders);
+    const measurement = new RequestMeasurement();
+    const [answer]: [{ data: DataOf<Result> }] = yield call(() =>
+      Promise.all([send(request, headers), sleep(request.context?.minDelay ?? 0)]),
+    );
+    recordSuccess(measurement, request);
+    return answer.data;
+  } catch (error) {
+    recordFailure(error, request.context);
+    if (actionType.endsWith(endOfStartPollingActionType)) throw toRequestError(error);
+    return requestErrorHandler(error);
+  }
+}
+
+/** For screens and services that ask the API themselves. With `onError` a failure shows no alert. */
+export async function makeRequest<Result, Variables>({
+  onComplete,
+  onError,
+  ...request
+}: RequestOptions<Result, Variables>): Promise<DataOf<Result> | undefined> {
+  try {
+    const headers = await getRequestHeaders();
+    const measurement = new RequestMeasurement();
+    await sleep(request.context?.minDelay ?? 0);
+    const { data } = (await send(request, headers)) as { data: DataOf<Result> };
+    recordSuccess(measurement, request);
+    onComplete?.(data);
+    return data;
+  } catch (error) {
+    recordFailure(error, request.context);
+    if (!onError) return requestErrorHandler(error);
+    onError(toRequestError(error));
+  }
+}
+
+/** Asks once when the screen shows, then every `interval` milliseconds between start and stop. */
+export function usePolling<Result, Variables>(
+  options: RequestOptions<Result, Variables>,
+  interval: number,
+): [data: DataOf<Result> | undefined, startPolling: () => void, stopPolling: () => void] {
+  const [data, setData] = useState<DataOf<Result>>();
+  const [isPolling, setPolling] = useState(false);
+
+  const poll = useEffectEvent(() => {
+    // The request layer has told about a refusal; the screen keeps what it shows.
+    makeRequest(options).then(setData, () => {});
+  });
+
+  useEffect(() => poll(), []);
+  useEffect(() => {
+    if (!isPolling) return;
+    const timer = setInterval(() => poll(), interval);
+    return () => clearInterval(timer);
+  }, [isPolling, interval]);
+
+  return [data, () => setPolling(true), () => setPolling(false)];
+}

@@ -1,0 +1,45 @@
+import { SentryService } from '@/core/crashReports';
+import type { PushMessage } from '@/platform/push';
+
+const PUSH_EVENTS_ENDPOINT = 'https://track.customer.io/api/v1/push/events';
+
+export const ON_PUSH_NOTIFICATION = 'other/onPushNotification';
+
+export type PushNotificationPayload = { message: PushMessage; fromBackground: boolean };
+
+/** A notification that the homeowner opened, on its way to its destination. */
+export const onPushNotification = (payload: PushNotificationPayload) => ({
+  type: ON_PUSH_NOTIFICATION,
+  payload,
+});
+
+export type NotificationDeliveryIds = { deliveryId?: string; deviceId?: string };
+
+export const getNotificationIdsFromRemoteMessage = (
+  data?: PushMessage['data'],
+): NotificationDeliveryIds | undefined =>
+  data && {
+    deliveryId: data['CIO-Delivery-ID'] as string | undefined,
+    deviceId: data['CIO-Delivery-Token'] as string | undefined,
+  };
+
+export async function trackNotificationEvent(
+  event: 'delivered' | 'opened',
+  { deliveryId, deviceId }: NotificationDeliveryIds,
+): Promise<void> {
+  try {
+    await fetch(PUSH_EVENTS_ENDPOINT, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({
+        delivery_id: deliveryId,
+        device_id: deviceId,
+        event,
+        timestamp: Date.now(),
+      }),
+    });
+  } catch (error) {
+    console.warn(error);
+    SentryService.captureExceptionWithScope(error, { event, deliveryId, deviceId });
+  }
+}

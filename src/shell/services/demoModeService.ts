@@ -1,0 +1,38 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { getSelectedEnvironment, hostAddress } from '@/platform/environment';
+import { removeDemoModeToken } from '@/store/auth';
+import { demoSession } from './accessToken';
+import { AnalyticsService } from './analytics';
+
+export async function postToDemoService(path: string, body: object): Promise<Response> {
+  const { INTRO_API_KEY = '', INTRO_API_URL } = getSelectedEnvironment();
+  if (!INTRO_API_URL) throw new Error('This environment has no demo-mode service');
+  return fetch(`${hostAddress(INTRO_API_URL)}${path}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'x-api-key': INTRO_API_KEY },
+    body: JSON.stringify(body),
+  });
+}
+
+/** Tells the demo-mode service that a token is finished, after the app itself has let go of it. */
+export async function endDemoMode(
+  token: string,
+  demoModeUnused: boolean,
+  dispatch: Dispatch,
+): Promise<void> {
+  dispatch(removeDemoModeToken());
+  const ended = {
+    endTime: new Date().toISOString(),
+    anonymousId: AnalyticsService.getAnonymousId(),
+    token,
+    demoModeUnused,
+  };
+  // An unfinished token runs out by itself.
+  await postToDemoService('/demo-mode-end', ended).catch(() => {});
+}
+
+export async function exitDemoMode(token: string | undefined, dispatch: Dispatch): Promise<void> {
+  if (!token) return;
+  Object.assign(demoSession, { isActive: false, token: undefined });
+  await endDemoMode(token, false, dispatch);
+}

@@ -1,0 +1,94 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { buildTranslate } from '@/texts/legacy';
+import { dropdownRef } from './dropdownAlert';
+import {
+  clearAfterBuildingChange,
+  logout,
+  showSuccessCodepushUpdateDropdown,
+} from './sharedActions';
+
+export { showSuccessCodepushUpdateDropdown };
+
+/** What a tap on the dropdown does. */
+export const DropdownOnTapActions = {
+  GO_TO_COS_MODAL: 'GO_TO_COS_MODAL',
+  NO_ACTION: 'NO_ACTION',
+  GO_TO_BACKUP_COMMUNICATION_LOST_SCREEN: 'GO_TO_BACKUP_COMMUNICATION_LOST_SCREEN',
+} as const;
+export type DropdownOnTapActions = keyof typeof DropdownOnTapActions;
+
+export type Dropdown = {
+  isInfoDropDown: boolean;
+  isDropdownAlertShown: boolean;
+  type: 'info' | 'success' | 'error';
+  title: string;
+  message?: string;
+  /** Announced when the dropdown closes. */
+  onDismissResolution?: string;
+  onTap: DropdownOnTapActions;
+  /** It stays until it is closed by hand. */
+  alwaysOpened: boolean;
+  displayArrow?: boolean;
+};
+
+export type DropdownRequest = Pick<Dropdown, 'type' | 'title' | 'message'> &
+  Partial<Pick<Dropdown, 'onTap' | 'onDismissResolution' | 'displayArrow' | 'alwaysOpened'>>;
+
+export type AlertState = { dropdown: Dropdown };
+
+const initialState: AlertState = {
+  dropdown: {
+    isInfoDropDown: false,
+    isDropdownAlertShown: false,
+    type: 'info',
+    title: '',
+    message: '',
+    onDismissResolution: undefined,
+    onTap: DropdownOnTapActions.NO_ACTION,
+    alwaysOpened: false,
+  },
+};
+
+const translate = buildTranslate('common.update');
+
+const alert = createSlice({
+  name: 'alert',
+  initialState,
+  reducers: {
+    showDropdown({ dropdown }, { payload }: PayloadAction<DropdownRequest>) {
+      // Without a host nobody would see it, and it would stay marked as shown.
+      if (!dropdownRef.current) return;
+      Object.assign(dropdown, payload, {
+        isDropdownAlertShown: true,
+        isInfoDropDown: payload.type === 'info',
+      });
+    },
+    hideDropdown({ dropdown }) {
+      dropdown.isDropdownAlertShown = false;
+      dropdown.onDismissResolution = undefined;
+      dropdown.alwaysOpened = false;
+      dropdown.onTap = DropdownOnTapActions.NO_ACTION;
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(logout, () => initialState)
+      .addCase(clearAfterBuildingChange, () => initialState)
+      .addCase(showSuccessCodepushUpdateDropdown, ({ dropdown }) => {
+        if (!dropdownRef.current) return;
+        Object.assign(dropdown, {
+          type: 'success',
+          title: translate('title'),
+          message: translate('subtitle'),
+          isDropdownAlertShown: true,
+          isInfoDropDown: false,
+          onTap: DropdownOnTapActions.NO_ACTION,
+        });
+      });
+  },
+});
+
+export const { showDropdown, hideDropdown } = alert.actions;
+export const alertReducer = alert.reducer;
+
+export const dropdownSelector = (state: { alert: AlertState }): Dropdown => state.alert.dropdown;

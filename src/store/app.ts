@@ -1,0 +1,433 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { AppState as DeviceAppState, StatusBar } from 'react-native';
+import { PaletteTavelin } from '@/ui-kit/theme/palette';
+import { removeDemoModeToken, setDemoModeTokenAndStartDemoMode } from './auth';
+import {
+  AvailableBrands,
+  CONTACT_NUMBER,
+  ConnectionStatus,
+  isAndroid13OrHigher,
+  PanelTypes,
+  SimulatedHomeAccessLevels,
+  SimulatedHomeFlags,
+  TimePeriods,
+} from './enums';
+import {
+  clearAfterBuildingChange,
+  logout,
+  showSuccessCodepushUpdateDropdown,
+} from './sharedActions';
+
+export { CONTACT_NUMBER, logout };
+
+export type StatusBarStyle = 'light-content' | 'dark-content';
+
+/** The part of the navigator's route record that the app reads. */
+export type CurrentRoute = { name?: string; key?: string; params?: object };
+
+export type Destination = {
+  /** One of the destination screens' keys. */
+  destinationKey?: string;
+  navigationParams?: Record<string, unknown>;
+};
+
+const busyFlags = {
+  addUpdateOrRemoveRoom: false,
+  connectingToSmartCar: false,
+  creatingAccount: false,
+  disconnectingSmartCar: false,
+  quantifiedHomeRefetching: false,
+  submittingAccountInformation: false,
+  submittingHomeName: false,
+  updatingBuilding: false,
+  updatingDriveYearPersonalization: false,
+  updatingDriveVersionPersonalization: false,
+  updatePanelName: false,
+};
+export type LoadingFlags = typeof busyFlags & { [flag: string]: boolean | undefined };
+
+export type AppConfig = {
+  deepLinking: boolean;
+  skipNextLinkingAction: boolean;
+  /** The app hasn't passed the loading guard since it started. */
+  freshStart: boolean;
+  /** The signed-out screens were entered from the loading guard; decides which way they slide in. */
+  fromLoginAppLoadingGuard: boolean;
+  hasWexoDrive: boolean;
+  isSlideAnimationAllowed: boolean;
+  panelType: PanelTypes;
+  periodQuantifiedHome: TimePeriods;
+  periodCircuits: TimePeriods;
+  showWexoDrive: boolean;
+  supportPhone: string;
+  energyUsedViewQuantifiedHome: 'kilowatt' | 'dollar';
+  didYearlyDataLoadedPreviously: boolean;
+};
+
+export type Branding = {
+  iconLightMode: boolean;
+  logoKey: AvailableBrands;
+  primaryColorHex: string;
+};
+
+export type AppState = {
+  /** The over-the-air update in use, and whether one was installed in this run. */
+  codePush: { version: string; updated?: boolean };
+  isDemoMode: boolean;
+  config: AppConfig;
+  simulatedWexoHome: { accessLevel: SimulatedHomeAccessLevels; activeFlag: SimulatedHomeFlags };
+  loading: LoadingFlags;
+  currentStatus: string;
+  lastConnectionStatus: ConnectionStatus;
+  navigation: {
+    currentRoute: CurrentRoute;
+    inverseAnimation: boolean;
+    scrollToTop: boolean;
+  };
+  /** Where to go once loading or sign-in is done. */
+  destination: Destination;
+  style: { branding: Branding; statusBarStyle: StatusBarStyle };
+  finishedFirstDataLoad: boolean;
+  errorOnFirstDataLoad: boolean;
+  lastSmartCarErrorCodeSeen?: string;
+  /** Homes with several panels whose announcement the homeowner has seen. */
+  multiPanelBuildingsVisitedById: string[];
+  unsavedFormChanges: boolean;
+  showBackupPrioritiesTutorial: boolean;
+  showBackupPrioritiesTutorialDemoMode: boolean;
+  showCircuitAlert: boolean;
+  showBrownoutAlert: boolean;
+  showWexoDriveWelcome: boolean;
+  showCoSFunnel: boolean;
+  /** Empty until it is set. To name the device's own takes a browser too long at start. */
+  panelTimezone: string;
+  /** A deep link from a push notification, held until the link handler is ready. */
+  deeplinkQueue?: string;
+  deeplinkingInitialized: { branch: boolean; linking: boolean };
+  showRatePlanTimeInCoSSlider: boolean;
+  deviceNotificationStatus: string;
+  graphsAnchorDate?: string;
+  zendeskChatWidgetVisible: boolean;
+  /** When analytics last heard that the notification permission hasn't changed. */
+  lastTimeOSNotificationStateSent?: string;
+  /** Notification categories whose default preference the app has set. */
+  notificationSlugs: string[];
+};
+
+const initialState: AppState = {
+  codePush: { version: '', updated: undefined },
+  isDemoMode: false,
+  config: {
+    deepLinking: false,
+    skipNextLinkingAction: false,
+    freshStart: true,
+    fromLoginAppLoadingGuard: true,
+    hasWexoDrive: false,
+    isSlideAnimationAllowed: true,
+    panelType: PanelTypes.LIVE,
+    periodQuantifiedHome: TimePeriods.TODAY,
+    periodCircuits: TimePeriods.TODAY,
+    showWexoDrive: false,
+    supportPhone: CONTACT_NUMBER,
+    energyUsedViewQuantifiedHome: 'kilowatt',
+    didYearlyDataLoadedPreviously: false,
+  },
+  simulatedWexoHome: {
+    accessLevel: SimulatedHomeAccessLevels.DEFAULT,
+    activeFlag: SimulatedHomeFlags.THE_WATTS_RESIDENCE,
+  },
+  loading: busyFlags,
+  currentStatus: DeviceAppState.currentState,
+  lastConnectionStatus: ConnectionStatus.CONNECTED,
+  navigation: { currentRoute: {}, inverseAnimation: false, scrollToTop: false },
+  destination: { destinationKey: undefined, navigationParams: undefined },
+  style: {
+    branding: {
+      iconLightMode: false,
+      logoKey: AvailableBrands.WEXO,
+      primaryColorHex: PaletteTavelin.white400,
+    },
+    statusBarStyle: 'light-content',
+  },
+  finishedFirstDataLoad: false,
+  errorOnFirstDataLoad: false,
+  lastSmartCarErrorCodeSeen: undefined,
+  multiPanelBuildingsVisitedById: [],
+  unsavedFormChanges: false,
+  showBackupPrioritiesTutorial: true,
+  showBackupPrioritiesTutorialDemoMode: true,
+  showCircuitAlert: true,
+  showBrownoutAlert: true,
+  showWexoDriveWelcome: true,
+  showCoSFunnel: true,
+  panelTimezone: '',
+  deeplinkQueue: undefined,
+  deeplinkingInitialized: { branch: false, linking: false },
+  showRatePlanTimeInCoSSlider: false,
+  deviceNotificationStatus: isAndroid13OrHigher ? 'denied' : 'granted',
+  graphsAnchorDate: undefined,
+  zendeskChatWidgetVisible: false,
+  lastTimeOSNotificationStateSent: undefined,
+  notificationSlugs: [],
+};
+
+/** What belongs to the device rather than to the user who signs out. */
+const markersKeptAtLogout = (state: AppState) => ({
+  codePush: state.codePush,
+  deeplinkingInitialized: state.deeplinkingInitialized,
+  lastSmartCarErrorCodeSeen: state.lastSmartCarErrorCodeSeen,
+  lastTimeOSNotificationStateSent: state.lastTimeOSNotificationStateSent,
+  multiPanelBuildingsVisitedById: state.multiPanelBuildingsVisitedById,
+  notificationSlugs: state.notificationSlugs,
+  showBackupPrioritiesTutorial: state.showBackupPrioritiesTutorial,
+  showBackupPrioritiesTutorialDemoMode: state.showBackupPrioritiesTutorialDemoMode,
+  showCircuitAlert: state.showCircuitAlert,
+  simulatedWexoHome: state.simulatedWexoHome,
+});
+
+/** What doesn't depend on the home that is shown. */
+const markersKeptAtBuildingChange = (state: AppState) => ({
+  codePush: state.codePush,
+  deeplinkingInitialized: state.deeplinkingInitialized,
+  deviceNotificationStatus: state.deviceNotificationStatus,
+  isDemoMode: state.isDemoMode,
+  lastTimeOSNotificationStateSent: state.lastTimeOSNotificationStateSent,
+  multiPanelBuildingsVisitedById: state.multiPanelBuildingsVisitedById,
+  notificationSlugs: state.notificationSlugs,
+  simulatedWexoHome: state.simulatedWexoHome,
+});
+
+function applyStatusBarStyle(state: AppState, style: StatusBarStyle) {
+  StatusBar.setBarStyle(style);
+  state.style.statusBarStyle = style;
+}
+
+function mergeConfig(state: AppState, { payload }: PayloadAction<Partial<AppConfig>>) {
+  Object.assign(state.config, payload);
+}
+
+function mergeLoading(state: AppState, { payload }: PayloadAction<Partial<LoadingFlags>>) {
+  Object.assign(state.loading, payload);
+}
+
+const app = createSlice({
+  name: 'app',
+  initialState,
+  reducers: {
+    updateCodePushData(state, { payload }: PayloadAction<Partial<AppState['codePush']>>) {
+      Object.assign(state.codePush, payload);
+    },
+    updateConfigData: mergeConfig,
+    updateWexoDriveConfig: mergeConfig,
+    updateLoadingStates: mergeLoading,
+    setLoading: mergeLoading,
+    setBranding(state, { payload }: PayloadAction<Partial<Branding>>) {
+      Object.assign(state.style.branding, payload);
+    },
+    setSimulatedWexoHomeConfig(
+      state,
+      { payload }: PayloadAction<Partial<AppState['simulatedWexoHome']>>,
+    ) {
+      Object.assign(state.simulatedWexoHome, payload);
+    },
+    setDeeplinkingInitialized(
+      state,
+      { payload }: PayloadAction<Partial<AppState['deeplinkingInitialized']>>,
+    ) {
+      Object.assign(state.deeplinkingInitialized, payload);
+    },
+
+    updateCurrentStatus(state, { payload }: PayloadAction<string>) {
+      state.currentStatus = payload;
+    },
+    setLastConnectionStatus(state, { payload }: PayloadAction<ConnectionStatus>) {
+      state.lastConnectionStatus = payload;
+    },
+    setCurrentRoute(state, { payload }: PayloadAction<CurrentRoute>) {
+      state.navigation.currentRoute = payload;
+    },
+    setInverseAnimation(state, { payload }: PayloadAction<boolean>) {
+      state.navigation.inverseAnimation = payload;
+    },
+    setScrollToTop(state, { payload }: PayloadAction<boolean>) {
+      state.navigation.scrollToTop = payload;
+    },
+    setDeepLiking(state, { payload }: PayloadAction<boolean>) {
+      state.config.deepLinking = payload;
+    },
+    setPeriodCircuits(state, { payload }: PayloadAction<TimePeriods>) {
+      state.config.periodCircuits = payload;
+    },
+    setPeriodQuantifiedHome(state, { payload }: PayloadAction<TimePeriods>) {
+      state.config.periodQuantifiedHome = payload;
+    },
+    setEnergyUsedViewQuantifiedHome(
+      state,
+      { payload }: PayloadAction<AppConfig['energyUsedViewQuantifiedHome']>,
+    ) {
+      state.config.energyUsedViewQuantifiedHome = payload;
+    },
+    setDidYearlyDataLoadedPreviously(state, { payload }: PayloadAction<boolean>) {
+      state.config.didYearlyDataLoadedPreviously = payload;
+    },
+    setSupportPhone(state, { payload }: PayloadAction<string>) {
+      state.config.supportPhone = payload;
+    },
+    setUnsavedFormChanges(state, { payload }: PayloadAction<boolean>) {
+      state.unsavedFormChanges = payload;
+    },
+    setDeeplinkQueue(state, { payload }: PayloadAction<string | undefined>) {
+      state.deeplinkQueue = payload;
+    },
+    setShowCircuitAlert(state, { payload }: PayloadAction<boolean>) {
+      state.showCircuitAlert = payload;
+    },
+    setShowWexoDriveWelcome(state, { payload }: PayloadAction<boolean>) {
+      state.showWexoDriveWelcome = payload;
+    },
+    setShowCoSFunnel(state, { payload }: PayloadAction<boolean>) {
+      state.showCoSFunnel = payload;
+    },
+    setShowBrownoutAlert(state, { payload }: PayloadAction<boolean>) {
+      state.showBrownoutAlert = payload;
+    },
+    setLastSmartCarErrorCodeSeen(state, { payload }: PayloadAction<string | undefined>) {
+      state.lastSmartCarErrorCodeSeen = payload;
+    },
+    setErrorCapturedOnFirstDataLoad(state, { payload }: PayloadAction<boolean>) {
+      state.errorOnFirstDataLoad = payload;
+    },
+    setDestinationData(state, { payload }: PayloadAction<Destination>) {
+      state.destination = payload;
+    },
+    setShowRatePlanTimeInCoSSlider(state, { payload }: PayloadAction<boolean>) {
+      state.showRatePlanTimeInCoSSlider = payload;
+    },
+    setDeviceNotificationStatus(state, { payload }: PayloadAction<string>) {
+      state.deviceNotificationStatus = payload;
+    },
+    setGraphsAnchorDate(state, { payload }: PayloadAction<string | undefined>) {
+      state.graphsAnchorDate = payload;
+    },
+    setZendeskChatWidgetVisibility(state, { payload }: PayloadAction<boolean>) {
+      state.zendeskChatWidgetVisible = payload;
+    },
+    setNotificationSlugs(state, { payload }: PayloadAction<string[]>) {
+      state.notificationSlugs = payload;
+    },
+
+    setSkipNextLinkingAction(state) {
+      state.config.skipNextLinkingAction = true;
+    },
+    resetCircuitsPeriod(state) {
+      state.config.periodCircuits = TimePeriods.TODAY;
+    },
+    setPanelTimezone(state, { payload }: PayloadAction<string | undefined>) {
+      if (payload) state.panelTimezone = payload;
+    },
+    setStatusBarStyle(state, { payload }: PayloadAction<StatusBarStyle>) {
+      // The banner of demo mode is light, so the system's texts on it stay dark.
+      applyStatusBarStyle(state, state.isDemoMode ? 'dark-content' : payload);
+    },
+    setShowBackupPrioritiesTutorial(state) {
+      if (state.isDemoMode) state.showBackupPrioritiesTutorialDemoMode = false;
+      else state.showBackupPrioritiesTutorial = false;
+    },
+    setFinishedFirstDataLoad(state) {
+      state.finishedFirstDataLoad = true;
+      state.errorOnFirstDataLoad = false;
+    },
+    cleanDestinationData(state) {
+      state.destination = initialState.destination;
+    },
+    setDeviceNotificationStatusWithTime(
+      state,
+      { payload }: PayloadAction<{ status: string; lastTime: string }>,
+    ) {
+      state.deviceNotificationStatus = payload.status;
+      state.lastTimeOSNotificationStateSent = payload.lastTime;
+    },
+    addMultiPanelBuildingVisitedId(
+      state,
+      { payload }: PayloadAction<{ buildingId?: string | null }>,
+    ) {
+      if (payload.buildingId) state.multiPanelBuildingsVisitedById.push(payload.buildingId);
+    },
+  },
+  extraReducers: (builder) => {
+    builder
+      .addCase(logout, (state) => ({
+        ...initialState,
+        ...markersKeptAtLogout(state),
+        config: {
+          ...initialState.config,
+          freshStart: state.config.freshStart,
+          fromLoginAppLoadingGuard: state.config.fromLoginAppLoadingGuard,
+        },
+      }))
+      .addCase(clearAfterBuildingChange, (state, { payload }) => ({
+        ...initialState,
+        ...markersKeptAtBuildingChange(state),
+        // Otherwise a moment without internet would end the app in the offline screen.
+        config: { ...initialState.config, freshStart: state.config.freshStart },
+        destination: payload.app?.destination ?? initialState.destination,
+      }))
+      .addCase(setDemoModeTokenAndStartDemoMode, (state) => {
+        state.isDemoMode = true;
+        applyStatusBarStyle(state, 'dark-content');
+      })
+      .addCase(removeDemoModeToken, (state) => {
+        state.isDemoMode = false;
+        applyStatusBarStyle(state, 'light-content');
+      })
+      .addCase(showSuccessCodepushUpdateDropdown, (state) => {
+        state.codePush.updated = true;
+      });
+  },
+});
+
+export const {
+  updateCodePushData,
+  updateConfigData,
+  updateWexoDriveConfig,
+  updateLoadingStates,
+  setLoading,
+  setBranding,
+  setSimulatedWexoHomeConfig,
+  setDeeplinkingInitialized,
+  updateCurrentStatus,
+  setLastConnectionStatus,
+  setCurrentRoute,
+  setInverseAnimation,
+  setScrollToTop,
+  setDeepLiking,
+  setPeriodCircuits,
+  setPeriodQuantifiedHome,
+  setEnergyUsedViewQuantifiedHome,
+  setDidYearlyDataLoadedPreviously,
+  setSupportPhone,
+  setUnsavedFormChanges,
+  setDeeplinkQueue,
+  setShowCircuitAlert,
+  setShowWexoDriveWelcome,
+  setShowCoSFunnel,
+  setShowBrownoutAlert,
+  setLastSmartCarErrorCodeSeen,
+  setErrorCapturedOnFirstDataLoad,
+  setDestinationData,
+  setShowRatePlanTimeInCoSSlider,
+  setDeviceNotificationStatus,
+  setGraphsAnchorDate,
+  setZendeskChatWidgetVisibility,
+  setNotificationSlugs,
+  setSkipNextLinkingAction,
+  resetCircuitsPeriod,
+  setPanelTimezone,
+  setStatusBarStyle,
+  setShowBackupPrioritiesTutorial,
+  setFinishedFirstDataLoad,
+  cleanDestinationData,
+  setDeviceNotificationStatusWithTime,
+  addMultiPanelBuildingVisitedId,
+} = app.actions;
+export const appReducer = app.reducer;

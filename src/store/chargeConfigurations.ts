@@ -1,0 +1,26 @@
+import type { EvseChargeMode } from './schemaEnums';
+import type { WexoDriveDevice } from './wexoDrive';
+
+export type ChargeMode = `${EvseChargeMode}`;
+
+/** The word for each charge mode in the aliases of queries. */
+export const DriveChargeConfigurationsMapType = {
+  SPEED_NORMAL: 'SpeedNormal',
+  SPEED_FAST: 'SpeedFast',
+  DYNAMIC_CHARGING: 'DynamicCharging',
+  OFF_GRID: 'OffGrid',
+  SCHEDULED_CHARGING: 'ScheduledCharging',
+  SPEED_SUPERFAST: 'SpeedSuperfast',
+  SOURCE_SOLAR: 'SourceSolar',
+  SOURCE_EXCESS_SOLAR: 'SourceExcessSolar',
+  SCHEDULE_OFF_PEAK: 'ScheduleOffPick',
+  SCHEDULE_DAILY_DEPARTURE: 'ScheduleDailyDeparture',
+  SOLAR_CHARGING: 'SolarCharging',
+} as const satisfies Record<ChargeMode, string>;
+
+export const chargeConfigurationAlias = (mode: ChargeMode) =>
+  `${DriveChargeConfigurationsMapType[mode]}ChargeConfiguration` as const;
+
+/** The configuration that a charger has for a mode. */
+export const getDriveChargeConfigurationByMode = (mode: ChargeMode, drive?: WexoDriveDevice) =>
+  mode in DriveChargeConfigurationsMapType ? drive?.[chargeConfigurationAlias(mode)] : undefined;

@@ -1,0 +1,104 @@
+import { getTimeNumbers } from '@/core/utilities';
+import { i18n } from '@/texts/legacy';
+import type { Battery, Room } from '../building';
+import { applianceMonitoringStatesEligibleForTheProgram, BatterySoeState } from '../enums';
+import type { RootState } from '../rootReducer';
+import { createSelector } from './createSelector';
+
+export const roomDefaultValue: Room = { buildingId: '', roomId: '', spaces: [], name: '' };
+
+export const buildingSelector = (state: RootState) => state.building;
+export const buildingIdSelector = (state: RootState) => state.building.buildingId;
+export const mostUpstreamPanelIdSelector = (state: RootState) => state.building.mostUpstreamPanelId;
+export const buildingHasSolarSelector = (state: RootState) => state.building.hasSolar;
+export const buildingHasStorageSelector = (state: RootState) => state.building.hasStorage;
+export const buildingHasWexoDriveSelector = (state: RootState) => state.building.hasWexoDrive;
+export const roomsSelector = (state: RootState) => state.building.rooms;
+export const ratePlanMasterTariffIdSelector = (state: RootState) => state.building.utilityRatePlan;
+export const zipcodeSelector = (state: RootState) => state.building.zipcode;
+export const assistantLinkSelector = (state: RootState) => state.building.assistantLink;
+export const aggregatedGridFuelMixSelector = (state: RootState) => state.building.gridFuelMix;
+
+export const buildingNameSelector = ({ building }: RootState): string =>
+  building.name ?? building.streetLine ?? i18n.t('common.defaultHome');
+
+export const buildingHasSolarStorageSelector = createSelector(
+  [buildingHasStorageSelector, buildingHasSolarSelector],
+  (hasStorage, hasSolar) => ({ hasStorage, hasSolar }),
+);
+
+export const buildingPanelSourcesSelector = createSelector(
+  [buildingHasSolarStorageSelector, buildingNameSelector],
+  (sources, buildingName) => ({ ...sources, buildingName }),
+);
+
+export const roomsNamesSelector = createSelector([roomsSelector], (rooms) =>
+  rooms.map((room) => room.name),
+);
+
+export const selectedRoomSelector = (roomId: string) => (state: RootState) =>
+  state.building.rooms.find((room) => room.roomId === roomId) ?? roomDefaultValue;
+
+export const isBuildingEligibleForApplianceMonitoringProgramSelector = ({ building }: RootState) =>
+  applianceMonitoringStatesEligibleForTheProgram.some(
+    (state) => state === building.applianceMonitoringState,
+  );
+
+// The home's live figures. They are kept once for the home, so a panel's id only stands in for the
+// main panel's until that is known.
+
+const buildingConnection = (state: RootState) => state.building.buildingConnection;
+const grid = (state: RootState) => state.building.grid;
+const battery = (state: RootState) => state.building.battery;
+const solar = (state: RootState) => state.building.solar;
+
+export const aggregatedBuildingConsumptionSelector = (panelId?: string) =>
+  createSelector(
+    [mostUpstreamPanelIdSelector, buildingConnection, grid, battery, solar],
+    (mainPanelId, buildingConnection, grid, battery, solar) => ({
+      panelId: mainPanelId || panelId,
+      buildingConnection,
+      grid,
+      battery,
+      solar,
+    }),
+  );
+
+export const aggregatedBuildingConnectionSelector = (_panelId?: string) => buildingConnection;
+export const aggregatedGridConsumptionSelector = (_panelId?: string) => grid;
+export const aggregatedBatteryConsumptionSelector = (_panelId?: string) => battery;
+export const aggregatedSolarConsumptionSelector = (_panelId?: string) => solar;
+
+const noChargeAtSunriseSunset: NonNullable<Battery['chargeAtSunriseSunset']> = {};
+
+export const batteryCapacitySelector = (_panelId?: string) => (state: RootState) =>
+  battery(state)?.capacity;
+export const batteryChargeAtSunriseSunsetSelector = (_panelId?: string) => (state: RootState) =>
+  battery(state)?.chargeAtSunriseSunset ?? noChargeAtSunriseSunset;
+export const soeStateSelector = (_panelId?: string) => (state: RootState) =>
+  battery(state)?.soeState;
+export const isBatteryCalibratingSelector = (_panelId?: string) => (state: RootState) =>
+  battery(state)?.soeState === BatterySoeState.SOE_UNKNOWN_CALIBRATING_ESTIMATE;
+
+const percentage = (energy?: number | null, capacity?: number | null) =>
+  energy && capacity ? Math.round((energy / capacity) * 100) : 0;
+
+export const remainingBatteryPercentageSelector = (state: RootState) =>
+  percentage(battery(state)?.latestMeasurementStateOfEnergy?.value, battery(state)?.capacity);
+
+export const batteryReservePercentage = (_panelId?: string) => (state: RootState) =>
+  percentage(battery(state)?.reserveCapacity, battery(state)?.capacity);
+
+export const batteryPredictionSelector = (state: RootState) => battery(state)?.predictions;
+
+export const remainingTotalBatteryTimeSelector = createSelector(
+  [batteryPredictionSelector],
+  (predictions) => {
+    const timeOf = (duration?: number | null) => predictions && getTimeNumbers(duration ?? 0);
+    return {
+      totalTimeRemaining: timeOf(predictions?.totalTimeRemaining) ?? undefined,
+      lowPriorityTimeRemaining: timeOf(predictions?.lowPriorityTimeRemaining) ?? undefined,
+      highPriorityTimeRemaining: timeOf(predictions?.highPriorityTimeRemaining) ?? undefined,
+    };
+  },
+);

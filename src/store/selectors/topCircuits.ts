@@ -1,0 +1,105 @@
+import { MeasurementUnitSign } from '@/store/measurements';
+import { MeasurementUnit, type TimePeriods } from '../enums';
+import type { Measurement } from '../measurements';
+import type { SpaceData } from '../spaces';
+
+/**
+ * Splits a total into whole parts that stand to each other like the values and add up exactly: who
+ * lost most by rounding down gets the next unit.
+ */
+export function spreadNumberArr(values: number[], total = 100, decimalPlaces = 0): number[] {
+  if (values.some((value) => typeof value !== 'number' || value < 0)) {
+    throw new Error('This is not an array of positive numbers');
+  }
+  if (decimalPlaces > 0) {
+    const scale = 10 ** decimalPlaces;
+    return spreadNumberArr(values, total * scale).map((part) => part / scale);
+  }
+  if (values.every((value) => value === 0)) return values;
+
+  const sum = values.reduce((a, b) => a + b, 0);
+  const exact = values.map((value) => (value / sum) * total);
+  const parts = exact.map(Math.floor);
+  const missing = total - parts.reduce((a, b) => a + b, 0);
+  const remainderOf = (index: number) =>
+    Math.round(((exact[index] ?? 0) - (parts[index] ?? 0)) * 10_000);
+  const luckiest = [...parts.keys()]
+    .sort((a, b) => remainderOf(b) - remainderOf(a))
+    .slice(0, missing);
+  return parts.map((part, index) => (luckiest.includes(index) ? part + 1 : part));
+}
+
+export type OrderedSpace = Pick<
+  SpaceData,
+  'spaceId' | 'branch' | 'state' | 'offGridPriority' | 'alwaysOn' | 'capabilities'
+> & {
+  latestMeasurement: SpaceData['latestMeasurement'];
+  hasWexoDrive: boolean;
+  name: string;
+  appliances: NonNullable<SpaceData['appliances']>;
+  /** The period's energy, or the present power. */
+  power: number;
+  percent: number;
+  unit?: string;
+  costMeasurement?: Measurement;
+  percentConsumptionBreakdown?: Measurement['percentConsumption'];
+};
+
+const LIST_LENGTH = 5;
+
+function roundCost(cost?: Measurement | null): Measurement | undefined {
+  if (!cost) return undefined;
+  const value = cost.value ?? 0;
+  return value > 100 ? { ...cost, value: Math.round(value) } : cost;
+}
+
+/**
+ * The five circuits that draw most now or, for a period, used most or cost most. Places without a
+ * circuit are left empty, so that the list keeps its length.
+ */
+export function getOrderedSpaces({
+  newSpaces,
+  timePeriod,
+  totalEnergy,
+  shouldSortByCost = false,
+}: {
+  newSpaces?: SpaceData[] | null;
+  timePeriod?: TimePeriods;
+  /** The home's total for the period. */
+  totalEnergy?: number | null;
+  shouldSortByCost?: boolean;
+}): (OrderedSpace | undefined)[] {
+  if (!newSpaces?.length) return [];
+  if (timePeriod && newSpaces.every((space) => space[timePeriod]?.value === 0)) return [];
+
+  const measurementOf = (space: SpaceData) =>
+    timePeriod ? space[timePeriod] : space.latestMeasurement;
+  const weightOf = (space: SpaceData) =>
+    Math.abs((totalEnergy ? measurementOf(space) : space.latestMeasurement)?.value ?? 0);
+  const percents = spreadNumberArr(newSpaces.map(weightOf));
+
+  const entries = newSpaces.map((space, index): OrderedSpace => {
+    const measurement = measurementOf(space);
+    return {
+      spaceId: space.spaceId,
+      branch: space.branch,
+      state: space.state,
+      offGridPriority: space.offGridPriority,
+      alwaysOn: space.alwaysOn,
+      capabilities: space.capabilities,
+      latestMeasurement: space.latestMeasurement,
+      hasWexoDrive: Boolean(space.hasWexoDrive),
+      name: space.name ?? '',
+      appliances: space.appliances ?? [],
+      power: measurement?.value ?? 0,
+      percent: percents[index] ?? 0,
+      unit: MeasurementUnitSign[(measurement?.unit || MeasurementUnit.WATT) as MeasurementUnit],
+      costMeasurement: timePeriod && roundCost(space[`${timePeriod}DOLLARS`]),
+      percentConsumptionBreakdown: timePeriod && measurement?.percentConsumption,
+    };
+  });
+  const rankOf = (entry: OrderedSpace) =>
+    shouldSortByCost ? (entry.costMeasurement?.value ?? 0) : entry.percent;
+  const ranked = entries.filter((entry) => entry.power !== 0).sort((a, b) => rankOf(b) - rankOf(a));
+  return Array.from({ length: LIST_LENGTH }, (_, place) => ranked[place]);
+}

@@ -1,0 +1,46 @@
+import MarkdownText from 'markdown-to-jsx/native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+
+export interface MarkdownStyles {
+  text?: TextStyle;
+  strong?: TextStyle;
+  /** Of the whole block. */
+  root?: StyleProp<ViewStyle>;
+}
+
+interface MarkdownProps {
+  children: string;
+  styles: MarkdownStyles;
+}
+
+/** What stretches of text inside a paragraph share with it. Its insets are the paragraph's alone. */
+const letters = ({ color, fontFamily, fontSize, lineHeight }: TextStyle): TextStyle => ({
+  color,
+  fontFamily,
+  fontSize,
+  lineHeight,
+});
+
+/** A text with markdown emphasis, paragraphs and links. */
+export function Markdown({ children, styles: { text, strong, root } }: MarkdownProps) {
+  const paragraph = StyleSheet.flatten([{ marginBottom: 0 }, text]);
+  return (
+    <MarkdownText
+      options={{
+        forceBlock: true,
+        forceWrapper: true,
+        disableParsingRawHTML: true,
+        wrapperProps: { style: root },
+        styles: {
+          text: letters(paragraph),
+          paragraph,
+          // The bold family is bold by itself; a weight on top would thicken it once more.
+          strong: { fontWeight: 'normal', ...strong },
+        },
+      }}
+    >
+      {children}
+    </MarkdownText>
+  );
+}
