@@ -1,6 +1,7 @@
 require('tsx/cjs');
 const { getDefaultConfig } = require('expo/metro-config');
 const { readBuildKeys } = require('./environments/buildKeys');
+const { splitSharedCode } = require('./scripts/splitSharedCode');
 
 const config = getDefaultConfig(__dirname);
 
@@ -12,24 +13,18 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// The page's own script holds the first screen alone. What several other screens share is fetched by
-// the first `import()`, which finds its address in the page.
+// In a browser each `import()` fetches the code that it needs and no more, and tries again if it fails.
 config.transformer.asyncRequireModulePath = `${__dirname}/src/platform/import`;
 const serialize = config.serializer.customSerializer;
-config.serializer.customSerializer = async (...build) => {
-  const bundle = await serialize(...build);
-  const shared = bundle.artifacts?.find(({ filename }) => filename.includes('/__common-'));
-  if (shared) {
-    shared.metadata.isAsync = true;
-    const source = `<meta name="shared-code" content="/${shared.filename}" />`;
-    bundle.artifacts.push({ type: 'css-external', filename: 'shared-code', metadata: {}, source });
-  }
-  return bundle;
-};
+config.serializer.customSerializer = async (entry, preModules, graph, options) =>
+  splitSharedCode(await serialize(entry, preModules, graph, options), graph, options);
 
 const { ENTRY } = process.env;
 const isEntry = (context, name) =>
   name === './index.ts' && context.originModulePath === `${__dirname}/.`;
+
+// Each comes in two module formats, and the bundle would hold both: twice the code, two sets of state.
+const singleCopy = ['@reduxjs/toolkit', 'immer', 'redux', 'reselect'];
 
 config.resolver.resolveRequest = (context, name, platform) => {
   let wanted = name;
@@ -38,7 +33,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && name === 'react-native-keyboard-controller') {
     wanted = `${__dirname}/src/platform/browserKeyboard`;
   }
-  return context.resolveRequest(context, wanted, platform);
+  const asked = singleCopy.includes(name) ? { ...context, isESMImport: true } : context;
+  return context.resolveRequest(asked, wanted, platform);
 };
 
 module.exports = config;

@@ -8,7 +8,13 @@ const { buildWeb } = require('../scripts/prepare');
 
 const VISITS = 9;
 
-/** When the sign-in screen is there, beside an empty app that shows one of its texts. */
+interface Visit {
+  milliseconds: number;
+  /** Of all scripts that were asked for until then, as they travel: compressed. */
+  kilobytes: number;
+}
+
+/** When the sign-in form is there and works, beside an empty app that shows one of its texts. */
 export async function run(): Promise<Row[]> {
   const folders = { app: process.env.APP_BUILD ?? 'dist/web', empty: 'dist/bench-empty' };
   if (!process.env.APP_BUILD) buildWeb();
@@ -16,31 +22,34 @@ export async function run(): Promise<Row[]> {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const app = await startSimulator({ app: folders.app });
   const empty = await startSimulator({ app: folders.empty });
-  const times = { app: [] as number[], empty: [] as number[] };
+  const visits = { app: [] as Visit[], empty: [] as Visit[] };
   try {
     // In turn, so that what else the machine does slows both.
     for (let visit = 0; visit < VISITS; visit += 1) {
-      times.empty.push(await firstScreen(browser, empty.port));
-      times.app.push(await firstScreen(browser, app.port));
+      visits.empty.push(await firstScreen(browser, empty.port));
+      visits.app.push(await firstScreen(browser, app.port));
     }
   } finally {
     await Promise.all([browser.close(), app.close(), empty.close()]);
   }
-  const [ours, theirs] = [median(times.app), median(times.empty)];
+  const [ours, theirs] = [typical(visits.app), typical(visits.empty)];
   return [
-    { name: 'first screen of the app', value: `${Math.round(ours)} ms` },
-    { name: 'first screen of an empty app', value: `${Math.round(theirs)} ms` },
-    { name: 'the one to the other', value: (ours / theirs).toFixed(1) },
+    { name: 'first screen of the app', value: `${Math.round(ours.milliseconds)} ms` },
+    { name: 'first screen of an empty app', value: `${Math.round(theirs.milliseconds)} ms` },
+    { name: 'the one to the other', value: (ours.milliseconds / theirs.milliseconds).toFixed(1) },
+    { name: 'script fetched until then by the app', value: `${Math.round(ours.kilobytes)} KB` },
+    { name: 'script fetched by an empty app', value: `${Math.round(theirs.kilobytes)} KB` },
   ];
 }
 
 function buildEmptyApp(folder: string): void {
   const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder];
   const env = { ...process.env, ENTRY: './bench/first-screen/emptyApp' };
-  spawnSync('npx', args, { env, stdio: 'ignore' });
+  const { status, stderr } = spawnSync('npx', args, { env, encoding: 'utf8' });
+  if (status !== 0) throw new Error(`The empty app could not be built:\n${stderr}`);
 }
 
-async function firstScreen(browser: Browser, port: number): Promise<number> {
+async function firstScreen(browser: Browser, port: number): Promise<Visit> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   // The page takes the time itself: whoever asks from outside hears of it later.
@@ -55,10 +64,24 @@ async function firstScreen(browser: Browser, port: number): Promise<number> {
   const shown = await page.waitForFunction(
     () => performance.getEntriesByName('shown')[0]?.startTime,
   );
-  const time = Number(await shown.jsonValue());
+  const milliseconds = Number(await shown.jsonValue());
+  // A script is listed only once it has arrived, and some may still be on their way.
+  await page.waitForLoadState('networkidle');
+  const sizes = await page.evaluate(
+    (until) =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ initiatorType, startTime }) => initiatorType === 'script' && startTime <= until)
+        .map(({ encodedBodySize }) => encodedBodySize),
+    milliseconds,
+  );
   await context.close();
-  return time;
+  return { milliseconds, kilobytes: sizes.reduce((sum, size) => sum + size, 0) / 1000 };
 }
+
+const typical = (visits: Visit[]): Visit => ({
+  milliseconds: median(visits.map(({ milliseconds }) => milliseconds)),
+  kilobytes: median(visits.map(({ kilobytes }) => kilobytes)),
+});
 
 const median = (values: number[]): number =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] as number;

@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { expect, type Page, test } from '@playwright/test';
+import { dragBy } from './drag';
 
 const PORT = 8109;
 
@@ -148,4 +149,80 @@ test('a selector shows what was chosen from its sheet', async ({ page }) => {
   await dark.getByRole('button', { name: 'Time of use' }).click();
   await expect(selector).toHaveText('Time of use');
   await expect(dark.getByTestId('sheet-header')).toBeHidden();
+});
+
+test('a sheet goes by its title, and what lies behind it is out of reach', async ({ page }) => {
+  const dark = await open(page, 'sheet');
+  await dark.getByRole('button', { name: 'Short sheet' }).click();
+  await expect(page.getByRole('dialog', { name: 'Battery reserve' })).toBeVisible();
+  await expect(page.locator('[inert]').getByText('Long sheet')).toHaveCount(1);
+  await page.keyboard.press('Escape');
+  await expect(page.locator('[inert]')).toHaveCount(0);
+});
+
+for (const tool of ['finger', 'mouse'] as const) {
+  test(`every kind of list is pulled to refresh with the ${tool}`, async ({ page }) => {
+    const dark = await open(page, 'pull-to-refresh');
+    for (const name of ['ScrollView', 'FlatList', 'SectionList', 'Animated']) {
+      const example = dark.getByTestId(name);
+      const list = example.getByTestId('list');
+      const spinner = example.getByRole('progressbar', { name: 'Refreshing' });
+
+      await dragBy(tool, list, { y: 50 });
+      await expect(example).toContainText('0 pulled');
+      await dragBy(tool, list, { y: 130 });
+      await expect(spinner).toBeVisible();
+      await dragBy(tool, list, { y: 130 });
+      await example.getByRole('button', { name: 'Done' }).press('Enter');
+      await expect(spinner).toBeHidden();
+
+      await list.evaluate((element) => element.scrollBy(0, 400));
+      await dragBy(tool, list, { y: 130 });
+      await expect(example).toContainText('1 pulled, 0 pressed');
+    }
+  });
+
+  test(`the ${tool} turns pages, which come to rest in their place`, async ({ page }) => {
+    const dark = await open(page, 'pager');
+    for (const [name, way, rest, offset] of [
+      ['Given offsets', -190, 'Driveway', 357],
+      ['Narrow pages', 180, 'Garage', 0],
+      ['Narrow pages', -180, 'Driveway', 280],
+    ] as const) {
+      const pager = dark.getByRole('group', { name });
+      await dragBy(tool, pager, { x: way });
+      await expect(dark.getByText(`${name}:`)).toHaveText(`${name}: At ${rest}`);
+      expect(await pager.evaluate(({ scrollLeft }) => scrollLeft)).toBeCloseTo(offset, 0);
+    }
+  });
+}
+
+test('pages open at the first one asked for, and turn by key, focus and code', async ({ page }) => {
+  const example = (await open(page, 'pager')).getByTestId('Narrow pages');
+  const pager = example.getByRole('group');
+  await expect(example.getByRole('button', { name: 'Driveway' })).toBeInViewport({ ratio: 1 });
+  await expect(example).toContainText('Not moved');
+
+  await pager.press('ArrowLeft');
+  await expect(example).toContainText('At Garage');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await expect(example).toContainText('At Driveway');
+  await example.getByRole('button', { name: 'To the last' }).click();
+  await expect(example).toContainText('At Barn');
+  await example.getByRole('button', { name: 'Barn' }).click();
+  await expect(example).toContainText('Barn pressed');
+});
+
+test('the embedded browser has a name, covers the page and closes with Escape', async ({
+  page,
+}) => {
+  await (await open(page, 'embedded-browser')).getByText('Open a page').click();
+  const browser = page.getByRole('dialog', { name: 'Web page' });
+  await expect(browser).toBeVisible();
+  await expect(page.locator('#root')).toHaveAttribute('inert');
+  await browser.getByText('Close', { exact: true }).focus();
+  await page.keyboard.press('Escape');
+  await expect(browser).toHaveCount(0);
+  await expect(page.locator('[inert]')).toHaveCount(0);
 });

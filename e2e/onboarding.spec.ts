@@ -122,3 +122,14 @@ async function comeBack(page: Page) {
     }, state);
   }
 }
+
+test("the browser's back button stays on the step that names the home", async ({ page }) => {
+  await createAccount(page);
+  const name = page.getByTestId('name-your-home-input');
+  await name.fill('Maple House');
+  for (const _press of [1, 2, 3]) {
+    await expect.poll(() => page.evaluate(() => history.state?.depth)).toBeGreaterThan(0);
+    await page.goBack();
+    await expect(name).toHaveValue('Maple House');
+  }
+});

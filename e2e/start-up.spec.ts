@@ -70,53 +70,42 @@ test.describe('with a fault in the version service', () => {
   });
 });
 
-test.describe('while the app is still loading', () => {
-  /** The app's code comes only after `release` has been called, if at all. */
-  async function holdBack(page: Page) {
-    let release = () => {};
-    const held = new Promise<void>((resolve) => {
-      release = resolve;
+test('the sign-in form needs under 700 KB of script, and nothing that later screens share', async ({
+  page,
+}) => {
+  await page.route('**/shared-*.js', () => {});
+  await page.goto('/', { waitUntil: 'commit' });
+  await page.getByLabel('Email address').fill('sunny@example.com');
+  await expect(signInButton(page)).toBeEnabled();
+
+  const sizes = await page
+    .locator('body > script[src]')
+    .evaluateAll((scripts: HTMLScriptElement[]) =>
+      scripts.map(
+        ({ src }) =>
+          (performance.getEntriesByName(src)[0] as PerformanceResourceTiming).encodedBodySize,
+      ),
+    );
+  const bytes = sizes.reduce((sum, size) => sum + size);
+  expect(bytes).toBeGreaterThan(0);
+  expect(bytes).toBeLessThan(700_000);
+});
+
+test.describe('over a bad connection', () => {
+  test.use({ expectedErrors: [/Failed to load resource/] });
+
+  for (const script of ['Flow', 'shared-ui-kit']) {
+    test(`the script ${script} is asked for again`, async ({ page }) => {
+      let requests = 0;
+      await page.route(`**/${script}-*.js`, (route) => {
+        requests += 1;
+        return requests === 1 ? route.abort() : route.continue();
+      });
+      await signIn(page);
+      await expect(page.getByText('Maple Street')).toBeVisible();
+      await expect.poll(() => requests).toBe(2);
     });
-    await page.route('**/register-*.js', async (route) => {
-      await held;
-      await route.continue();
-    });
-    return release;
   }
-
-  test('a visitor signs in already', async ({ page }) => {
-    const release = await holdBack(page);
-    await page.goto('/');
-    await page.getByLabel('Email address').fill('sunny@example.com');
-    await page.keyboard.press('Enter');
-    await page.keyboard.type('Simulated-');
-    release();
-    await expect(page.locator('.first-screen')).toHaveCount(0);
-    await expect(page.getByLabel('Email address')).toHaveValue('sunny@example.com');
-    await page.keyboard.type('Home-1');
-    await signInButton(page).click();
-    await expect(tabBar(page)).toBeVisible();
-  });
-
-  test('what was pressed is done as soon as it can be', async ({ page }) => {
-    const release = await holdBack(page);
-    await page.goto('/');
-    await page.getByText('Explore a Simulated WEXO Home').click();
-    await expect(signInButton(page)).toHaveCount(0);
-    release();
-    await expect(page.getByText('Have a Code?')).toBeVisible();
-  });
-
-  test.describe('over a bad connection', () => {
-    test.use({ expectedErrors: [/Failed to load resource/] });
-
-    test('the code is asked for again', async ({ page }) => {
-      await page.route('**/register-*.js', (route) => route.abort(), { times: 1 });
-      await page.goto('/');
-      await expect(page.locator('.first-screen')).toHaveCount(0);
-      await expect(signInButton(page)).toBeVisible();
-    });
-  });
 });
 
 test.describe('without internet', () => {

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Box, fontFamilies, loadFonts, Text, WexoThemeProvider } from '@/ui-kit';
+import { IsThemeInUse } from './InUsedTheme';
 
 type Page = { default: ComponentType };
 
@@ -49,30 +50,37 @@ const Contents = () => (
   </WexoThemeProvider>
 );
 
-/** The legacy screens know the dark theme alone. */
+/** The legacy screens know the dark theme alone, and there is one sheet host. */
 const themesOf = (page: string) =>
-  page.startsWith('legacy-') ? (['dark'] as const) : (['dark', 'light'] as const);
+  /^(legacy|host)-/.test(page) ? (['dark'] as const) : (['dark', 'light'] as const);
 
-const InItsThemes = ({ name, of: Page }: { name: string; of: ComponentType }) => (
-  <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap' }}>
-    {themesOf(name).map((mode) => (
-      <WexoThemeProvider key={mode} mode={mode} fontFamily={fontFamilies.regular}>
-        <Box
-          testID={mode}
-          backgroundColor="backgroundColor"
-          flexGrow={1}
-          flexBasis={390}
-          minHeight={844}
-          overflow="hidden"
-        >
-          <Suspense>
-            <Page />
-          </Suspense>
-        </Box>
-      </WexoThemeProvider>
-    ))}
-  </View>
-);
+const InItsThemes = ({ name, of: Page }: { name: string; of: ComponentType }) => {
+  const [inUse, setInUse] = useState('dark');
+  return (
+    <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap' }}>
+      {themesOf(name).map((mode) => (
+        <WexoThemeProvider key={mode} mode={mode} fontFamily={fontFamilies.regular}>
+          <Box
+            testID={mode}
+            onPointerDown={() => setInUse(mode)}
+            onFocus={() => setInUse(mode)}
+            backgroundColor="backgroundColor"
+            flexGrow={1}
+            flexBasis={390}
+            minHeight={844}
+            overflow="hidden"
+          >
+            <Suspense>
+              <IsThemeInUse value={mode === inUse}>
+                <Page />
+              </IsThemeInUse>
+            </Suspense>
+          </Box>
+        </WexoThemeProvider>
+      ))}
+    </View>
+  );
+};
 
 export const Gallery = () => {
   const [isReady, setIsReady] = useState(false);
@@ -87,7 +95,7 @@ export const Gallery = () => {
     <SafeAreaProvider>
       <GestureHandlerRootView style={{ flex: 1 }}>
         <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
-          {Page ? <InItsThemes name={address} of={Page} /> : <Contents />}
+          {Page ? <InItsThemes key={address} name={address} of={Page} /> : <Contents />}
         </ScrollView>
       </GestureHandlerRootView>
     </SafeAreaProvider>

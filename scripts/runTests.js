@@ -4,6 +4,7 @@ install();
 generate();
 run('npx', ['tsc', '--noEmit']);
 run('npx', ['biome', 'check', '.']);
+run('node', ['scripts/checkCompiler.js']);
 run('npx', ['jest', '--silent']);
 require('./chromium').ensureChromium();
 buildWeb();

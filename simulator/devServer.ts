@@ -8,7 +8,7 @@ import type { Duplex } from 'node:stream';
  */
 export function passOn(server: string, request: IncomingMessage, response: ServerResponse): void {
   const { method, url, headers } = request;
-  forward(new URL(url ?? '/', server), { method, headers }, (answer) => {
+  forward(server, { method, path: url, headers }, (answer) => {
     response.writeHead(answer.statusCode ?? 502, answer.headers);
     answer.pipe(response);
   })

@@ -1,8 +1,10 @@
 import { setTimeout as sleep } from 'node:timers/promises';
-import type { Reply } from './service';
+import type { Call, Reply, Service } from './service';
 
 export interface Fault {
   service: string;
+  /** Only this GraphQL operation, by its name or its first field, or only this gRPC method. */
+  operation?: string;
   /** How long every answer takes; without it as long as the service usually needs. */
   delayMs?: number;
   /** Answers with this status instead. */
@@ -14,29 +16,40 @@ export interface Fault {
 
 /** What tests make go wrong. */
 export class Faults {
-  private readonly byService = new Map<string, Fault>();
+  private faults: Fault[] = [];
 
+  /** Replaces what was set for the same service and operation. */
   set(fault: Fault): void {
-    this.byService.set(fault.service, { ...fault });
+    const others = this.faults.filter(
+      ({ service, operation }) => service !== fault.service || operation !== fault.operation,
+    );
+    this.faults = [...others, { ...fault }];
   }
 
   clear(): void {
-    this.byService.clear();
+    this.faults = [];
   }
 
   /** Waits as long as an answer takes; the reply that stands in for the real one, if any. */
-  async meet(service: string, usualDelay = 0): Promise<Reply | null> {
-    const fault = this.byService.get(service);
-    const delay = fault?.delayMs ?? usualDelay;
+  async meet(service: Service, call?: Call): Promise<Reply | null> {
+    const fault = this.find(service, call);
+    if (fault?.times !== undefined) fault.times -= 1;
+    const delay = fault?.delayMs ?? service.delay ?? 0;
     if (delay > 0) await sleep(delay);
     if (!fault?.status) return null;
-    if (fault.times !== undefined) {
-      fault.times -= 1;
-      if (fault.times <= 0) this.byService.delete(service);
-    }
     return {
       status: fault.status,
       body: fault.body ?? { message: 'The simulator was told to fail' },
     };
+  }
+
+  /** A fault of the call's own operation goes before one of the whole service. */
+  private find({ name, operationsOf }: Service, call?: Call): Fault | undefined {
+    const faults = this.faults.filter(({ service, times }) => service === name && times !== 0);
+    return (
+      faults.find(
+        ({ operation }) => operation && call && operationsOf?.(call).includes(operation),
+      ) ?? faults.find(({ operation }) => !operation)
+    );
   }
 }

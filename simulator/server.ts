@@ -1,11 +1,10 @@
-import { readdirSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
 import { passOn, passOnSocket } from './devServer';
 import { Faults } from './faults';
-import type { Call, Handler, Reply, Service } from './service';
+import { exportsOf } from './folders';
+import { BadRequest, type Call, type Handler, type Reply, type Service } from './service';
 import { serveApp } from './static';
+import { steeringRoutes } from './steering';
 import { World } from './world';
 
 const CORS = {
@@ -32,12 +31,12 @@ export interface SimulatorOptions {
 export async function startSimulator(options: SimulatorOptions = {}): Promise<Simulator> {
   const world = new World();
   const faults = new Faults();
-  const services = await loadServices();
+  const services = exportsOf<Service>('services', 'service');
   const routes = services.flatMap((service) =>
     Object.entries(service.routes).map(([route, handler]) => ({ service, route, handler })),
   );
   const developmentServer = options.app?.startsWith('http') ? options.app : undefined;
-  const control = controlRoutes(world, faults, services);
+  const control = { ...steeringRoutes(), ...controlRoutes(world, faults, services) };
 
   async function answer(call: Call): Promise<Reply | null> {
     const steering = control[`${call.method} ${call.path}`];
@@ -45,10 +44,11 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
     for (const { service, route, handler } of routes) {
       const rest = match(route, call);
       if (rest === null) continue;
-      const fault = await faults.meet(service.name, service.delay);
+      const fault = await faults.meet(service, { ...call, rest });
       return fault ?? handler({ ...call, rest }, world);
     }
-    return null;
+    // Not the app's page: a misspelt steering request must not look as if it had worked.
+    return call.path.startsWith('/simulator/') ? nothingAt(call) : null;
   }
 
   const server = createServer(async (request, response) => {
@@ -59,19 +59,27 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
       if (reply) return send(response, reply);
       if (developmentServer) return passOn(developmentServer, request, response);
       if (options.app && call.method === 'GET') return serveApp(options.app, call.path, response);
-      send(response, { status: 404, body: { message: `Nothing at ${call.path}` } });
+      send(response, nothingAt(call));
     } catch (error) {
-      console.error(error);
-      send(response, { status: 500, body: { message: String(error) } });
+      const status = error instanceof BadRequest ? 400 : 500;
+      if (status === 500) console.error(error);
+      if (response.headersSent) response.destroy();
+      else send(response, { status, body: { message: String(error) } });
     }
   });
 
-  server.on('upgrade', (request, socket, head) => {
-    const path = new URL(request.url ?? '/', 'http://simulator').pathname;
-    const open = services.map((service) => service.sockets?.[path]).find(Boolean);
-    if (open) open(request, socket, head);
-    else if (developmentServer) passOnSocket(developmentServer, request, socket, head);
-    else socket.destroy();
+  server.on('upgrade', async (request, socket, head) => {
+    socket.on('error', () => socket.destroy());
+    try {
+      const path = addressOf(request).pathname;
+      const service = services.find(({ sockets }) => sockets?.[path]);
+      if (!service && developmentServer) passOnSocket(developmentServer, request, socket, head);
+      else if (!service || (await faults.meet(service))) socket.destroy();
+      else service.sockets?.[path]?.(request, socket, head);
+    } catch (error) {
+      if (!(error instanceof BadRequest)) console.error(error);
+      socket.destroy();
+    }
   });
 
   await new Promise<void>((resolve, reject) => {
@@ -91,18 +99,7 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
   };
 }
 
-async function loadServices(): Promise<Service[]> {
-  const folder = join(__dirname, 'services');
-  const files = readdirSync(folder).filter(
-    (file) => file.endsWith('.ts') && !file.endsWith('.test.ts'),
-  );
-  const modules = await Promise.all(
-    files.map((file) => import(pathToFileURL(join(folder, file)).href)),
-  );
-  return modules.map((module) => module.service).filter(Boolean);
-}
-
-/** What tests steer the world with. */
+/** The steering that needs the server itself; all other stands in steering/. */
 function controlRoutes(world: World, faults: Faults, services: Service[]): Record<string, Handler> {
   return {
     'POST /simulator/reset': () => {
@@ -158,8 +155,32 @@ function match(route: string, { method, path }: Call): string | null {
   return path.startsWith(base) ? path.slice(base.length) : null;
 }
 
+const nothingAt = ({ path }: Call): Reply => ({
+  status: 404,
+  body: { message: `Nothing at ${path}` },
+});
+
+function addressOf({ url = '/' }: IncomingMessage): URL {
+  try {
+    const address = new URL(url, 'http://simulator');
+    // Throws at a malformed escape, here and not in whatever reads the path later.
+    decodeURIComponent(address.pathname);
+    return address;
+  } catch {
+    throw new BadRequest('A malformed address');
+  }
+}
+
+function parseJson(body: Buffer) {
+  try {
+    return body.length ? JSON.parse(body.toString()) : {};
+  } catch {
+    throw new BadRequest('The body is not JSON');
+  }
+}
+
 async function readCall(request: IncomingMessage): Promise<Call> {
-  const url = new URL(request.url ?? '/', 'http://simulator');
+  const url = addressOf(request);
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk as Buffer);
   const body = Buffer.concat(chunks);
@@ -170,7 +191,7 @@ async function readCall(request: IncomingMessage): Promise<Call> {
     query: url.searchParams,
     headers: request.headers,
     body,
-    json: () => (body.length ? JSON.parse(body.toString()) : {}),
+    json: () => parseJson(body),
   };
 }
 

@@ -13,6 +13,8 @@ export interface Service {
   routes: Record<string, Handler>;
   /** How long an answer takes, in milliseconds. */
   delay?: number;
+  /** The names by which a test can make this one call fail, and not the whole service. */
+  operationsOf?: (call: Call) => string[];
   /** Forgets what it holds, for a fresh start of the world. */
   reset?: () => void;
   /** Web sockets by path. */
@@ -40,3 +42,6 @@ export interface Reply {
   /** Sent as JSON unless it is a text or bytes. */
   body?: unknown;
 }
+
+/** The caller's mistake: answered with status 400 and this message. */
+export class BadRequest extends Error {}

@@ -1,7 +1,10 @@
+import { exportsOf, tableOf } from './folders';
 import { Clock } from './home/clock';
-import { accounts, PASSWORD } from './homes/accounts';
 import { buildHome, type Home, idOf } from './homes/build';
-import type { AccountDefinition } from './homes/define';
+import { type AccountDefinition, type Flags, PASSWORD } from './homes/defineAccount';
+import { Mishaps } from './mishaps';
+
+const accounts = exportsOf<AccountDefinition>('homes', 'accounts');
 
 export interface Account {
   id: string;
@@ -11,6 +14,8 @@ export interface Account {
   fullName: string;
   phoneNumber: string;
   alexaEnabled: boolean;
+  /** Its own, on top of those that are on for everybody. */
+  flags: Flags;
   acceptedTermsAt: number | null;
   /** When the temporary password was sent. */
   invitedAt: number;
@@ -23,6 +28,7 @@ export interface Account {
 /** The simulated world: the time, and the accounts with their homes. */
 export class World {
   readonly clock = new Clock();
+  readonly mishaps = new Mishaps();
   private accountsByEmail = new Map<string, Account>();
 
   constructor() {
@@ -31,7 +37,8 @@ export class World {
 
   reset(): void {
     this.clock.reset();
-    this.accountsByEmail = new Map(
+    this.mishaps.clear();
+    this.accountsByEmail = tableOf(
       accounts.map((definition) => [definition.email, this.openAccount(definition)]),
     );
   }
@@ -73,6 +80,7 @@ export class World {
       fullName: definition.fullName,
       phoneNumber: definition.phoneNumber,
       alexaEnabled: false,
+      flags: { ...definition.flags },
       acceptedTermsAt:
         definition.temporaryPassword || definition.hasNewTerms
           ? null
@@ -80,9 +88,11 @@ export class World {
       invitedAt: this.clock.now(),
       preferences: new Map(),
       homes: () => {
-        homes ??= definition.homes.map((home) =>
-          buildHome(definition.email, home, this.clock.now()),
-        );
+        homes ??= definition.homes.map((sample) => {
+          const home = buildHome(definition.email, sample, this.clock.now());
+          definition.prepare?.(home);
+          return home;
+        });
         return homes;
       },
     };

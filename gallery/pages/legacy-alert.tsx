@@ -33,8 +33,7 @@ const askToSave = () =>
       { text: 'Stay here', buttonType: PLAIN },
     ],
     undefined,
-    false,
-    true,
+    { allowToCloseWithoutTapButton: false, disableBlur: true },
   );
 
 export default function LegacyAlertPage() {

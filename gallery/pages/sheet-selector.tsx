@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Box, Button, DropdownSheet, Icon, SheetSelector } from '@/ui-kit';
+import { InUsedTheme } from '../InUsedTheme';
 import { State, States } from '../States';
 
 const rates = [{ label: 'Flat' }, { label: 'Time of use' }, { label: 'Tiered' }];
@@ -51,7 +52,9 @@ export default function SheetSelectorPage() {
           <SheetSelector isSmall selectedOption={{ label: '2.4' }} />
         </State>
       </States>
-      <DropdownSheet />
+      <InUsedTheme>
+        <DropdownSheet />
+      </InUsedTheme>
     </Box>
   );
 }

@@ -1,4 +1,5 @@
 import { Box, Button, createSheets, Sheet, Text, TextInput, TextType } from '@/ui-kit';
+import { InUsedTheme } from '../InUsedTheme';
 
 const { openSheet, closeSheet, Sheets } = createSheets({
   short: ({ closeSheet }) => (
@@ -44,7 +45,9 @@ export default function SheetPage() {
         />
         <Button variant="tertiary" label="Close" onPress={closeSheet} />
       </Box>
-      <Sheets />
+      <InUsedTheme>
+        <Sheets />
+      </InUsedTheme>
     </Box>
   );
 }

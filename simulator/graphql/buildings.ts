@@ -1,14 +1,11 @@
 import { spanOf, type TimeWindow } from '../home/windows';
 import type { Home, RatePlan } from '../homes/build';
-import type { Account, World } from '../world';
 import { batteryOf } from './battery';
-import { circuitOf } from './circuits';
 import { notificationsOf } from './notifications';
-import { buildingConnectionOf, gridOf, panelOf, solarOf } from './panels';
+import { buildingConnectionOf, gridOf, solarOf } from './panels';
 
-export function buildingOf(home: Home): Record<string, unknown> {
+export function buildingFields(home: Home) {
   const { definition } = home;
-  const first = home.panels[0];
   return {
     buildingId: home.id,
     name: home.name,
@@ -30,14 +27,6 @@ export function buildingOf(home: Home): Record<string, unknown> {
     battery: () => batteryOf(home),
     grid: () => gridOf(home),
     gridFuelMix: ({ duration }: { duration: TimeWindow['duration'] }) => fuelMixOf(home, duration),
-    multiPanels: () => home.panels.map(panelOf),
-    specificPanel: ({ panelId }: { panelId: string }) => {
-      const panel = home.panels.find((one) => one.id === panelId);
-      return panel ? panelOf(panel) : null;
-    },
-    panel: () => first && panelOf(first),
-    rooms: () => home.rooms.map((room) => roomOf(home, room.id)),
-    users: (_: unknown, { world }: { world: World }) => usersOf(home, world),
     homeAppBranding: {
       name: 'Wexo',
       brandingId: 'wexo',
@@ -47,62 +36,6 @@ export function buildingOf(home: Home): Record<string, unknown> {
     },
     notifications: (page: Parameters<typeof notificationsOf>[1]) => notificationsOf(home, page),
   };
-}
-
-export function roomOf(home: Home, roomId: string) {
-  const room = home.rooms.find((one) => one.id === roomId);
-  if (!room) return null;
-  const circuits = home.panels.flatMap((panel) => panel.circuits);
-  return {
-    roomId: room.id,
-    name: room.name,
-    spaces: () => circuits.filter((circuit) => room.circuits.includes(circuit.id)).map(circuitOf),
-  };
-}
-
-export function userOf(account: Account) {
-  return {
-    userId: account.id,
-    email: account.email,
-    fullName: account.fullName,
-    shortName: account.fullName.split(' ')[0],
-    phoneNumber: account.phoneNumber,
-    alexaEnabled: account.alexaEnabled,
-    cognitoUserStatus: account.definition.temporaryPassword ? 'FORCE_CHANGE_PASSWORD' : 'CONFIRMED',
-    acceptedHomeownerTos: {
-      valid: account.acceptedTermsAt !== null,
-      acceptedAt: account.acceptedTermsAt && new Date(account.acceptedTermsAt).toISOString(),
-    },
-    notificationPreferences: () =>
-      [...account.preferences].map(([notificationCategoryId, preference]) => ({
-        notificationCategoryId,
-        slug: notificationCategoryId,
-        preference,
-      })),
-    buildings: () => account.homes().map(buildingOf),
-    specificBuilding: ({ buildingId }: { buildingId: string }) => {
-      const home = account.homes().find((one) => one.id === buildingId);
-      return home ? buildingOf(home) : null;
-    },
-  };
-}
-
-function usersOf(home: Home, world: World) {
-  const owners = world.accounts.filter(
-    ({ definition }) => definition.email === home.owner || home.members.includes(definition.email),
-  );
-  const invited = home.members.filter((email) => !owners.some((owner) => owner.email === email));
-  return [
-    ...owners.map(userOf),
-    ...invited.map((email) => ({
-      userId: `invited:${email}`,
-      email,
-      fullName: null,
-      shortName: null,
-      phoneNumber: null,
-      cognitoUserStatus: 'FORCE_CHANGE_PASSWORD',
-    })),
-  ];
 }
 
 export function ratePlanOf(plan: RatePlan) {

@@ -1,13 +1,11 @@
 import type { Home, Panel } from '../homes/build';
 import { batteryOf } from './battery';
-import { buildingOf } from './buildings';
-import { branchOf, chargerOf, circuitsOf } from './circuits';
+import { chargerFields } from './chargers';
 import { flowMeasurable, type Measurable, measurementFields, withNetPower } from './measurements';
 
-export function panelOf(panel: Panel): Record<string, unknown> {
+export function panelFields(panel: Panel) {
   const { home } = panel;
-  const [first, ...others] = home.panels as [Panel, ...Panel[]];
-  const isFirst = panel === first;
+  const isFirst = panel === home.panels[0];
   return {
     panelId: panel.id,
     name: panel.name,
@@ -25,19 +23,11 @@ export function panelOf(panel: Panel): Record<string, unknown> {
         ? { enabled: true, disabledReason: null }
         : { enabled: false, disabledReason: 'UNSUPPORTED_BY_HARDWARE' },
     },
-    upstreamPanel: () => (isFirst ? null : panelOf(first)),
-    downstreamPanels: () => (isFirst ? others.map(panelOf) : []),
-    building: () => buildingOf(home),
-    spaces: (args: { sortByPlmSettings?: boolean }) => circuitsOf(panel, args),
-    hardware: ({ hardwareIds }: { hardwareIds?: string[] | null }) =>
-      hardwareOf(panel, isFirst).filter(
-        ({ hardwareId }) => !hardwareIds || hardwareIds.includes(hardwareId),
-      ),
     buildingConnection: () => (isFirst ? buildingConnectionOf(home) : shareOf(panel)),
     solar: () => (isFirst ? solarOf(home) : null),
     battery: () => (isFirst ? batteryOf(home) : null),
     grid: () => (isFirst ? gridOf(home) : null),
-    faultMessages: () => (isFirst ? home.faults : []),
+    faultMessages: () => panel.faults,
     networkConnectivity: {
       wifi: panel.network !== null,
       ethernet: false,
@@ -56,13 +46,14 @@ export function panelOf(panel: Panel): Record<string, unknown> {
   };
 }
 
-function hardwareOf(panel: Panel, isFirst: boolean) {
+export function hardwareFields(panel: Panel) {
   const { home } = panel;
   const { battery, solar } = home.definition;
-  const chargers = home.chargers.filter(({ circuit }) => circuit.panel === panel).map(chargerOf);
-  if (!isFirst) return chargers;
+  const chargers = home.chargers
+    .filter(({ circuit }) => circuit.panel === panel)
+    .map(chargerFields);
+  if (panel !== home.panels[0]) return chargers;
   const shared = {
-    panel: () => panelOf(panel),
     location: 'UPSTREAM',
     branches: [],
     wexoDrive: null,
@@ -160,5 +151,3 @@ export function gridOf(home: Home) {
     ...measurementFields(withNetPower(measurable, 'CONSUMING', 'RETURNING')),
   };
 }
-
-export { branchOf };

@@ -125,9 +125,12 @@ export class HomeModel {
   /** Whether a circuit gets power: switched on, and in an outage worth the battery's charge. */
   isPowered(load: Load): boolean {
     if (!load.on || load.held) return false;
-    if (!this.islanded || load.alwaysOn) return true;
+    if (!this.islanded) return true;
+    const { battery } = this.definition;
+    if (!battery) return false;
+    if (load.alwaysOn) return true;
     if (load.priority === 'NON_ESSENTIAL') return false;
-    return load.priority === 'HIGH' || this.stored > (this.definition.battery?.capacity ?? 0) / 2;
+    return load.priority === 'HIGH' || this.stored > battery.capacity / 2;
   }
 
   /** The battery's charge in kilowatt-hours, now or at an earlier instant. */

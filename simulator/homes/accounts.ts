@@ -1,12 +1,7 @@
 import { cedarLane } from './cedar-lane';
-import type { AccountDefinition } from './define';
+import { type AccountDefinition, person } from './defineAccount';
 import { harborView } from './harbor-view';
 import { mapleStreet } from './maple-street';
-
-/** Every sample account signs in with this. */
-export const PASSWORD = 'Simulated-Home-1';
-
-const person = { fullName: 'Alex Rivera', phoneNumber: '+14155550132' };
 
 export const accounts: AccountDefinition[] = [
   { ...person, email: 'sunny@example.com', homes: [mapleStreet] },

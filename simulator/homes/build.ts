@@ -39,6 +39,7 @@ export interface Panel {
   networks: WifiNetwork[];
   network: string | null;
   outstandingOnboarding: string[];
+  faults: PanelFault[];
 }
 
 export interface Room {
@@ -80,7 +81,10 @@ export interface FeedEntry {
   parameters: Record<string, string>;
 }
 
-export interface FaultMessage {
+export interface PanelFault {
+  /** A message code of the GraphQL API, or the kind of a trait's fault. */
+  code: string;
+  since: number;
   title: string;
   content: string;
   severity: 'ERROR' | 'INFO' | 'WARNING' | null;
@@ -109,7 +113,6 @@ export interface Home {
   tariffId: string | null;
   members: string[];
   feed: FeedEntry[];
-  faults: FaultMessage[];
   /** Why the battery's charge is unknown. */
   batteryFault: string | null;
   batteryPassword: string | null;
@@ -148,7 +151,6 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
     tariffId: definition.ratePlan === 'time-of-use' ? '3154981' : null,
     members: [...(definition.members ?? [])],
     feed: [],
-    faults: [],
     batteryFault: null,
     batteryPassword: null,
   } as unknown as Home;
@@ -169,6 +171,7 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
       ],
       network: definition.offline ? null : 'Maple-5G',
       outstandingOnboarding: [...(definition.outstandingOnboarding ?? [])],
+      faults: [],
     };
     record.circuits = buildCircuits(record, panel.circuits);
     return record;

@@ -2,7 +2,7 @@ import type { Habit } from '../home/habits';
 import type { BatteryModel, Priority } from '../home/model';
 import type { Place } from '../home/sun';
 
-/** What a sample home consists of. A file in this folder exports the accounts that live in it. */
+/** What a sample home consists of. */
 export interface HomeDefinition {
   name: string | null;
   street: string;
@@ -57,20 +57,4 @@ export interface ApplianceDefinition {
   icon: string;
   type?: string;
   brand?: string;
-}
-
-export interface AccountDefinition {
-  email: string;
-  fullName: string;
-  phoneNumber: string;
-  homes: HomeDefinition[];
-  /** Key of the authenticator app that sign-in asks for. */
-  authenticatorKey?: string;
-  /** Sign-in asks for a code that comes as a text message. */
-  textMessageCodes?: boolean;
-  /** Set for an invited member who has not signed in yet. */
-  temporaryPassword?: string;
-  /** The terms have changed since the user accepted them. */
-  hasNewTerms?: boolean;
-  flags?: Record<string, boolean>;
 }

@@ -1,17 +1,26 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import { buildSchema, graphql } from 'graphql';
-import { mutations } from '../graphql/mutations';
-import { queries } from '../graphql/queries';
-import type { Service } from '../service';
+import { getOperationAST, graphql, Kind, parse } from 'graphql';
+import { rootValue } from '../graphql/root';
+import { schema } from '../graphql/schema';
+import type { Call, Service } from '../service';
 import { accountOfToken } from '../tokens';
 
-const schema = buildSchema(readFileSync(join(__dirname, '../../schema.graphql'), 'utf8'));
+/** An operation goes by its own name and by the fields that it begins with. */
+function operationsOf({ json }: Call): string[] {
+  try {
+    const operation = getOperationAST(parse(String(json().query)));
+    const fields = operation?.selectionSet.selections.filter((one) => one.kind === Kind.FIELD);
+    return [operation, ...(fields ?? [])].flatMap((one) => one?.name?.value ?? []);
+  } catch {
+    // The answer itself tells what is wrong with it.
+    return [];
+  }
+}
 
 /** The GraphQL API, answered from the model of the home. */
 export const service: Service = {
   name: 'graphql',
   delay: 60,
+  operationsOf,
   routes: {
     'POST /graphql': async ({ headers, json }, world) => {
       const account = accountOfToken(world, headers.authorization);
@@ -30,8 +39,8 @@ export const service: Service = {
       const result = await graphql({
         schema,
         source: query,
-        rootValue: { ...queries, ...mutations },
-        contextValue: { world, account },
+        rootValue,
+        contextValue: { world, account, origin: `http://${headers.host}` },
         variableValues: variables,
         operationName,
       });

@@ -26,6 +26,7 @@ import {
   SiteTrait,
 } from '../../src/messages/io/wexo/traits/site/site';
 import type { Call, Handler } from '../service';
+import { steeringRoutes } from '../steering';
 import { issueToken } from '../tokens';
 import { cloudOf } from '../traits/cloud';
 import { reference, remoteReference } from '../traits/trait';
@@ -306,7 +307,7 @@ test('an account reaches neither the homes nor the channel of another', async ()
 });
 
 describe('load management of a second-generation panel', () => {
-  const steer = service.routes['POST /simulator/load-management'] as Handler;
+  const steer = steeringRoutes()['POST /simulator/load-management'] as Handler;
   const setActive = (account: string, isActive: boolean) =>
     steer({ json: () => ({ account, isActive }) } as unknown as Call, world);
 

@@ -21,7 +21,6 @@ import {
 } from '../traits/dispatches';
 import { fail, GrpcFailure, readMessage, succeed } from '../traits/grpcWeb';
 import { historyOf } from '../traits/kindra';
-import { endEvent, startEvent } from '../traits/loadManagement';
 import { issueRealtimeToken } from '../traits/realtimeTokens';
 import { type Resource, resourcesOf, sitesOf } from '../traits/resources';
 import { keyOf } from '../traits/revisions';
@@ -255,6 +254,7 @@ function call(name: string, body: Buffer, authorization: string | undefined, wor
 export const service: Service = {
   name: 'mobile-frontend',
   delay: 30,
+  operationsOf: ({ rest }) => [rest],
   routes: {
     [`POST /mobile-frontend/${MobileFrontendService.typeName}/*`]: (request, world) => {
       const { rest, body, headers } = request;
@@ -264,16 +264,6 @@ export const service: Service = {
         if (error instanceof GrpcFailure) return fail(error);
         throw error;
       }
-    },
-    // For tests: {"account": "sunny@example.com", "isActive": true}
-    'POST /simulator/load-management': ({ json }, world) => {
-      const { account: email, isActive } = json() as { account: string; isActive: boolean };
-      const account = world.find(email);
-      const first = account && world.live(account)[0]?.panels[0];
-      if (!first) return { status: 404 };
-      if (isActive) startEvent(first);
-      else endEvent(first);
-      return { status: 204 };
     },
   },
 };

@@ -29,6 +29,9 @@ const ACTION = {
 const RESUMED = 1 << 2;
 const MAY_SUBSCRIBE = 1 << 18;
 
+/** A web socket's closing code. */
+const MALFORMED_DATA = 1007;
+
 const EXPIRED = { code: 40142, statusCode: 401, message: 'Token expired' };
 const UNKNOWN = { code: 40140, statusCode: 401, message: 'Token not recognised' };
 const FORBIDDEN = { code: 40160, statusCode: 401, message: 'The token is for another channel' };
@@ -59,7 +62,13 @@ class Session {
     private readonly key: string,
   ) {
     sessions.add(this);
-    socket.on('message', (data) => this.receive(JSON.parse(String(data))));
+    socket.on('message', (data) => {
+      try {
+        this.receive(JSON.parse(String(data)));
+      } catch {
+        socket.close(MALFORMED_DATA);
+      }
+    });
     socket.on('close', () => this.end());
   }
 
@@ -182,6 +191,7 @@ const server = new WebSocketServer({ noServer: true });
 function open(request: IncomingMessage, socket: Duplex, head: Buffer): void {
   const { searchParams } = new URL(request.url ?? '/', 'http://simulator');
   server.handleUpgrade(request, socket, head, (webSocket) => {
+    webSocket.on('error', () => webSocket.terminate());
     const grant = grantOf(searchParams.get('access_token') ?? '');
     if (!grant || isExpired(grant)) {
       webSocket.send(JSON.stringify({ action: ACTION.ERROR, error: grant ? EXPIRED : UNKNOWN }));

@@ -18,7 +18,7 @@ import { Channel } from './channel';
 import { isOnline } from './network';
 import { type Resource, resourcesOf } from './resources';
 import { keyOf, type News, Revisions } from './revisions';
-import { Refusal, standardResponse, type Trait, time } from './trait';
+import { type Reason, Refusal, standardResponse, type Trait, time } from './trait';
 
 const SECOND = 1000;
 const MINUTE = 60;
@@ -126,6 +126,7 @@ export class TraitCloud {
     { requestMetadata, payload }: CommandRequest,
   ): Promise<CommandResponse['response']> {
     const { resource, trait } = this.find(account, message);
+    await this.meetMishap(trait);
     await reach(resource, requestMetadata);
     if (!trait.run) throw new Refusal('responseNotImplemented');
     const answer = trait.run(payload?.payload ?? new Uint8Array());
@@ -141,6 +142,7 @@ export class TraitCloud {
     { requestMetadata, stateRevision, updateType }: SetRequest,
   ): Promise<SetResponse['responseType']> {
     const { resource, trait } = this.find(account, message);
+    await this.meetMishap(trait);
     await reach(resource, requestMetadata);
     if (!trait.merge) throw new Refusal('responseReadonly');
     if (updateType !== UpdateType.MERGE) throw new Refusal('responseNotImplemented');
@@ -151,6 +153,13 @@ export class TraitCloud {
     trait.merge(stateRevision?.payload?.payload ?? new Uint8Array());
     this.revisions.touch(keyOf(resource.id, trait.info));
     return { oneofKind: 'standardResponse', standardResponse: standardResponse('responseOk') };
+  }
+
+  private async meetMishap({ name }: Trait): Promise<void> {
+    const mishap = this.world.mishaps.take(name);
+    if (!mishap) return;
+    if (mishap.outcome === 'ignored') return forever();
+    throw new Refusal((mishap.reason as Reason | undefined) ?? 'responseForbidden');
   }
 
   /** Only what belongs to the account can be found. */
@@ -240,6 +249,8 @@ const wait = (milliseconds = 0): Promise<void> =>
   new Promise((resolve) => {
     setTimeout(resolve, milliseconds);
   });
+
+const forever = (): Promise<never> => new Promise(() => {});
 
 const clouds = new WeakMap<World, TraitCloud>();
 

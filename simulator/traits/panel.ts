@@ -1,3 +1,4 @@
+import { FaultMetadata_State as FaultState } from '../../src/messages/io/wexo/traits/common/faults/faults';
 import { MeterTrait } from '../../src/messages/io/wexo/traits/metering/metering';
 import {
   ConnectionStatus,
@@ -17,7 +18,7 @@ import { breakerTraits, positionsOf } from './circuits';
 import { kindraOf } from './kindra';
 import { FEED_THROUGH_METER, MAINS_METER, PANEL_METER, panelMeters } from './meters';
 import { wifiOf } from './network';
-import { Refusal, reference, type Trait, trait } from './trait';
+import { Refusal, reference, type Trait, time, trait } from './trait';
 
 const MAIN_LUGS = 1;
 export const FEED_THROUGH_LUGS = 2;
@@ -32,6 +33,27 @@ export const panelTraits = (panel: Panel): Trait[] => [
   ...panel.circuits.flatMap(breakerTraits),
   ...panelMeters(panel),
 ];
+
+const activeFaults = <Fault extends { oneofKind: string }>({ id, faults }: Panel, fault: Fault) =>
+  faults
+    .filter(({ code }) => code === fault.oneofKind)
+    .map(({ code, since }) => ({
+      metadata: {
+        faultId: `${id}:${code}`,
+        state: FaultState.FAULTING,
+        faultStartOrEndTimestampMs: time(since),
+      },
+      fault,
+    }));
+
+const UNCONFIGURED_LOAD = {
+  oneofKind: 'unconfiguredLoad',
+  unconfiguredLoad: { panelAuxCtPorts: 0 },
+} as const;
+const NO_POWER_SUPPLY = {
+  oneofKind: 'mainsModulePowerSupplyFault',
+  mainsModulePowerSupplyFault: {},
+} as const;
 
 function panelOf(panel: Panel): Trait {
   const lugs = (id: number) => ({
@@ -49,6 +71,7 @@ function panelOf(panel: Panel): Trait {
       doorState: DoorState.CLOSED,
       panelBulkMeter: reference(MeterTrait, PANEL_METER),
       panelSize: { maxNumberOfSlots: 32 },
+      activeFaults: activeFaults(panel, UNCONFIGURED_LOAD),
     },
     {
       merge(state) {
@@ -77,4 +100,5 @@ const lugsOf = (panel: Panel, id: number, moduleType: LugModuleType, meter: numb
     breakerRatingAmp: id === MAIN_LUGS ? panel.mainBreaker : undefined,
     moduleType,
     meter: reference(MeterTrait, meter),
+    activeFaults: id === MAIN_LUGS ? activeFaults(panel, NO_POWER_SUPPLY) : [],
   });

@@ -15,6 +15,8 @@ import {
 
 /** One trait instance of a device, as the home is at this instant. */
 export interface Trait {
+  /** Of its message, such as "PanelTrait". */
+  name: string;
   info: Required<TraitInfo>;
   state: Uint8Array;
   /** Runs a command, and answers with the trait's own response or with nothing for a plain OK. */
@@ -79,6 +81,7 @@ export const trait = <State extends object>(
   state: PartialMessage<State>,
   abilities: Abilities = {},
 ): Trait => ({
+  name: type.typeName.replace(/^.*\./, ''),
   info: reference(type, id),
   state: type.toBinary(type.create(state)),
   ...abilities,
@@ -108,7 +111,7 @@ export const watch = <Value>(value: Value, eventsSince: (before: Value) => Happe
 
 export const time = (at: number): UTCTime => ({ timeMsec: String(Math.round(at)) });
 
-type Reason = Exclude<StandardResponse['resp']['oneofKind'], 'responseOk' | undefined>;
+export type Reason = Exclude<StandardResponse['resp']['oneofKind'], 'responseOk' | undefined>;
 
 /** A device or the service says no. */
 export class Refusal extends Error {

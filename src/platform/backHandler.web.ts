@@ -15,6 +15,20 @@ export const BackHandler: Pick<typeof phone.BackHandler, 'addEventListener'> = {
 const isDealtWith = () =>
   [...listeners].reverse().some((listener) => listener({} as Parameters<Listener>[0]));
 
+interface OwnEntries {
+  currentEntry: { index: number };
+  entries: () => { key: string }[];
+  traverseTo: (key: string) => unknown;
+}
+
+/** The history also counts the pages that a frame has shown, so the page's own entries are the surer way. */
+function stepBack(steps: number) {
+  const { navigation } = window as unknown as { navigation?: OwnEntries };
+  const entry = navigation?.entries()[navigation.currentEntry.index - steps];
+  if (entry) navigation?.traverseTo(entry.key);
+  else window.history.go(-steps);
+}
+
 /** The browser moves a moment after it was told to, and by then another follower may have taken over. */
 let isMoving = false;
 
@@ -34,7 +48,7 @@ export const followBrowserHistory: typeof phone.followBrowserHistory = ({ getDep
     }
     if (getPosition() > depth) {
       isMoving = true;
-      history.go(depth - getPosition());
+      stepBack(getPosition() - depth);
     }
   }
 

@@ -18,25 +18,18 @@ async function insist(load) {
   return load();
 }
 
-/** The code that several screens share, which none of them can do without. */
-const loadSharedCode = () =>
-  new Promise((resolve, reject) => {
-    const address = document.querySelector('meta[name="shared-code"]')?.content;
-    // A development server keeps nothing apart.
-    if (!address) return resolve();
-    const script = document.createElement('script');
-    script.src = address;
-    script.onload = resolve;
-    script.onerror = () => reject(Object.assign(new Error(address), { name: 'AsyncRequireError' }));
-    document.head.append(script);
+// Written by scripts/splitSharedCode.js. A development server keeps nothing apart.
+const table = document.getElementById('shared-code');
+const { addresses, needs } = table ? JSON.parse(table.textContent) : { addresses: [], needs: {} };
+
+/** Fetches a script, unless it is there or on its way. */
+const loadScript = (address) => globalThis[`${__METRO_GLOBAL_PREFIX__}__loadBundleAsync`](address);
+
+/** `import()` in a browser: the module's own script, and the parts that it shares with others. */
+module.exports = (id, paths, name) =>
+  insist(async () => {
+    const shared = (needs[id] ?? []).map((part) => addresses[part]);
+    // A module that runs while a part of it is missing would stay broken.
+    await Promise.all([paths?.[id], ...shared].filter(Boolean).map(loadScript));
+    return loadModule(id, paths, name);
   });
-
-let sharedCode;
-
-/** `import()` in a browser. */
-module.exports = async (...module) => {
-  sharedCode ??= insist(loadSharedCode);
-  loadModule.prefetch(...module);
-  await sharedCode;
-  return insist(() => loadModule(...module));
-};

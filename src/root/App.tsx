@@ -22,6 +22,7 @@ import { WexoThemeProvider } from '@/ui-kit/theme';
 import { ErrorBoundary } from './ErrorBoundary';
 import { DropdownAlertWithSafeArea } from './hosts/DropdownAlertHost';
 import { ModalHost } from './hosts/ModalHost';
+import { SheetHost } from './hosts/SheetHost';
 import { ToastHost } from './hosts/ToastHost';
 import { KeyboardDismiss } from './KeyboardDismiss';
 import { RootNavigator } from './RootNavigator';
@@ -104,7 +105,9 @@ function Screens({ isConnected }: { isConnected: boolean }) {
           >
             <KeyboardDismiss>
               <ModalHost>
-                <RootNavigator connected={isConnected} />
+                <SheetHost>
+                  <RootNavigator connected={isConnected} />
+                </SheetHost>
               </ModalHost>
             </KeyboardDismiss>
           </NavigationContainer>

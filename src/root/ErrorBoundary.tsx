@@ -1,6 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { SentryService } from '@/core/crashReports';
-import { removeFirstScreen } from '@/platform/firstScreen';
 import { hideSplashScreen } from '@/platform/splashScreen';
 import { ErrorFallback } from './ErrorFallback';
 
@@ -19,7 +18,6 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
     // The loading guard, which does this otherwise, may never have been drawn.
     hideSplashScreen();
-    removeFirstScreen();
     SentryService.captureExceptionWithScope(error, { stackTrace: componentStack });
   }
 

@@ -4,23 +4,18 @@ import { PaletteTavelin } from '@/legacy/components/theme';
 import { AppLoadingGuard } from '@/legacy/navigators/AppLoadingGuard';
 import { Auth } from '@/legacy/navigators/Auth';
 import { Offline } from '@/legacy/navigators/Offline';
-import { rememberVisit, removeFirstScreen } from '@/platform/firstScreen';
 import { lazyScreen } from '@/shell/lazyScreen';
+import type { RootParamList } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<RootParamList>();
 
-const screenListeners = ({ route }: { route: { name: string } }) => ({
-  /** Beneath the app and the sign-in screens lies only the loading guard: nobody goes back to that. */
+/** Beneath the app and the sign-in screens lies only the loading guard: nobody goes back to that. */
+const stayInFront = {
   beforeRemove(event: EventArg<'beforeRemove', true, { action: NavigationAction }>) {
     if (['GO_BACK', 'POP'].includes(event.data.action.type)) event.preventDefault();
   },
-  focus() {
-    if (route.name === Routes.APP_LOADING_GUARD) return;
-    removeFirstScreen();
-    rememberVisit(route.name === Routes.APP);
-  },
-});
+};
 
 const AppLegacyNavigator = lazyScreen(
   () => import('@/legacy/navigators/AppLegacyNavigator'),
@@ -31,7 +26,7 @@ const AppLegacyNavigator = lazyScreen(
 export function RootNavigator({ connected }: { connected: boolean }) {
   return (
     <Stack.Navigator
-      screenListeners={screenListeners}
+      screenListeners={stayInFront}
       screenOptions={{
         presentation: 'modal',
         headerShown: false,
@@ -41,12 +36,7 @@ export function RootNavigator({ connected }: { connected: boolean }) {
     >
       {connected ? (
         <>
-          <Stack.Screen
-            name={Routes.APP_LOADING_GUARD}
-            component={AppLoadingGuard}
-            // Whoever is typing on a page's first screen goes on doing so.
-            options={{ keyboardHandlingEnabled: false }}
-          />
+          <Stack.Screen name={Routes.APP_LOADING_GUARD} component={AppLoadingGuard} />
           <Stack.Screen name={Routes.AUTH} component={Auth} />
           <Stack.Screen name={Routes.APP} component={AppLegacyNavigator} />
         </>

@@ -1,7 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { ignoreBackgroundPush } from '@/platform/push';
 import { keepSplashScreen } from '@/platform/splashScreen';
-import '@/texts/gen3';
 import { App } from './App';
 
 keepSplashScreen();

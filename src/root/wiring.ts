@@ -1,13 +1,17 @@
 import { root } from '@/legacy/api/rootWatcher';
-import { AlertModal } from '@/legacy/components/AlertModal';
 import { otherSagas } from '@/legacy/navigation/otherSagas';
 import { setAlertModalView } from '@/shell/alertModal';
 import { getRequestHeaders, graphQLRequest } from '@/shell/graphql/request';
+import { lazyComponent } from '@/shell/lazyComponent';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { CustomerIOService } from '@/shell/services/customerMessaging';
 import { NavigationService } from '@/shell/services/navigation';
 import { runWatcher, store } from '@/store';
 import { connectRequestCache } from '@/store/requestCache';
+
+const AlertModal = lazyComponent(
+  async () => (await import('@/legacy/components/AlertModal')).AlertModal,
+);
 
 /**
  * Hands each floor what it needs of the floors above it. This is a call and no effect of an import,

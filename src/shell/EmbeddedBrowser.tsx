@@ -1,7 +1,6 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   Linking,
-  Modal,
   type ModalProps,
   Platform,
   type StyleProp,
@@ -13,15 +12,17 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { openAppLink } from '@/platform/appLinks';
 import { currentEnv } from '@/platform/environment';
+import { FullScreenModal } from '@/platform/FullScreenModal';
 import { canShowInApp, WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { setLoading } from '@/store/app';
+import { i18n } from '@/texts/legacy';
 import {
   branchToNonBranchParser,
   isBranchLink,
   isNonBranchLinkAllowed,
   NonBranchBaseLinks,
 } from './deepLinkFormats';
-import { useMergeState, useStateSafe } from './hooks';
+import { useMergeState } from './hooks';
 
 /** A simulated home serves its pages without encryption. */
 const ownPlainServer = currentEnv.API_BASE_URL?.match(/^http:\/\/[^/]+/) ?? [];
@@ -51,6 +52,8 @@ export interface EmbeddedBrowserHandle {
 
 interface Props {
   ref?: Ref<EmbeddedBrowserHandle>;
+  /** What a screen reader calls it. */
+  name?: string;
   testID?: string;
   containerStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -66,6 +69,7 @@ interface Props {
 /** Shows pages of other services over the current screen until they lead back into the app. */
 export function EmbeddedBrowser({
   ref,
+  name,
   testID,
   containerStyle,
   contentStyle,
@@ -79,10 +83,8 @@ export function EmbeddedBrowser({
   const { top } = useSafeAreaInsets();
   const page = useRef<WebPageHandle>(null);
   const [{ isOpen, uri }, merge] = useMergeState({ isOpen: false, uri: '' });
-  const [navigationState, setNavigationState] = useStateSafe<{ url: string } | undefined>(
-    undefined,
-  );
-  const [initialLoadFinished, setInitialLoadFinished] = useStateSafe(false);
+  const [navigationState, setNavigationState] = useState<{ url: string } | undefined>(undefined);
+  const [initialLoadFinished, setInitialLoadFinished] = useState(false);
 
   const show = (address: string, change: { isOpen?: boolean }) =>
     keepsInside || canShowInApp(address)
@@ -112,26 +114,31 @@ export function EmbeddedBrowser({
   };
 
   return (
-    <Modal
+    <FullScreenModal
+      name={name ?? i18n.t('common.spokenNames.webPage')}
       testID={testID}
       visible={isOpen}
       transparent
       animationType={animationType}
-      onRequestClose={() => page.current?.goBack()}
+      // A browser has gone back through the frame's pages by itself before it asks.
+      onRequestClose={Platform.OS === 'web' ? close : () => page.current?.goBack()}
     >
       <View style={[styles.container, containerStyle]}>
         <View style={styles.fill}>
           <View style={{ height: Platform.OS === 'android' ? 0 : top }} />
           <View style={[styles.content, contentStyle]}>
-            {header?.({
-              navigationState,
-              initialLoadFinished,
-              goBack: () => page.current?.goBack(),
-              goForward: () => page.current?.goForward(),
-              reload: () => page.current?.reload(),
-              keyboardDismiss,
-              close,
-            })}
+            {header && (
+              <Header
+                draw={header}
+                navigationState={navigationState}
+                initialLoadFinished={initialLoadFinished}
+                goBack={() => page.current?.goBack()}
+                goForward={() => page.current?.goForward()}
+                reload={() => page.current?.reload()}
+                keyboardDismiss={keyboardDismiss}
+                close={close}
+              />
+            )}
             {uri !== '' && (
               <WebPage
                 ref={page}
@@ -145,9 +152,15 @@ export function EmbeddedBrowser({
           </View>
         </View>
       </View>
-    </Modal>
+    </FullScreenModal>
   );
 }
+
+type DrawHeader = NonNullable<Props['header']>;
+
+// A component of its own: the React Compiler lets functions that read a ref pass only as props.
+const Header = ({ draw, ...controls }: { draw: DrawHeader } & Parameters<DrawHeader>[0]) =>
+  draw(controls);
 
 /** A reference for the browser that the screen draws, and what the screen can do with it. */
 export function useEmbeddedBrowser() {

@@ -43,6 +43,11 @@ export interface AlertStyles {
   textStyle?: StyleProp<ViewStyle>;
 }
 
+export interface AlertOptions {
+  allowToCloseWithoutTapButton?: boolean;
+  disableBlur?: boolean;
+}
+
 export interface AlertModalProps extends AlertContent, AlertStyles {
   type?: AlertModalTypes;
   buttons?: readonly ModalButton[];
@@ -63,11 +68,10 @@ export function showAlertModal(
   testID?: string,
   buttons?: readonly ModalButton[],
   styles?: AlertStyles,
-  allowToCloseWithoutTapButton?: boolean,
-  disableBlur?: boolean,
+  { allowToCloseWithoutTapButton, disableBlur }: AlertOptions = {},
 ): void {
   ModalHandler.open(
     () => <AlertView type={type} {...content} {...styles} testID={testID} buttons={buttons} />,
-    { allowToCloseWithoutTapButton, disableBlur },
+    { name: content.title, allowToCloseWithoutTapButton, disableBlur },
   );
 }

@@ -3,16 +3,21 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PaletteTavelin } from '@/ui-kit/theme/palette';
 import { lazyComponent } from './lazyComponent';
 
+export type ScreenModule<Name extends PropertyKey> = Record<Name, ComponentType<never>>;
+
 /**
  * A screen whose code loads when it is first opened:
  * `lazyScreen(() => import('./Flow'), 'Flow')`.
  */
-export const lazyScreen = <Name extends string>(
-  load: () => Promise<Record<Name, ComponentType<never>>>,
+export const lazyScreen = <Module extends ScreenModule<Name>, Name extends keyof Module>(
+  load: () => Promise<Module>,
   name: Name,
-): ComponentType =>
-  // The navigator hands the screen its route, whatever parameters that has.
-  lazyComponent(async () => (await load())[name] as ComponentType, <ScreenLoading />);
+) =>
+  // It keeps the screen's type, so that a navigator can check the screen against its route.
+  lazyComponent(
+    async () => (await load())[name] as ComponentType,
+    <ScreenLoading />,
+  ) as unknown as Module[Name];
 
 const ScreenLoading = () => (
   <View style={styles.centred}>

@@ -1,15 +1,15 @@
-import type { RouteName } from './routes';
+import type { OpenableRoute, ParamsArgument } from './routeParams';
 import { NavigationService } from './services/navigation';
 
-/** For press handlers: `onPress={navigateTo(Routes.BATTERY)}`. */
+/** For press handlers: `onPress={navigateTo(Routes.CIRCUITS)}`. */
 export const navigateTo =
-  (route: RouteName, params = {}) =>
+  <Name extends OpenableRoute>(route: Name, ...params: ParamsArgument<Name>) =>
   (): void =>
-    NavigationService.navigate(route, params);
+    NavigationService.navigate<OpenableRoute>(route, ...(params as [never]));
 
 export const navigationPushTo =
-  (route: RouteName, params = {}) =>
+  <Name extends OpenableRoute>(route: Name, ...params: ParamsArgument<Name>) =>
   (): void =>
-    NavigationService.push(route, params);
+    NavigationService.push(route, ...params);
 
 export const goBack = (): void => NavigationService.goBack();

@@ -95,6 +95,9 @@ export const Routes = {
   THANKS_FOR_ENROLLING_APPLIANCES: 'ThanksForEnrollingAppliances',
 } as const;
 
+/** The route of the app's newer generation, which keeps route names of its own. */
+export const GEN3_APP = 'App';
+
 export type RouteName = (typeof Routes)[keyof typeof Routes];
 
 /** The paths of the app's own deep links, then the outside addresses that it opens or calls. */

@@ -1,8 +1,10 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { followBrowserHistory } from '@/platform/backHandler';
+import { countLayers, onLayersChange } from '@/platform/layers';
 import { store } from '@/store';
-import { ModalEventEmitter, ModalEvents } from './modals';
+import { Routes } from './routes';
+import { AuthService } from './services/auth';
 import { NavigationService } from './services/navigation';
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -21,30 +23,44 @@ function countScreensBehind(): number {
   return countSteps(top?.routes[top.index]?.state);
 }
 
+/** Whether the route is the one in front, or leads to it. */
+function isWithin(
+  name: string,
+  state: State | undefined = NavigationService.getRootState(),
+): boolean {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return !!route && (route.name === name || (!!route.state && isWithin(name, route.state)));
+}
+
+const isInSimulatedHome = () => store.getState().app.isDemoMode && isWithin(Routes.APP);
+
+let isLeaving = false;
+
+function leaveSimulatedHome(): void {
+  if (isLeaving) return;
+  isLeaving = true;
+  AuthService.logOut().finally(() => {
+    isLeaving = false;
+  });
+}
+
+/** Setting up a home has no way back, and a simulated home has the way out of it: neither leaves the page. */
+const holdsOn = () => isInSimulatedHome() || isWithin(Routes.ONBOARDING_STACK);
+
 /** Lets the browser's back button go back in the app as a phone's does. */
 export function useBrowserBack(): void {
   useEffect(() => {
-    let isModalOpen = false;
     const { align, stop } = followBrowserHistory({
-      getDepth: () => countScreensBehind() + (isModalOpen ? 1 : 0),
-      goBack: () => NavigationService.goBack(),
+      getDepth: () => countScreensBehind() + countLayers() + (holdsOn() ? 1 : 0),
+      goBack() {
+        if (countScreensBehind() > 0) NavigationService.goBack();
+        else if (isInSimulatedHome()) leaveSimulatedHome();
+      },
     });
-    const onModal = (isOpen: boolean) => () => {
-      isModalOpen = isOpen;
-      align();
-    };
-    const onOpen = onModal(true);
-    const onClose = onModal(false);
-
-    ModalEventEmitter.on(ModalEvents.OPEN, onOpen);
-    ModalEventEmitter.on(ModalEvents.CLOSE, onClose);
     // The store hears of every change of screen.
-    const unsubscribe = store.subscribe(align);
+    const stops = [stop, store.subscribe(align), onLayersChange(align)];
     return () => {
-      ModalEventEmitter.off(ModalEvents.OPEN, onOpen);
-      ModalEventEmitter.off(ModalEvents.CLOSE, onClose);
-      unsubscribe();
-      stop();
+      for (const end of stops) end();
     };
   }, []);
 }

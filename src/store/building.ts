@@ -1,7 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { mergeArrayByKey, mergeAvoidingArrayFields, mergeShallow } from '@/core/utilities/merge';
 import { ApplianceMonitoringState, type BatterySoeState } from './enums';
 import type { Measurement, PeriodMeasurements } from './measurements';
-import { mergeByKey, mergeDeep, mergeShallow } from './merge';
 import type { FuelSource, UtilityRatePlanType } from './schemaEnums';
 import { clearAfterBuildingChange, logout } from './sharedActions';
 
@@ -165,7 +165,7 @@ const building = createSlice({
   initialState,
   reducers: {
     setBuildingData(state, { payload }: PayloadAction<Partial<BuildingState>>) {
-      return mergeDeep<BuildingState>(original(state), payload, {
+      return mergeAvoidingArrayFields<BuildingState>(original(state), payload, {
         // A plan's parts are replaced whole: an old flat rate must not show through a new one.
         buildingUtilityRatePlan: (before, after) => after && mergeShallow(before, after),
       });
@@ -187,7 +187,7 @@ const building = createSlice({
       state.rooms = state.rooms.map((room) => (room.roomId === payload.roomId ? payload : room));
     },
     updateRooms(state, { payload }: PayloadAction<Room[] | null | undefined>) {
-      state.rooms = mergeByKey(original(state)?.rooms, payload ?? [], 'roomId');
+      state.rooms = mergeArrayByKey(original(state)?.rooms, payload ?? [], 'roomId');
     },
     setHasWexoDrive(state, { payload }: PayloadAction<boolean>) {
       state.hasWexoDrive = payload;

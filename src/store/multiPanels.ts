@@ -1,7 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { getMostUpstreamPanel } from '@/core/utilities';
-import { keepList, mergeByKey, mergeShallow } from './merge';
+import { keepList, mergeArrayByKey, mergeShallow } from '@/core/utilities/merge';
 import type { VelmarGroupInfo, VelmarUnitInfo } from './miniSplits';
 import type {
   BatteryOperatingMode,
@@ -111,7 +111,7 @@ const mergePanel = (stored: MultiPanelData, incoming: Partial<MultiPanelData>): 
   mergeShallow(stored, {
     ...incoming,
     hardware: incoming.hardware
-      ? mergeByKey(stored.hardware, incoming.hardware, 'hardwareId')
+      ? mergeArrayByKey(stored.hardware, incoming.hardware, 'hardwareId')
       : stored.hardware,
     kindraInfo: { ...stored.kindraInfo, ...incoming.kindraInfo },
     velmarGroupInfo: incoming.velmarGroupInfo

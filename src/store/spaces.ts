@@ -1,5 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
+import { keepUnchanged, mergeArrayByKey, mergeAvoidingArrayFields } from '@/core/utilities/merge';
 import { buildTranslate } from '@/texts/legacy';
 import type { BatteryPredictions } from './building';
 import {
@@ -14,7 +15,6 @@ import {
   type SpaceStateChangeDisabledReasons,
 } from './enums';
 import type { Measurement, PeriodMeasurements } from './measurements';
-import { keepUnchanged, mergeByKey, mergeDeep } from './merge';
 import type { ApplianceType, HardwareLocation, HardwareType } from './schemaEnums';
 import { clearAfterBuildingChange, logout } from './sharedActions';
 import type { WexoDriveDevice } from './wexoDrive';
@@ -111,18 +111,18 @@ export const initialSelectedSpaceState: SpaceData = {
   hardware: [],
 };
 
-const mergeAppliance = (stored: Appliance | undefined, incoming: Partial<Appliance>): Appliance =>
-  mergeDeep(stored, incoming, {
+const mergeAppliance = (stored: Partial<Appliance>, incoming: Appliance): Appliance =>
+  mergeAvoidingArrayFields(stored, incoming, {
     // An answer that was taken back is missing from the new ones.
     additionalInfo: keepUnchanged,
   });
 
 const mergeSpace = (stored: SpaceData, incoming: SpaceUpdate): SpaceData =>
-  mergeDeep(stored, incoming, {
+  mergeAvoidingArrayFields(stored, incoming, {
     appliances: (before: SpaceData['appliances'], after: SpaceData['appliances']) =>
-      after ? mergeByKey(before, after, 'applianceId', mergeAppliance) : before,
+      after ? mergeArrayByKey(before, after, 'applianceId', mergeAppliance) : before,
     hardware: (before: SpaceData['hardware'], after: SpaceData['hardware']) =>
-      after ? mergeByKey(before, after, 'hardwareId') : before,
+      after ? mergeArrayByKey(before, after, 'hardwareId') : before,
   });
 
 function addOrMergeSpaces(stored: SpacesState = initialState, incoming: SpaceUpdate[]) {

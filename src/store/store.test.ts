@@ -1,5 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-import { take } from 'redux-saga/effects';
+import { take } from 'typed-redux-saga';
 import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService } from '@/core/featureFlags';
 import { protectedStorage } from '@/platform/protectedStorage';
@@ -23,7 +22,7 @@ let current: ReturnType<typeof setUpStore>['store'];
 /** Notes each action with the home's name as the watcher finds it. */
 function* noteSights() {
   while (true) {
-    const { type }: UnknownAction = yield take('*');
+    const { type } = yield* take('*');
     if (current) seen.push([type, current.getState().building.name]);
   }
 }

@@ -1,6 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { mergeArrayByKey, mergeShallow } from '@/core/utilities/merge';
 import type { RoomSpace } from './building';
-import { mergeByKey, mergeShallow } from './merge';
 import { logout } from './sharedActions';
 
 export type UserBuildingPanel = {
@@ -30,7 +30,7 @@ function mergeBuilding(
 ): UserBuildingData {
   if (!stored) return incoming;
   const multiPanels = incoming.multiPanels
-    ? mergeByKey(stored.multiPanels, incoming.multiPanels, 'panelId')
+    ? mergeArrayByKey(stored.multiPanels, incoming.multiPanels, 'panelId')
     : (stored.multiPanels ?? []);
   return mergeShallow(stored, { ...incoming, multiPanels });
 }

@@ -1,7 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { keepList, mergeShallow } from '@/core/utilities/merge';
 import type { DriveHardwareState, DriveHwLed } from './enums';
 import type { Measurement } from './measurements';
-import { keepList, mergeShallow } from './merge';
 import type {
   EvseChargeMode,
   EvseChargeModeStatus,

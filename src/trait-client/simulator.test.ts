@@ -124,28 +124,35 @@ async function renameUnheard(name: string): Promise<void> {
   await client.callGrpc({ msgs: [message] }, client.sendMessages);
 }
 
-test('a circuit is off once the panel has said so', async () => {
-  // The first ones feed the charger, which has a switch of its own.
-  const index = switches().findLastIndex(({ state }) => {
+/** The last: the first ones feed the charger, which has a switch of its own. */
+const findClosedSwitch = () =>
+  switches().findLastIndex(({ state }) => {
     const maySwitch = state.config?.shedPolicy === ShedPolicy.IS_SHEDDABLE;
     return maySwitch && state.switchState === SwitchState.CLOSED;
   });
+
+function disconnect(index: number, timeoutMs?: number) {
   const instanceMetadata = target(switches()[index]);
-  await sendTraitCommandRequest(SwitchCommand, SwitchAnswer.fromBinary.bind(SwitchAnswer), {
+  return sendTraitCommandRequest(SwitchCommand, SwitchAnswer.fromBinary.bind(SwitchAnswer), {
     commandRequest: {
       request: { oneofKind: 'disconnectSwitchRequest', disconnectSwitchRequest: {} },
     },
     instanceMetadata,
     changingTraits: [instanceMetadata],
+    timeoutMs,
   });
+}
+
+test('a circuit is off once the panel has said so', async () => {
+  const index = findClosedSwitch();
+  await disconnect(index);
   expect(switches()[index]?.state.switchState).toBe(SwitchState.OPEN);
 });
 
-const sendPanelCommand = (request: PanelCommand['request'], timeoutMs?: number) =>
+const sendPanelCommand = (request: PanelCommand['request']) =>
   sendTraitCommandRequest(PanelCommand, PanelAnswer.fromBinary.bind(PanelAnswer), {
     commandRequest: { request },
     instanceMetadata: panel(),
-    timeoutMs,
   });
 
 test('what only an installer may do is refused', async () => {
@@ -155,14 +162,35 @@ test('what only an installer may do is refused', async () => {
   ).rejects.toThrow('[SendTraitCommandRequest] responseForbidden error');
 });
 
-test('an answer that takes too long fails the command', async () => {
-  await expect(
-    sendPanelCommand({ oneofKind: 'blinkLedRequest', blinkLedRequest: {} }, 20),
-  ).rejects.toThrow('Timed out');
+// Not a command to the panel that is merely slow: carried out later, it would give the panel a new
+// revision in the middle of the next test, whose rename would then be refused as out of date.
+test('an answer that never comes fails the command', async () => {
+  await simulator.steer('next-command', { outcome: 'ignored', name: 'SwitchLoadManagementTrait' });
+  const index = findClosedSwitch();
+  await expect(disconnect(index, 1000)).rejects.toThrow('Timed out');
+  expect(switches()[index]?.state.switchState).toBe(SwitchState.CLOSED);
+});
+
+test('a refused change fails and leaves the state as it was', async () => {
+  const before = panelName();
+  await simulator.steer('next-command', { outcome: 'refused', name: 'PanelTrait' });
+  await expect(rename('Refused')).rejects.toThrow('responseForbidden');
+  expect(panelName()).toBe(before);
+});
+
+test('a fault shows on the panel until it is cleared', async () => {
+  const account = 'gen3@example.com';
+  const faults = () => traits()?.[TraitMetadataKey.PANEL]?.[1]?.state.activeFaults ?? [];
+  await simulator.steer('raise-fault', { account, code: 'unconfiguredLoad' });
+  await until(() => faults()[0]?.fault.oneofKind === 'unconfiguredLoad');
+  await simulator.steer('clear-fault', { account });
+  await until(() => faults().length === 0);
 });
 
 test('after a short interruption the phone hears what it missed', async () => {
   const subscribe = jest.spyOn(GrpcFrontendService, 'subscribeAndGetTraits');
+  // The client would be back at once, before there is anything to miss.
+  await simulator.steer('faults', { service: 'realtime', delayMs: 1000, times: 1 });
   await simulator.steer('faults', { service: 'realtime', drop: true });
   await renameUnheard('Renamed meanwhile');
   await until(() => panelName() === 'Renamed meanwhile');

@@ -66,17 +66,10 @@ const loadInBrowser = async () => {
   await Promise.all(regular.map((face) => face.load()));
 };
 
-const load = async () => {
+/** Registers the typeface under the family names of the app. Await it before the first text. */
+export const loadFonts = async () => {
   if (Platform.OS === 'web') return loadInBrowser();
   await loadAsync(Object.fromEntries(faces.map((face) => [fontFamilies[face], files[face]])));
-};
-
-let loading: Promise<void> | undefined;
-
-/** Registers the typeface under the family names of the app. Await it before the first text. */
-export const loadFonts = (): Promise<void> => {
-  loading ??= load();
-  return loading;
 };
 
 /**

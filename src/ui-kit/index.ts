@@ -24,6 +24,7 @@ export { LoaderLockup, type LoaderLockupProps } from './loader-lockup/LoaderLock
 export { Module, type ModuleProps } from './module/Module';
 export { NumberedIcon, type NumberedIconProps } from './numbered/NumberedIcon';
 export { NumberedListItem, type NumberedListItemProps } from './numbered/NumberedListItem';
+export { Pager, type PagerHandle, type PagerProps } from './pager/Pager';
 export {
   AnimatedBox,
   type AnimatedBoxProps,

@@ -7,26 +7,9 @@ import {
   getMultiPanelSpaces,
   getSelectedBuilding,
   isNotEmpty,
-  mergeArrayByKey,
-  mergeAvoidingArrayFields,
   sortObjectValuesByItsTimestampKeys,
   validateEnumValue,
 } from '.';
-
-test('records merge deeply, lists are replaced and missing values change nothing', () => {
-  const first = { a: { b: [1, 2], c: 1, d: 1 }, e: 1, f: 1 };
-  const merged = mergeAvoidingArrayFields(first, { a: { b: [3], c: undefined }, f: null });
-  expect(merged).toEqual({ a: { b: [3], c: 1, d: 1 }, e: 1, f: null });
-  expect(first.a.b).toEqual([1, 2]);
-});
-
-test('a new list keeps what only the old one knew', () => {
-  const old = [{ id: 1, tags: ['a', 'b'], name: 'x' }, { id: 9 }];
-  expect(mergeArrayByKey<object>(old, [{ id: 1, tags: ['c'] }, { id: 2 }], 'id')).toEqual([
-    { id: 1, tags: ['c'], name: 'x' },
-    { id: 2 },
-  ]);
-});
 
 test('two lists are joined by a nested key, whole numbers first', () => {
   const record = (id: number | string, field: string) => ({ at: { id }, [field]: true });

@@ -1,43 +1,4 @@
-type Fields = Record<string, unknown>;
-
-const isPlainRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' &&
-  value !== null &&
-  [Object.prototype, null].includes(Object.getPrototypeOf(value));
-
-/** Records merge field by field, lists are replaced whole, a field without a value changes nothing. */
-export function mergeAvoidingArrayFields<First extends object, Second extends object>(
-  first: First,
-  second: Second,
-): First & Second {
-  const merged = { ...first } as Fields;
-  for (const [field, value] of Object.entries(second)) {
-    if (value === undefined) continue;
-    const previous = merged[field];
-    merged[field] =
-      isPlainRecord(previous) && isPlainRecord(value)
-        ? mergeAvoidingArrayFields(previous, value)
-        : value;
-  }
-  return merged as First & Second;
-}
-
-/** The value at a field name or at a dotted path. */
-const valueAt = (record: object, key: string): unknown =>
-  key.split('.').reduce<unknown>((value, field) => (value as Fields | undefined)?.[field], record);
-
-/** The new list, each record merged over its old twin. */
-export function mergeArrayByKey<Item extends object>(
-  oldList: readonly Item[],
-  newList: readonly Item[],
-  key: string,
-  merge: (old: Partial<Item>, item: Item) => Item = mergeAvoidingArrayFields,
-): Item[] {
-  return newList.map((item) => {
-    const twin = oldList.find((old) => valueAt(old, key) === valueAt(item, key));
-    return merge(twin ?? {}, item);
-  });
-}
+import { mergeAvoidingArrayFields, valueAt } from './merge';
 
 const groupByKey = <Item extends object>(list: readonly Item[], key: string) =>
   Object.fromEntries(list.map((item) => [String(valueAt(item, key)), item]));

@@ -1,5 +1,6 @@
 export * from './collections';
 export * from './keyboard';
+export * from './merge';
 export * from './numbers';
 export * from './panels';
 export * from './scrolling';

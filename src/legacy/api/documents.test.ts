@@ -14,7 +14,6 @@ import { getQuantifiedDataQuery } from './quantifiedDocuments';
 import { longPeriods, shortPeriods } from './statistics';
 
 jest.mock('@/platform/storage');
-jest.mock('@/platform/protectedStorage');
 
 const schema = buildSchema(readFileSync('schema.graphql', 'utf8'));
 const faultsOf = (document: string) =>
@@ -43,8 +42,14 @@ const switches = [true, false].flatMap((a) => [true, false].flatMap((b) => [[a, 
 test('the statistics documents fit the schema whatever is switched on', () => {
   for (const excluded of [[], longPeriods, shortPeriods]) {
     for (const [hasRatePlan, withShares] of switches) {
+      const flags = {
+        hasBuildingUtilityRatePlan: hasRatePlan,
+        dollarInTheAppEnabled: hasRatePlan,
+        dollarsInTheAppEnabled: hasRatePlan,
+        energyInTheAppEnabled: withShares,
+      };
       for (const build of [getQuantifiedDataQuery, allSpacesConsumptionQuery]) {
-        expect(faultsOf(build(hasRatePlan, excluded, hasRatePlan, withShares))).toEqual([]);
+        expect(faultsOf(build(excluded, flags))).toEqual([]);
       }
     }
   }
@@ -70,7 +75,10 @@ const aliasesIn = (document: string) =>
   [...print(parse(document)).matchAll(/(\w+): \w+\(/g)].map(([, alias]) => alias);
 
 test('the shorter periods are fetched without the year, and dollars only with a rate plan', () => {
-  const withRatePlan = aliasesIn(allSpacesConsumptionQuery(true, longPeriods, true, true));
+  const flags = { dollarInTheAppEnabled: true, energyInTheAppEnabled: true };
+  const withRatePlan = aliasesIn(
+    allSpacesConsumptionQuery(longPeriods, { ...flags, hasBuildingUtilityRatePlan: true }),
+  );
   expect(withRatePlan).toEqual(
     expect.arrayContaining([
       'today',
@@ -82,9 +90,7 @@ test('the shorter periods are fetched without the year, and dollars only with a 
     ]),
   );
   expect(withRatePlan.join()).not.toContain('year');
-  expect(aliasesIn(allSpacesConsumptionQuery(false, [], true, true)).join()).not.toContain(
-    'DOLLARS',
-  );
+  expect(aliasesIn(allSpacesConsumptionQuery([], flags)).join()).not.toContain('DOLLARS');
 });
 
 test.each([

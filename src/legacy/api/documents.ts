@@ -227,13 +227,15 @@ export type HomeConsumption = {
 };
 
 export const allSpacesConsumptionQuery = (
-  hasBuildingUtilityRatePlan: boolean,
   excludedPeriods: readonly TimePeriods[],
-  dollarInTheAppEnabled: boolean,
-  energyInTheAppEnabled: boolean,
+  {
+    hasBuildingUtilityRatePlan = false,
+    dollarInTheAppEnabled = false,
+    energyInTheAppEnabled = false,
+  },
 ) =>
   asDocument<{ data: HomeConsumption }, { buildingId: string }>(`
-  ${MeasurementWithCostAndPercentFragment(dollarInTheAppEnabled, energyInTheAppEnabled)}
+  ${MeasurementWithCostAndPercentFragment({ withCost: dollarInTheAppEnabled, withShares: energyInTheAppEnabled })}
   ${SpaceFragment}
   query AllSpacesConsumption($buildingId: String!) {
     data: currentUser {

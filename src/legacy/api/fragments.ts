@@ -37,7 +37,13 @@ export const MeasurementFragment = gql`
 `;
 
 /** The same fragment with what the energy cost and where it came from. A document carries one form. */
-export const MeasurementWithCostAndPercentFragment = (withCost: boolean, withShares: boolean) =>
+export const MeasurementWithCostAndPercentFragment = ({
+  withCost,
+  withShares,
+}: {
+  withCost?: boolean;
+  withShares?: boolean;
+}) =>
   asDocument(`
   fragment MeasurementFragment on Measurement {
     measurementId

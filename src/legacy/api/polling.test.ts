@@ -12,11 +12,7 @@ import { generatePollingQuery, generateStartPollingActionFunction } from './poll
 import type { Saga } from './worker';
 
 jest.mock('@/platform/storage');
-jest.mock('@/platform/protectedStorage');
-jest.mock('@/shell/alerts', () => ({
-  showGenericErrorAlert: jest.fn(),
-  showErrorAlertWithMultipleButtons: jest.fn(),
-}));
+jest.mock('@/shell/alerts');
 
 const START = 'api/xStartPolling';
 const STOP = 'api/xStopPolling';

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { call, delay, put, race, select, take } from 'redux-saga/effects';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/core/constants';
 import { SentryService } from '@/core/crashReports';
 import { showErrorAlertWithMultipleButtons, showGenericErrorAlert } from '@/shell/alerts';
@@ -38,11 +38,11 @@ function* tellAboutFailures(messages: string[], retry: StartPollingAction): Saga
   const message = [...new Set(messages.filter(Boolean))].join('\n');
   const { action } = retry.payload;
 
-  if (yield select(finishedFirstDataLoadSelector)) {
+  if (yield* select(finishedFirstDataLoadSelector)) {
     showGenericErrorAlert(shorten(message), { action: retry });
   } else {
-    yield put(setErrorCapturedOnFirstDataLoad(true));
-    const supportPhone: string | undefined = yield select(getPanelSupportPhone);
+    yield* put(setErrorCapturedOnFirstDataLoad(true));
+    const supportPhone = yield* select(getPanelSupportPhone);
     showErrorAlertWithMultipleButtons({
       title: i18n.t('errors.unknownError'),
       message: shorten(message),
@@ -69,15 +69,15 @@ function* poll<Payload>(
   let failures: string[] = [];
   while (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) {
     try {
-      yield call(worker, action);
+      yield* call(worker, action);
       failures = [];
     } catch (error) {
       failures.push((error as Error).message);
     }
-    if (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) yield delay(interval);
+    if (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) yield* delay(interval);
   }
   yield* tellAboutFailures(failures, { type: action.type, payload: { action, interval } });
-  yield put({ type: stopType });
+  yield* put({ type: stopType });
 }
 
 /**
@@ -91,17 +91,18 @@ export const generatePollingQuery = <Payload>(
   forcedFirstType?: string,
 ) =>
   function* poller(): Saga {
-    let start: StartPollingAction<Payload & PollingContext> | undefined;
+    type Start = StartPollingAction<Payload & PollingContext>;
+    let start: Start | undefined;
     while (true) {
-      start ??= (yield take(startType)) as StartPollingAction<Payload & PollingContext>;
+      start ??= yield* take<Start>(startType);
       const { payload } = start.payload.action;
       if (forcedFirstType && payload.context?.forceFirstQuery) {
-        yield put({ type: forcedFirstType, payload } satisfies UnknownAction);
+        yield* put({ type: forcedFirstType, payload } satisfies UnknownAction);
       }
-      const outcome: { restart?: typeof start } = yield race({
+      const outcome = yield* race({
         end: call(poll, worker as Worker<unknown>, start, stopType),
         stop: take(stopType),
-        restart: take(startType),
+        restart: take<Start>(startType),
       });
       start = outcome.restart;
     }

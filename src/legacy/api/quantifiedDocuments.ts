@@ -63,17 +63,19 @@ const comparison = (subtype: MeasurementSubType, suffix: string): MeasurementQue
 });
 
 export function getQuantifiedDataQuery(
-  hasBuildingUtilityRatePlan: boolean,
   leftOut: readonly TimePeriods[],
-  dollarsInTheAppEnabled: boolean,
-  energyInTheAppEnabled: boolean,
+  {
+    hasBuildingUtilityRatePlan = false,
+    dollarsInTheAppEnabled = false,
+    energyInTheAppEnabled = false,
+  },
 ) {
   const select = (...groups: MeasurementQueryOptions[]) =>
     groups.map((group) => getAllQueries(group, leftOut)).join('\n');
 
   return asDocument<QuantifiedData, { buildingId: string; isFlowScreen: boolean }>(`
   ${MeasurementValueUnitFragment}
-  ${MeasurementWithCostAndPercentFragment(dollarsInTheAppEnabled, energyInTheAppEnabled)}
+  ${MeasurementWithCostAndPercentFragment({ withCost: dollarsInTheAppEnabled, withShares: energyInTheAppEnabled })}
   ${GridFuelMixFragment}
   ${BatterySunriseSunsetFragment}
   query getQuantifiedData($buildingId: String!, $isFlowScreen: Boolean!) {

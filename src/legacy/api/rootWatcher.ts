@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { cancel, spawn, take } from 'redux-saga/effects';
+import { cancel, spawn, take } from 'typed-redux-saga';
 import { throttleMiddlewareWatcher } from '@/shell/graphql/throttling';
 import { getThirdPartyApiKeysWatcher } from '@/shell/services/thirdPartyKeys';
 import { logout } from '@/store/sharedActions';
@@ -134,8 +134,8 @@ export function* root(otherWatchers: readonly Watcher[] = []): Saga {
   const watchers = [...querySagas, ...mutationSagas, ...otherWatchers, throttleMiddlewareWatcher];
   while (true) {
     const running: Task[] = [];
-    for (const watcher of watchers) running.push(yield spawn(watcher));
-    yield take(logout.type);
-    yield cancel(running);
+    for (const watcher of watchers) running.push(yield* spawn(watcher));
+    yield* take(logout.type);
+    yield* cancel(running);
   }
 }

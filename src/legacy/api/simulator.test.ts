@@ -3,6 +3,7 @@
 import { SentryService } from '@/core/crashReports';
 import { currentEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
 import { setSelectedBuilding } from '@/store/building';
 import { Simulator } from '@/trait-client/testing/simulator';
@@ -11,17 +12,13 @@ import { currentUser } from './operations/currentUser';
 import { getAccountInformation } from './operations/getAccountInformation';
 import { buildingList } from './operations/getBuildingList';
 import { updateSpaceState } from './operations/updateSpaceState';
+import { root } from './rootWatcher';
 
-jest.mock('react-native/Libraries/AppState/AppState', () => ({
-  default: { currentState: 'active', addEventListener: () => ({ remove: () => {} }) },
-}));
 jest.mock('@/platform/storage');
-jest.mock('@/platform/protectedStorage');
-jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
+jest.mock('@/shell/alerts');
 jest.setTimeout(30_000);
 
-const { store, runWatcher } = require('@/store') as typeof import('@/store');
-runWatcher(require('@/legacy/api/rootWatcher').root);
+runWatcher(root);
 
 let simulator: Simulator;
 let buildingId: string;

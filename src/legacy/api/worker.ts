@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { cancel, fork, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
+import { cancel, fork, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 import type { Document } from '@/shell/graphql/gql';
 import {
   type ApiRequestAction,
@@ -55,7 +55,7 @@ function* run<Payload, Result>(
 ): Saga {
   const mutate: Api['mutate'] = function* (document, variables, context) {
     const data = yield* makeRequestSaga({ document, variables, context, actionType: type });
-    const selected: string = yield select(buildingIdSelector);
+    const selected = yield* select(buildingIdSelector);
     if (home && selected && selected !== home) throw new QuietEnd();
     return data;
   };
@@ -95,7 +95,7 @@ export const worker =
 export const homeWorker = <Payload, Result = void>(work: Work<Payload, Result>): Worker<Payload> =>
   function* (action) {
     const { variables } = (action.payload ?? {}) as { variables?: { buildingId?: string } };
-    const selected: string = yield select(buildingIdSelector);
+    const selected = yield* select(buildingIdSelector);
     yield* run(action, work, variables?.buildingId || selected);
   };
 
@@ -111,13 +111,13 @@ function* contained<Payload>(work: Worker<Payload>, action: ApiRequestAction<Pay
 /** Serves the latest action of a type; a newer one cancels the work for the one before. */
 export const watchLatest = <Payload>(type: string, work: Worker<Payload>) =>
   function* watcher(): Saga {
-    yield takeLatest(type, contained<Payload>, work);
+    yield* takeLatest(type, contained<Payload>, work);
   };
 
 /** Serves every action of a type, side by side. */
 export const watchEvery = <Payload>(type: string, work: Worker<Payload>) =>
   function* watcher(): Saga {
-    yield takeEvery(type, contained<Payload>, work);
+    yield* takeEvery(type, contained<Payload>, work);
   };
 
 /** The latest action counts for each thing by itself: switching one circuit leaves another's switch alone. */
@@ -128,21 +128,21 @@ export const watchLatestOfEach = <Payload>(
 ) =>
   function* watcher(): Saga {
     const running = new Map<string, Task>();
-    yield takeEvery(type, function* (action: ApiRequestAction<Payload>): Saga {
+    yield* takeEvery(type, function* (action: ApiRequestAction<Payload>): Saga {
       const id = idOf(action.payload);
       const before = running.get(id);
-      if (before) yield cancel(before);
-      running.set(id, yield fork(contained<Payload>, work, action));
+      if (before) yield* cancel(before);
+      running.set(id, yield* fork(contained<Payload>, work, action));
     });
   };
 
 /** Raises a loading flag of the `app` slice while the work runs, however it ends. */
 export const whileLoading = <Payload>(flag: string, work: Worker<Payload>): Worker<Payload> =>
   function* (action) {
-    yield put(setLoading({ [flag]: true }));
+    yield* put(setLoading({ [flag]: true }));
     try {
       yield* work(action);
     } finally {
-      yield put(setLoading({ [flag]: false }));
+      yield* put(setLoading({ [flag]: false }));
     }
   };

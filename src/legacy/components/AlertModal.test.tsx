@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { BackHandler, Platform, Text } from 'react-native';
+import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { AlertModalTypes, showAlertModal } from '@/shell/alertModal';
 import { ModalHandler } from '@/shell/modals';
@@ -73,24 +73,9 @@ test('without a type it reports success, without an icon it only asks', () => {
   expect(screen.UNSAFE_queryByType(CustomIcon)).toBeNull();
 });
 
-test('the back button of Android closes it and goes on to the earlier listeners', () => {
-  const platform = jest.replaceProperty(Platform, 'OS', 'android');
-  const remove = jest.fn();
-  const listen: jest.SpyInstance = jest.spyOn(BackHandler, 'addEventListener');
-  listen.mockReturnValue({ remove });
-  const { unmount } = show({});
-  const [, pressBack] = listen.mock.lastCall as [string, () => boolean];
-  expect(pressBack()).toBe(false);
-  expect(close).toHaveBeenCalledTimes(1);
-  unmount();
-  expect(remove).toHaveBeenCalledTimes(1);
-  platform.restore();
-  listen.mockRestore();
-});
-
 test('the modal sheet is told how it may close', () => {
   const open = jest.spyOn(ModalHandler, 'open').mockImplementation(() => {});
-  showAlertModal(AlertModalTypes.ALERT_ERROR, { title: 'Sorry' }, 'id', [], undefined, false, true);
   const options = { allowToCloseWithoutTapButton: false, disableBlur: true };
-  expect(open).toHaveBeenCalledWith(expect.any(Function), options);
+  showAlertModal(AlertModalTypes.ALERT_ERROR, { title: 'Sorry' }, 'id', [], undefined, options);
+  expect(open).toHaveBeenCalledWith(expect.any(Function), { name: 'Sorry', ...options });
 });

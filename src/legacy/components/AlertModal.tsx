@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { BackHandler, Platform, Text, useWindowDimensions, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import {
   type AlertModalProps,
@@ -38,15 +37,6 @@ export function AlertModal({
   const { width } = useWindowDimensions();
   const dispatch = useDispatch();
   const icon = icons[type];
-
-  useEffect(() => {
-    if (Platform.OS !== 'android') return;
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      ModalHandler.close();
-      return false;
-    });
-    return () => listener.remove();
-  }, []);
 
   const press = ({ callback, action }: ModalButton) => {
     if (callback) {

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { Text } from './Text';
-import { FontsTavelin, HexToRgb, PaletteTavelin } from './theme';
+import { HexToRgb, PaletteTavelin, TextStyles } from './theme';
 
 export interface ButtonFlatProps {
   text?: string;
@@ -63,11 +63,5 @@ export function ButtonFlat({
 const styles = StyleSheet.create({
   backing: { width: '100%', borderRadius: 12 },
   button: { width: '100%', height: 48, borderRadius: 12, justifyContent: 'center' },
-  label: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 14,
-    textAlign: 'center',
-  },
+  label: { ...TextStyles.label, color: PaletteTavelin.white100, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
+  Animated,
   Platform,
   type StyleProp,
   StyleSheet,
@@ -8,9 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { MovingText } from '@/platform/MovingText';
 import { Text } from './Text';
-import { FontsTavelin, PaletteTavelin } from './theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from './theme';
 
 export interface FieldLabelStyle {
   fontSize: number;
@@ -125,18 +125,29 @@ function FloatingLabel({
   translateY,
   ...props
 }: FieldLabelStyle & TextProps) {
+  const place = {
+    fontSize: useMoving(fontSize),
+    transform: [{ translateY: useMoving(translateY) }],
+  };
   return (
-    <MovingText
+    <Animated.Text
       {...props}
-      fontSize={fontSize}
-      translateY={translateY}
-      duration={LABEL_DURATION}
       maxFontSizeMultiplier={1.2}
-      style={[styles.label, { color, left, top }]}
+      style={[styles.label, { color, left, top }, place]}
     >
       {children}
-    </MovingText>
+    </Animated.Text>
   );
+}
+
+/** The number on its way to where it last changed to. */
+function useMoving(toValue: number): Animated.Value {
+  const [value] = useState(() => new Animated.Value(toValue));
+  useEffect(() => {
+    const timing = { toValue, duration: LABEL_DURATION, useNativeDriver: false };
+    Animated.timing(value, timing).start();
+  }, [value, toValue]);
+  return value;
 }
 
 const styles = StyleSheet.create({
@@ -166,5 +177,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 8,
   },
-  errorText: { fontSize: 14, lineHeight: 18 },
+  errorText: { ...TextStyles.body, lineHeight: 18 },
 });

@@ -13,7 +13,7 @@ import {
 import { CustomIcon, CustomIconKey, type IconKey } from './CustomIcon';
 import { type FieldLabelStyle, FormField, type FormFieldProps } from './FormField';
 import { Text } from './Text';
-import { FontsTavelin, PaletteTavelin } from './theme';
+import { PaletteTavelin, TextStyles } from './theme';
 
 /** Units that follow the typed value. */
 export const SuffixUnits = {
@@ -237,12 +237,10 @@ const styles = StyleSheet.create({
   content: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
   typing: { flex: 1, height: '100%' },
   text: {
+    ...TextStyles.bodyLarge,
     flex: 1,
     width: '100%',
     color: PaletteTavelin.black500,
-    fontSize: 16,
-    fontWeight: '400',
-    fontFamily: FontsTavelin.regular,
     outlineWidth: 0,
     ...(Platform.OS !== 'android' && { position: 'relative', left: 2 }),
   },

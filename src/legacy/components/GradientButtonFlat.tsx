@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CustomLinearGradient } from './CustomLinearGradient';
 import { InsetShadow } from './InsetShadow';
 import { Text } from './Text';
-import { FontsTavelin, PaletteTavelin } from './theme';
+import { PaletteTavelin, TextStyles } from './theme';
 
 interface GradientButtonFlatProps {
   text: string;
@@ -46,11 +46,5 @@ export function GradientButtonFlat({
 const styles = StyleSheet.create({
   face: { flex: 1, borderRadius: 12 },
   touchable: { height: 56, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
-  label: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 16,
-    lineHeight: 18,
-  },
+  label: { ...TextStyles.labelLarge, color: PaletteTavelin.white100, lineHeight: 18 },
 });

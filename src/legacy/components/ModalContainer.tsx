@@ -1,5 +1,5 @@
 import { BlurView } from 'expo-blur';
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -10,18 +10,19 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { keyboardEvents } from '@/core/utilities';
-import { BackHandler } from '@/platform/backHandler';
+import { useLayer } from '@/platform/layers';
 import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
-import { useBrowserModal } from './browserModal';
+import { Z_INDEX } from '@/ui-kit/sheet/constants';
 import { PaletteTavelin } from './theme';
 
 export const ANIMATION_DURATION = 350;
 export const BACKDROP_OPACITY = 1;
 export const GESTURE_VELOCITY_Y_THRESHOLD = 50;
-export const BackHandlerPressEvent = 'hardwareBackPress';
 
 export interface ModalContainerProps {
   children?: ReactNode;
+  /** What a screen reader calls it. Without it, a browser takes its first heading. */
+  name?: string;
   visible?: boolean;
   /** Runs when the drawer has slid out of sight. */
   onClosed?: () => void;
@@ -43,6 +44,7 @@ const closeModal = () => ModalHandler.close();
 /** A drawer that slides up from the bottom edge over a darkened screen. */
 export function ModalContainer({
   children,
+  name,
   visible = false,
   onClosed,
   onOpen,
@@ -55,7 +57,6 @@ export function ModalContainer({
   keyboardOffset = 0,
   disableBlur = false,
 }: ModalContainerProps) {
-  const drawer = useRef<View>(null);
   const [drawerHeight, setDrawerHeight] = useState(0);
   const position = useSharedValue(0);
   const backdropOpacity = useSharedValue(0);
@@ -78,19 +79,14 @@ export function ModalContainer({
     );
   }, [visible, drawerHeight, animationDuration, backdropOpacity, position]);
 
-  useEffect(() => {
-    const listener = BackHandler.addEventListener(BackHandlerPressEvent, () => {
-      androidBackButtonCallback?.();
-      closeModal();
-      return true;
-    });
-    return () => listener.remove();
-  }, [androidBackButtonCallback]);
-
   const leave = () => {
     if (closeOnBackdrop && allowToCloseWithoutTapButton) ModalEventEmitter.emit(ModalEvents.CLOSE);
   };
-  useBrowserModal(drawer, visible, leave);
+  const onBack = () => {
+    androidBackButtonCallback?.();
+    closeModal();
+  };
+  const layer = useLayer({ kind: 'modal', isOpen: visible, onBack, onEscape: leave });
 
   const fling = Gesture.Pan()
     .withTestId('modal-fling')
@@ -107,7 +103,7 @@ export function ModalContainer({
   }));
 
   return (
-    <View style={styles.screen} pointerEvents={visible ? 'auto' : 'none'}>
+    <View ref={layer} style={styles.screen} pointerEvents={visible ? 'auto' : 'none'}>
       <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
         {disableBlur ? (
           <View style={[StyleSheet.absoluteFill, styles.plainBackdrop]} />
@@ -124,9 +120,9 @@ export function ModalContainer({
         </TouchableWithoutFeedback>
       </Animated.View>
       <Animated.View
-        ref={drawer}
         role="dialog"
         testID="modal-drawer"
+        aria-label={name}
         aria-modal
         tabIndex={-1}
         onLayout={({ nativeEvent }) => setDrawerHeight(nativeEvent.layout.height)}
@@ -171,7 +167,8 @@ function useKeyboardShift(keyboardOffset: number) {
 }
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  // An alert lies over an open sheet.
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: Z_INDEX + 1 },
   plainBackdrop: { backgroundColor: PaletteTavelin.black1000, opacity: 0.5 },
   drawer: { position: 'absolute', top: '100%', width: '100%', outlineWidth: 0 },
 });

@@ -5,7 +5,7 @@ import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { Markdown } from '@/ui-kit/markdown/Markdown';
 import { CustomIcon, CustomIconKey } from './CustomIcon';
-import { FontsTavelin, PaletteTavelin } from './theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from './theme';
 
 export interface NotificationBannerProps {
   /** Markdown, like the description. Escape what other people wrote. */
@@ -79,12 +79,7 @@ const styles = StyleSheet.create({
   card: { width: '100%', borderRadius: 8, paddingVertical: 14, paddingHorizontal: 16, gap: 4 },
   firstRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1 },
-  titleText: {
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 18,
-    lineHeight: 20,
-  },
-  text: { fontFamily: FontsTavelin.regular, fontWeight: '400', fontSize: 14, lineHeight: 18 },
+  titleText: { ...TextStyles.titleSmall, lineHeight: 20 },
+  text: { ...TextStyles.body, lineHeight: 18 },
   bold: { fontFamily: FontsTavelin.bold },
 });

@@ -3,7 +3,7 @@ import Svg, { Path, Rect } from 'react-native-svg';
 import { useAppSelector } from '@/store/hooks';
 import { brandingSelector } from '@/store/selectors';
 import { Text } from './Text';
-import { FontsTavelin, HexToRgb, PaletteTavelin } from './theme';
+import { HexToRgb, PaletteTavelin, TextStyles } from './theme';
 
 export enum ProfilePicAvatars {
   EXAMPLE = 'EXAMPLE',
@@ -119,11 +119,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   image: { width: 12, height: 32.73 },
-  text: {
-    fontFamily: FontsTavelin.medium,
-    fontSize: 16,
-    lineHeight: 16,
-    fontWeight: '500',
-    textAlign: 'center',
-  },
+  text: { ...TextStyles.labelLarge, lineHeight: 16, textAlign: 'center' },
 });

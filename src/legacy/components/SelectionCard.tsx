@@ -12,7 +12,7 @@ import { CustomLinearGradient } from './CustomLinearGradient';
 import { InsetShadow } from './InsetShadow';
 import { onSpaceBar } from './spaceBar';
 import { Text } from './Text';
-import { FontsTavelin, PaletteTavelin } from './theme';
+import { PaletteTavelin, TextStyles } from './theme';
 
 interface SelectionCardProps {
   text?: string;
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   },
   iconButton: { flex: 1, width: 56, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, justifyContent: 'center', paddingLeft: 16 },
-  name: { maxWidth: '85%', fontSize: 14, fontWeight: '400', fontFamily: FontsTavelin.regular },
-  subtitle: { fontSize: 14, color: PaletteTavelin.gray600, textTransform: 'capitalize' },
+  name: { ...TextStyles.body, maxWidth: '85%' },
+  subtitle: { ...TextStyles.body, color: PaletteTavelin.gray600, textTransform: 'capitalize' },
   circle: { width: 24, height: 24, borderRadius: 12, backgroundColor: PaletteTavelin.gray2200 },
 });

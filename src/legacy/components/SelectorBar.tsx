@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import {
   Platform,
   type StyleProp,
@@ -10,9 +10,8 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { whenIdle } from '@/platform/idle';
-import { useStateSafe } from '@/shell/hooks';
 import { Text } from './Text';
-import { FontsTavelin, PaletteTavelin } from './theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from './theme';
 import { WideButton } from './WideButton';
 
 interface SelectorBarProps<Key extends string> {
@@ -44,14 +43,14 @@ export function SelectorBar<Key extends string>({
   customStyles,
 }: SelectorBarProps<Key>) {
   const keys = Object.keys(contents) as Key[];
-  const [chosen, setChosen] = useStateSafe(selected);
-  const [width, setWidth] = useStateSafe(initialWidth);
+  const [chosen, setChosen] = useState(selected);
+  const [width, setWidth] = useState(initialWidth);
   const optionWidth = (width - 2 * PADDING) / keys.length;
   const offset = keys.indexOf(chosen) * optionWidth;
   const position = useSharedValue(offset);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: position.get() }] }));
 
-  useFocusEffect(useCallback(() => setChosen(selected), [selected, setChosen]));
+  useFocusEffect(useCallback(() => setChosen(selected), [selected]));
   useEffect(() => {
     position.set(animated ? withTiming(offset, { duration: 300 }) : offset);
   }, [position, offset, animated]);
@@ -130,12 +129,7 @@ const styles = StyleSheet.create({
   },
   highlightFace: { height: 35, borderRadius: 8 },
   option: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  chosen: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 14,
-  },
+  chosen: { ...TextStyles.label, color: PaletteTavelin.white100 },
   label: {
     color: PaletteTavelin.white200,
     fontFamily: FontsTavelin.regular,

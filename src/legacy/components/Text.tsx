@@ -44,7 +44,10 @@ export interface TextProps extends PlatformTextProps {
   variant?: string;
 }
 
-export function getColorScheme(primary?: boolean, secondary?: boolean): TextStyle {
+export function getColorScheme({
+  primary,
+  secondary,
+}: Pick<TextProps, 'primary' | 'secondary'>): TextStyle {
   if (primary) return styles.primary;
   return secondary ? styles.secondary : styles.default;
 }
@@ -61,18 +64,11 @@ export const getTextModifications = (
   ...(weight && { fontWeight: weight }),
 });
 
-export function getTextSize(
-  body1?: boolean,
-  body2?: boolean,
-  caption?: boolean,
-  h1?: boolean,
-  h2?: boolean,
-  h3?: boolean,
-  p?: boolean,
-  small?: boolean,
-): TextStyle {
-  const sizes = { h1, h2, h3, body1, body2, p, caption, small };
-  const size = (Object.keys(sizes) as (keyof typeof sizes)[]).find((name) => sizes[name]);
+/** Of several sizes the first one here wins. */
+const SIZES = ['h1', 'h2', 'h3', 'body1', 'body2', 'p', 'caption', 'small'] as const;
+
+export function getTextSize(sizes: Pick<TextProps, (typeof SIZES)[number]>): TextStyle {
+  const size = SIZES.find((name) => sizes[name]);
   return size ? styles[size] : {};
 }
 
@@ -99,9 +95,9 @@ export function Text({
 }: TextProps) {
   const flattened = StyleSheet.flatten([
     styles.base,
-    getColorScheme(primary, secondary),
+    getColorScheme({ primary, secondary }),
     getTextModifications(align, color, transform, weight),
-    getTextSize(body1, body2, caption, h1, h2, h3, p, small),
+    getTextSize({ body1, body2, caption, h1, h2, h3, p, small }),
     muted && styles.muted,
     style,
     variant === 'dark' && styles.dark,

@@ -11,7 +11,7 @@ import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { CustomLinearGradient } from './CustomLinearGradient';
 import { InsetShadow } from './InsetShadow';
 import { Text } from './Text';
-import { BlendMethods, blend, FontsTavelin, PaletteTavelin } from './theme';
+import { BlendMethods, blend, PaletteTavelin, TextStyles } from './theme';
 
 export const IconPosition = { LEFT: 'Left', RIGHT: 'Right' } as const;
 export type IconPosition = (typeof IconPosition)[keyof typeof IconPosition];
@@ -162,13 +162,7 @@ export function WideButton({
 
 const styles = StyleSheet.create({
   face: { width: '100%', boxShadow: '0 1px 2px rgba(0, 0, 0, 0.3)' },
-  text: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 14,
-    paddingHorizontal: 6,
-  },
+  text: { ...TextStyles.label, color: PaletteTavelin.white100, paddingHorizontal: 6 },
   icon: {
     position: 'absolute',
     alignItems: 'center',

@@ -1,14 +1,11 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { MarkdownStyles } from '@/ui-kit/markdown/Markdown';
-import { FontsTavelin, PaletteTavelin } from './theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from './theme';
 
 /** Styles of a centred body text, as alerts show it. */
 export const markdownStyles = (root?: StyleProp<ViewStyle>): MarkdownStyles => ({
   text: {
-    fontFamily: FontsTavelin.regular,
-    fontWeight: 'normal',
-    fontSize: 14,
-    lineHeight: 20,
+    ...TextStyles.paragraph,
     textAlign: 'center',
     color: PaletteTavelin.gray600,
     paddingLeft: 20,
@@ -29,17 +26,14 @@ const alertStyles = StyleSheet.create({
   },
   topInfo: { marginTop: 30, marginBottom: 40, paddingHorizontal: 20 },
   title: {
-    fontFamily: FontsTavelin.medium,
-    fontWeight: 'normal',
-    fontSize: 20,
+    ...TextStyles.title,
     lineHeight: 24,
     textAlign: 'center',
     color: PaletteTavelin.white100,
   },
   errorCode: {
+    ...TextStyles.labelSmall,
     marginTop: 8,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 12,
     lineHeight: 16,
     textAlign: 'center',
     color: PaletteTavelin.white100,

@@ -23,4 +23,6 @@ export function verifyPrivateSimulatedHomeCode(
 }
 
 export const navigateToSimulatedWexoHomeEntryPoint = (): void =>
-  NavigationService.navigate(Routes.SIMULATED_WEXO_HOME_ENTRY_POINT, {}, true);
+  NavigationService.navigate(Routes.SIMULATED_WEXO_HOME_ENTRY_POINT, undefined, {
+    inverseAnimation: true,
+  });

@@ -8,7 +8,11 @@ import { showWexoDriveWelcomeSelector, wexoDriveByIdSelector } from '@/store/sel
 import { navigateToVehicleAccount } from './vehicleNavigation';
 
 /** Opens a circuit; a new charger's circuit asks for the vehicle first. */
-export function navigateToCircuit(dispatch: Dispatch, spaceId: string, checkCharger = false): void {
+export function navigateToCircuit(
+  dispatch: Dispatch,
+  spaceId: string,
+  { checkCharger = false } = {},
+): void {
   const state = store.getState();
   const charger = wexoDriveByIdSelector({ spaceId })(state);
   if (checkCharger && showWexoDriveWelcomeSelector(state) && !charger?.personalization) {

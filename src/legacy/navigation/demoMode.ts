@@ -86,7 +86,7 @@ async function enterHome(dispatch: Dispatch, flag: SimulatedHomeFlags): Promise<
   const { buildingId, mostUpstreamPanelId, type, userId, serialNumber } = await getUserInfo();
   if (!buildingId || !mostUpstreamPanelId) throw new Error('No user found');
   const known = { userId, type, panelId: mostUpstreamPanelId, serialNumber };
-  await AuthService.identifyUser('', buildingId, true, known);
+  await AuthService.identifyUser('', { selectedBuildingId: buildingId, knownIdentity: known });
   AnalyticsService.trackEvent(AnalyticsObject.DEMO_MODE, AnalyticsAction.ENTERED);
   dispatch(
     batchActions([

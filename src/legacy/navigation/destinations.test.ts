@@ -72,7 +72,7 @@ test.each([['invited'], ['foreign'], [undefined]])(
 test('a running app goes back to its home screen when the home changes', async () => {
   store.dispatch(updateConfigData({ freshStart: false }));
   await follow('lake', undefined, true);
-  expect(backToHome).toHaveBeenCalledWith(true);
+  expect(backToHome).toHaveBeenCalledWith({ scrollToTop: true });
   // Without internet a fresh start would end in the offline screen.
   expect(store.getState().app.config.freshStart).toBe(false);
   expect(redirectUser).not.toHaveBeenCalled();
@@ -138,6 +138,11 @@ test.each([
         params: { spaceId: 'oven', componentKey: 'GRAPH' },
       },
     ],
+  ],
+  [
+    'KINDRA_EVENT_INFO',
+    { panelId: { id: 1 }, eventStartMs: 5, campaign: 'spring' },
+    [Routes.KINDRA_EVENT_INFO, { eventStartMs: 5, campaign: 'spring' }],
   ],
   ['POWERWALL', {}, [Routes.SUPPORT_FEEDBACK, { initial: false, params: {} }]],
   ['BACKUP_PRIORITIES', {}, undefined, because('Panel has no Storage System')],

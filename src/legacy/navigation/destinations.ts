@@ -88,7 +88,7 @@ export async function destinationHandler(
         cleanThrottleTimeStamps(),
       ]),
     );
-    if (fromBackground) NavigationService.resetStateToLoggedInitialState(true);
+    if (fromBackground) NavigationService.resetStateToLoggedInitialState({ scrollToTop: true });
     else await redirectUser(dispatch);
   } else if (!fromBackground) {
     // The home screen opens it once the home has loaded.
@@ -97,7 +97,7 @@ export async function destinationHandler(
   } else if (destinationKey) {
     dispatch(takeUserToDestination(destination));
   } else {
-    NavigationService.navigate(Routes.FLOW, undefined, false, true);
+    NavigationService.navigate(Routes.FLOW, undefined, { scrollToTop: true });
   }
   return true;
 }

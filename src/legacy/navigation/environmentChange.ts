@@ -15,5 +15,7 @@ export async function checkEnvChanged(): Promise<void> {
   await AppStorage.set(StorageKeys.PREVIOUS_ENV, ENV);
   const before = sideOf(previous ?? '');
   const now = sideOf(ENV);
-  if (before && now && before !== now) await AuthService.logOut(false, false, false);
+  if (before && now && before !== now) {
+    await AuthService.logOut({ resetNavigation: false, deregisterDevice: false });
+  }
 }

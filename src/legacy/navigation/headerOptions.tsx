@@ -1,7 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { Dimensions, Platform, StatusBar, StyleSheet, type ViewStyle } from 'react-native';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 export const defaultHeaderStyle = {
   backgroundColor: PaletteTavelin.blue100,
@@ -23,10 +23,9 @@ export const defaultHeaderOptions: StackNavigationOptions = {
 };
 
 const headerTitleStyle = {
+  ...TextStyles.labelLarge,
   color: PaletteTavelin.white100,
-  fontFamily: FontsTavelin.medium,
   fontWeight: '600',
-  fontSize: 16,
   lineHeight: 18.75,
 } as const;
 

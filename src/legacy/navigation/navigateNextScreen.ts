@@ -1,6 +1,7 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { clearLastDeepLink } from '@/platform/deepLinks';
+import type { OnboardingStepParams } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService } from '@/shell/services/updates';
@@ -22,7 +23,7 @@ const hasScreen = (step: string): step is OnboardingStep =>
 export async function navigateNextScreen(
   steps: readonly string[],
   dispatch: Dispatch,
-  params: object = {},
+  params: OnboardingStepParams = {},
 ): Promise<void> {
   // A newer panel may ask for a step that this app doesn't know.
   const [next, ...outstandingOnboarding] = steps.filter(hasScreen);
@@ -38,7 +39,7 @@ export async function navigateNextScreen(
   });
 }
 
-async function endOnboarding(params: object): Promise<void> {
+async function endOnboarding(params: OnboardingStepParams): Promise<void> {
   // Otherwise the next start would open the invitation's link again.
   clearLastDeepLink().catch((error) => SentryService.captureException(error));
   const restartsIntoUpdate = await CodePushService.installPendingUpdate();

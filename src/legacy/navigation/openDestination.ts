@@ -1,4 +1,4 @@
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
 import {
@@ -8,6 +8,8 @@ import {
 } from '@/shell/deepLinkFormats';
 import type { Saga } from '@/shell/graphql/request';
 import { ModalHandler } from '@/shell/modals';
+import type { AppScreenParams, ParamsOf } from '@/shell/routeParams';
+import type { RouteOfTab, TabRoute } from '@/shell/routePlaces';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { type RootState, store } from '@/store';
@@ -24,9 +26,9 @@ import {
 } from '@/store/selectors';
 import type { WexoDriveData } from '@/store/wexoDrive';
 import { logDeeplinkError, unhandledDeeplinkErrorReasons } from './deepLinkErrors';
+import { checkLinkedParams, type LinkedParams } from './linkedParams';
 import { otherActionsTypes } from './otherActions';
-
-type NavigationParams = Record<string, unknown>;
+import { TabsQuantifiedHome } from './statisticsNavigation';
 
 /** What decides whether and how a destination opens. All of it belongs to the home that is shown. */
 export interface DestinationFacts {
@@ -45,11 +47,20 @@ interface Request {
   destinationKey: string;
   componentKey?: string;
   facts: DestinationFacts;
-  params: NavigationParams;
+  params: LinkedParams;
 }
 
-const openIn = (stack: string, screen: string, params: NavigationParams): void =>
-  NavigationService.navigate(stack, { screen, initial: false, params });
+/** Opens a screen in one tab, with the tab's own screen beneath it. */
+const openIn = <Tab extends TabRoute, Screen extends RouteOfTab<Tab>>(
+  stack: Tab,
+  screen: Screen,
+  params: AppScreenParams[Screen],
+): void =>
+  NavigationService.navigate<TabRoute>(stack, {
+    screen,
+    initial: false,
+    params,
+  } as ParamsOf<TabRoute>);
 
 const refuse = ({ destinationKey, facts, params }: Request, wrongParam: string): void =>
   logDeeplinkError(buildDestinationDeeplink(destinationKey), facts.buildingId, params, wrongParam);
@@ -75,20 +86,25 @@ function takeUserToBackupPriorities(request: Request) {
 const takeUserToNotificationSettings = ({ params }: Request): void =>
   openIn(Routes.SETTINGS_STACK, Routes.NOTIFICATIONS, params);
 
-const takeUserToCircuit = (open: (request: Request) => void) => (request: Request) => {
-  const { facts, params } = request;
-  if (facts.availableSpaceIds.some((id) => id === params.spaceId)) return open(request);
-  refuse(request, 'spaceId');
-  NavigationService.navigate(Routes.CIRCUITS_STACK, { screen: Routes.CIRCUITS });
-};
+const takeUserToCircuit =
+  (open: (request: Request, spaceId: string) => void) => (request: Request) => {
+    const { facts, params } = request;
+    const spaceId = facts.availableSpaceIds.find((id) => id === params.spaceId);
+    if (spaceId) return open(request, spaceId);
+    refuse(request, 'spaceId');
+    NavigationService.navigate(Routes.CIRCUITS_STACK, { screen: Routes.CIRCUITS });
+  };
 
-const takeUserToCircuitDetails = ({ componentKey, params }: Request): void =>
-  openIn(Routes.CIRCUITS_STACK, Routes.CIRCUIT_DASHBOARD, { ...params, componentKey });
+const takeUserToCircuitDetails = ({ componentKey, params }: Request, spaceId: string): void =>
+  openIn(Routes.CIRCUITS_STACK, Routes.CIRCUIT_DASHBOARD, { ...params, spaceId, componentKey });
 
-function takeUserToCircuitConsumption({ facts, params: { period, ...params } }: Request) {
+function takeUserToCircuitConsumption(
+  { facts, params: { period, ...params } }: Request,
+  spaceId: string,
+) {
   const isKnown = Object.values(TimePeriods).some((known) => known === period);
   store.dispatch(setPeriodCircuits(isKnown ? (period as TimePeriods) : TimePeriods.TODAY));
-  openIn(Routes.CIRCUITS_STACK, Routes.CIRCUIT_DASHBOARD, params);
+  openIn(Routes.CIRCUITS_STACK, Routes.CIRCUIT_DASHBOARD, { ...params, spaceId });
   NavigationService.push(Routes.DIVE_DEEPER, {
     ...params,
     diveDeeperVariant: 'home',
@@ -122,12 +138,9 @@ function takeUserToWexoDrive(request: Request) {
 function takeUserToStats(request: Request) {
   const { hasSolar, hasStorage, wexoDrives } = request.facts;
   const { category } = request.params;
-  const tabs = [
-    hasStorage && 'Battery',
-    hasSolar && 'Solar',
-    wexoDrives.length > 0 && 'Drive',
-  ].filter(Boolean);
-  const active = tabs.find((tab) => tab === category) ?? 'Home';
+  const { BATTERY, DRIVE, HOME, SOLAR } = TabsQuantifiedHome;
+  const tabs = [hasStorage && BATTERY, hasSolar && SOLAR, wexoDrives.length > 0 && DRIVE];
+  const active = tabs.find((tab) => tab === category) || HOME;
   if (active === category) ModalHandler.close();
   else refuse(request, 'category');
   NavigationService.navigate(Routes.STATS_STACK, {
@@ -184,10 +197,15 @@ const destinations: Partial<Record<ScreenKeys, (request: Request) => void>> = {
 export function navigateToDestination(
   destinationKey: string,
   facts: DestinationFacts,
-  params: NavigationParams = {},
+  navigationParams: Record<string, unknown> = {},
 ) {
   const [screenKey, componentKey] = getScreenAndComponentKey(destinationKey);
-  const request = { destinationKey, componentKey, facts, params };
+  const request = {
+    destinationKey,
+    componentKey,
+    facts,
+    params: checkLinkedParams(navigationParams),
+  };
   const open = screenKey && destinations[screenKey];
   if (open) open(request);
   else refuseFor(request, 'invalidDestinationKey');
@@ -210,10 +228,10 @@ const gatherFacts =
 export function* takeUserToDestinationWorker({ payload }: ApiRequestAction<Destination>): Saga {
   const { destinationKey = '', navigationParams = {} } = payload;
   try {
-    const facts: DestinationFacts = yield select(gatherFacts(navigationParams.panelId));
+    const facts = yield* select(gatherFacts(navigationParams.panelId));
     navigateToDestination(destinationKey, facts, navigationParams);
   } finally {
-    yield put(cleanDestinationData());
+    yield* put(cleanDestinationData());
   }
 }
 

@@ -1,4 +1,4 @@
-import { call } from 'redux-saga/effects';
+import { call } from 'typed-redux-saga';
 import { generatePollingQuery, generateStartPollingActionFunction } from '@/legacy/api/polling';
 import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
 import { validateAndTypeActions } from '@/shell/graphql/actionTypes';
@@ -35,7 +35,7 @@ export const checkForCodePushUpdateStopPolling = () => ({
 });
 
 export function* checkForCodePushUpdateWorker({ payload }: ApiRequestAction<SyncOptions>): Saga {
-  yield call([CodePushService, CodePushService.sync], payload);
+  yield* call([CodePushService, CodePushService.sync], payload);
 }
 
 export const checkForCodePushUpdateWatcher = watchLatest(

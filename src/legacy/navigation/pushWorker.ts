@@ -1,4 +1,4 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
 import { SentryService } from '@/core/crashReports';
 import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
 import { openAppLink } from '@/platform/appLinks';
@@ -29,15 +29,15 @@ export function* onPushNotificationWorker({
 }: ApiRequestAction<PushNotificationPayload>): Saga {
   const { message, fromBackground } = payload;
   try {
-    const { linking: isReady } = yield select(deeplinkingInitializedSelector);
+    const { linking: isReady } = yield* select(deeplinkingInitializedSelector);
     const link = findLink(payload);
     if (link && isReady) openAppLink(link);
-    else if (link) yield put(setDeeplinkQueue(link));
+    else if (link) yield* put(setDeeplinkQueue(link));
 
     const ids = getNotificationIdsFromRemoteMessage(message.data);
     if (!ids) throw new Error('Untracked Notification Metrics');
-    yield call(trackNotificationEvent, 'delivered', ids);
-    yield call(trackNotificationEvent, 'opened', ids);
+    yield* call(() => trackNotificationEvent('delivered', ids));
+    yield* call(() => trackNotificationEvent('opened', ids));
   } catch (error) {
     SentryService.captureExceptionWithScope(error, { message, fromBackground });
   }

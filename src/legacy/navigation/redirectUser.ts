@@ -84,7 +84,7 @@ async function identify(
       );
     }
   }
-  await AuthService.identifyUser(email, building.buildingId, true);
+  await AuthService.identifyUser(email, { selectedBuildingId: building.buildingId });
 }
 
 async function takeUserIn(dispatch: Dispatch, state: RootState, user: PoolUser): Promise<void> {

@@ -1,8 +1,8 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
-import type { RouteName } from '@/shell/routes';
+import type { OpenableRoute } from '@/shell/routeParams';
 
 /** Whether a screen can be opened from here. Some exist only in one tab, or while a flag is on. */
-export function useCanOpen(route: RouteName): boolean {
+export function useCanOpen(route: OpenableRoute): boolean {
   let navigation: NavigationProp<ParamListBase> | undefined = useNavigation();
   while (navigation) {
     if (navigation.getState().routeNames.includes(route)) return true;

@@ -1,80 +1,105 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { LDFlags } from '@/core/featureFlags';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { defaultHeaderOptions } from '@/legacy/navigation/headerOptions';
-import { settingsHeader } from '@/legacy/navigation/headers/screenHeaders';
+import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { customHorizontalAnimation } from '@/legacy/navigation/transitions';
 import { openMoreMenuModal } from '@/legacy/screens/settings/moreMenu';
-import { lazyScreen } from '@/shell/lazyScreen';
+import { extraRoutes, type RouteOfTab, type TabRoute, tabStackRoutes } from '@/shell/routePlaces';
 import { Routes } from '@/shell/routes';
 import { i18n } from '@/texts/legacy';
+import { appScreens } from './appScreens';
+import type { AppScreen, ScreenConfig, ScreenConfigs, TabConfig } from './appsNavigatorConfig';
 import { createAppsNavigator } from './createAppsNavigator';
 import { createTabStack } from './createTabStack';
 import { hiddenTabBarScreens } from './hiddenTabBarScreens';
 
-const Flow = lazyScreen(() => import('@/legacy/screens/home/Flow'), 'Flow');
-const Settings = lazyScreen(() => import('@/legacy/screens/settings/Settings'), 'Settings');
-const SecurityStack = lazyScreen(
-  () => import('@/legacy/screens/security/SecurityStack'),
-  'SecurityStack',
-);
-const PanelConnection = lazyScreen(
-  () => import('@/legacy/screens/panel-connection/PanelConnection'),
-  'PanelConnection',
-);
-const AlwaysOnCircuits = lazyScreen(
-  () => import('@/legacy/screens/onboarding/AlwaysOnCircuits'),
-  'AlwaysOnCircuits',
-);
+/** Where a screen differs in one stack from what it is in the others. */
+type Differences<Name extends AppScreen> = { [Route in Name]?: Partial<ScreenConfig<Route>> };
 
-const stackOptions: StackNavigationOptions = {
-  ...defaultHeaderOptions,
-  ...customHorizontalAnimation,
-  headerMode: 'screen',
-};
-const noHeader = { headerShown: false };
-const withSettingsHeader = { header: settingsHeader };
+/** The screens of these routes, in their order. A route without a screen is left out. */
+const screensOf = <Name extends AppScreen>(
+  routes: readonly Name[],
+  differences: Differences<Name> = {},
+): ScreenConfigs =>
+  Object.fromEntries(
+    routes
+      .filter((route) => appScreens[route])
+      .map((route) => [route, { ...appScreens[route], ...differences[route] }]),
+  );
 
-const FlowStack = createTabStack(stackOptions, {
-  [Routes.FLOW]: { component: Flow, options: noHeader },
-});
+interface TabDescription<Tab extends TabRoute> extends Partial<TabConfig> {
+  screenOptions: StackNavigationOptions;
+  differences?: Differences<RouteOfTab<Tab>>;
+}
 
-const SettingsStack = createTabStack(stackOptions, {
-  [Routes.SETTINGS]: { component: Settings, options: noHeader },
-  [Routes.SECURITY_STACK]: {
-    component: SecurityStack,
-    options: noHeader,
-    flag: LDFlags.ENABLE_MFA,
-  },
-  [Routes.PANEL_CONNECTION_SETTINGS]: { component: PanelConnection, options: withSettingsHeader },
-  [Routes.ALWAYS_ON_CIRCUITS]: { component: AlwaysOnCircuits, options: withSettingsHeader },
-  [Routes.PANEL_CONNECTION]: { component: PanelConnection, options: withSettingsHeader },
-});
+/** A tab with its stack. It waits for the home's data, unless its description says otherwise. */
+function tab<Tab extends TabRoute>(
+  route: Tab,
+  { screenOptions, differences, ...button }: TabDescription<Tab>,
+): Partial<Record<TabRoute, TabConfig>> {
+  const [initialScreen] = tabStackRoutes[route];
+  if (!appScreens[initialScreen]) return {};
+  const screens = screensOf<RouteOfTab<Tab>>(tabStackRoutes[route], differences);
+  const config: TabConfig = {
+    initialScreen,
+    component: createTabStack(screenOptions, screens),
+    disabledWhenNoData: true,
+    onPress: (jumpToTab, hasData) => hasData && jumpToTab(),
+    ...button,
+  };
+  return { [route]: config };
+}
+
+const stackOptions = { ...defaultHeaderOptions, ...customHorizontalAnimation };
+const headerPerScreen: StackNavigationOptions = { ...stackOptions, headerMode: 'screen' };
+const withoutTabBar = { initialParams: { hideTabBar: true } };
 
 /** The app with the legacy screens: the tabs, and the screens that open above them. */
 export const AppLegacyNavigator = createAppsNavigator({
   tabs: {
-    [Routes.FLOW_STACK]: {
-      initialScreen: Routes.FLOW,
+    ...tab(Routes.FLOW_STACK, {
       label: i18n.t('screens.Flow.label'),
       icon: CustomIconKey.FLOW,
-      component: FlowStack,
+      screenOptions: headerPerScreen,
       disabledWhenNoData: false,
       onPress: (jumpToTab, hasData, hasError) => (hasData || hasError) && jumpToTab(),
-    },
-    [Routes.SETTINGS_STACK]: {
-      initialScreen: Routes.SETTINGS,
+    }),
+    ...tab(Routes.CIRCUITS_STACK, {
+      label: i18n.t('screens.Circuits.label'),
+      icon: CustomIconKey.SPACES,
+      screenOptions: { ...headerPerScreen, headerTitleAlign: 'center' },
+      differences: {
+        [Routes.CIRCUITS]: {
+          options: { headerShown: false, gestureEnabled: false },
+          initialParams: { hideBackButton: true },
+        },
+      },
+    }),
+    ...tab(Routes.STATS_STACK, {
+      label: i18n.t('screens.Stats.label'),
+      icon: CustomIconKey.STATS,
+      screenOptions: stackOptions,
+      differences: {
+        [Routes.QUANTIFIED_HOME]: {
+          initialParams: { active: TabsQuantifiedHome.HOME, hideBackButton: true },
+        },
+        [Routes.BACKUP_PRIORITIES]: withoutTabBar,
+      },
+    }),
+    ...tab(Routes.FEED_STACK, {
+      label: i18n.t('screens.Feed.label'),
+      icon: CustomIconKey.FEED,
+      screenOptions: customHorizontalAnimation,
+    }),
+    ...tab(Routes.SETTINGS_STACK, {
       label: i18n.t('screens.SettingsTab.label'),
       icon: CustomIconKey.SHORTCUTS,
-      component: SettingsStack,
-      disabledWhenNoData: true,
+      screenOptions: { ...headerPerScreen, headerTitleAlign: 'center' },
+      differences: { [Routes.BACKUP_PRIORITIES]: withoutTabBar },
       onPress: (_, hasData, hasError, color) => (hasData || hasError) && openMoreMenuModal(color),
-    },
+    }),
   },
-  extraScreens: {
-    [Routes.PANEL_CONNECTION_SETTINGS]: { component: PanelConnection, options: withSettingsHeader },
-    [Routes.ALWAYS_ON_CIRCUITS]: { component: AlwaysOnCircuits, options: withSettingsHeader },
-  },
+  extraScreens: screensOf(extraRoutes),
   hiddenTabBarScreens,
   hiddenOffGridScreens: [],
   initialTabRoute: Routes.FLOW_STACK,

@@ -8,9 +8,10 @@ import { Login } from '@/legacy/screens/sign-in/Login';
 import { NoConnectionBanner } from '@/legacy/screens/sign-in/NoConnectionBanner';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { lazyScreen } from '@/shell/lazyScreen';
+import type { AuthParamList } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<AuthParamList>();
 
 const MFA = lazyScreen(() => import('@/legacy/screens/sign-in/MFA'), 'MFA');
 const ResetPassword = lazyScreen(

@@ -12,12 +12,12 @@ import Svg, { Path } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
+import { HexToRgb, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { BANNER_HEIGHT, DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
 import { BannerCopiesBySimulatedHomeFlag } from '@/legacy/navigation/simulatedHomes';
 import { haptics } from '@/platform/haptics';
-import { useStateSafe } from '@/shell/hooks';
+import { useBusyAction } from '@/shell/hooks';
 import { AuthService } from '@/shell/services/auth';
 import { useAppSelector } from '@/store/hooks';
 import { simulatedHomeActiveFlagSelector } from '@/store/selectors';
@@ -85,12 +85,7 @@ export function DemoModeBanner({ translation, state, closedY, settle }: DemoMode
 
 function BannerContent() {
   const flag = useAppSelector(simulatedHomeActiveFlagSelector);
-  const [isLeaving, setLeaving] = useStateSafe(false);
-  const leave = async () => {
-    setLeaving(true);
-    await AuthService.logOut();
-    setLeaving(false);
-  };
+  const [leave, isLeaving] = useBusyAction(() => AuthService.logOut());
   return (
     <>
       <TouchableOpacity
@@ -212,14 +207,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: PaletteTavelin.white100,
   },
-  title: {
-    flex: 1,
-    color: PaletteTavelin.black1000,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 16,
-    lineHeight: 20,
-  },
+  title: { ...TextStyles.labelLarge, flex: 1, color: PaletteTavelin.black1000, lineHeight: 20 },
   quote: { width: 98, height: 32, borderRadius: 5 },
   quoteText: { fontSize: 13, textAlign: 'center' },
   droplet: {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { restartApp } from '@/platform/appRestart';
 import { clearLastDeepLink } from '@/platform/deepLinks';
@@ -39,18 +39,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 32,
     backgroundColor: PaletteTavelin.black1000,
   },
-  title: {
-    marginTop: 24,
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 20,
-    lineHeight: 24,
-  },
-  description: {
-    marginTop: 12,
-    color: PaletteTavelin.gray600,
-    fontSize: 14,
-    lineHeight: 20,
-  },
+  title: { ...TextStyles.title, marginTop: 24, color: PaletteTavelin.white100, lineHeight: 24 },
+  description: { ...TextStyles.paragraph, marginTop: 12, color: PaletteTavelin.gray600 },
   button: { marginTop: 40, width: '80%' },
 });

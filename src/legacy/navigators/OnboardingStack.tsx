@@ -3,9 +3,10 @@ import { cardStyle } from '@/legacy/navigation/headerOptions';
 import { settingsHeader } from '@/legacy/navigation/headers/screenHeaders';
 import { CreateAccount } from '@/legacy/screens/sign-in/CreateAccount';
 import { lazyScreen } from '@/shell/lazyScreen';
+import type { OnboardingParamList } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<OnboardingParamList>();
 
 const NameYourHome = lazyScreen(
   () => import('@/legacy/screens/onboarding/NameYourHome'),

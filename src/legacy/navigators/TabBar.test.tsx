@@ -64,7 +64,13 @@ test.each([
 ] as const)(
   '%s (focused %s) with data %s and failure %s has its colour',
   (tab, isFocused, hasData, hasError, color) => {
-    expect(getTabColor(config, tab, isFocused, hasData, hasError)).toBe(color);
+    expect(
+      getTabColor(config, tab, {
+        isFocused,
+        finishedFirstDataLoad: hasData,
+        errorOnFirstDataLoad: hasError,
+      }),
+    ).toBe(color);
   },
 );
 

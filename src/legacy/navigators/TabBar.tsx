@@ -5,7 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomIcon } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
 import { BlendMethods, blend, FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { type RouteName, Routes } from '@/shell/routes';
+import type { TabRoute } from '@/shell/routePlaces';
+import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { SCROLL_TO_TOP_EVENT, TabBarEventEmitter } from '@/shell/tabBarEvents';
 import { useAppSelector } from '@/store/hooks';
@@ -30,12 +31,16 @@ interface TabBarProps {
   testID?: string;
 }
 
+interface TabState {
+  isFocused: boolean;
+  finishedFirstDataLoad: boolean;
+  errorOnFirstDataLoad: boolean;
+}
+
 export function getTabColor(
   { tabs }: AppsNavigatorConfig,
-  route: RouteName,
-  isFocused: boolean,
-  finishedFirstDataLoad: boolean,
-  errorOnFirstDataLoad: boolean,
+  route: TabRoute,
+  { isFocused, finishedFirstDataLoad, errorOnFirstDataLoad }: TabState,
 ): string {
   const staysEnabled = route === Routes.SETTINGS_STACK && errorOnFirstDataLoad;
   if (tabs[route]?.disabledWhenNoData && !finishedFirstDataLoad && !staysEnabled) {
@@ -72,7 +77,7 @@ export const TabBar = memo(function TabBar({
     display: animatedYPosition.get() < TAB_BAR_HEIGHT + bottom ? 'flex' : 'none',
   }));
 
-  const press = (route: RouteName, tab: TabConfig) => {
+  const press = (route: TabRoute, tab: TabConfig) => {
     const jumpToTab = () => {
       if (route === selectedTabRoute) returnToStart(tab);
       NavigationService.jumpTo(route);
@@ -88,10 +93,14 @@ export const TabBar = memo(function TabBar({
         style={[styles.bar, { height: DRAWN_HEIGHT + bottom }, slide]}
         testID="tab-bar-shadow"
       >
-        {(Object.entries(config.tabs) as [RouteName, TabConfig][]).map(([route, tab]) => {
+        {(Object.entries(config.tabs) as [TabRoute, TabConfig][]).map(([route, tab]) => {
           if (!tab.icon || !tab.label) return null;
           const isFocused = route === selectedTabRoute;
-          const color = getTabColor(config, route, isFocused, hasData, hasError);
+          const color = getTabColor(config, route, {
+            isFocused,
+            finishedFirstDataLoad: hasData,
+            errorOnFirstDataLoad: hasError,
+          });
           const isDisabled = color === DISABLED_COLOR;
           return (
             <Pressable

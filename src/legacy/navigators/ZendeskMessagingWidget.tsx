@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { useStateSafe } from '@/shell/hooks';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { ZendeskMessagingService } from '@/shell/services/supportChat';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { zendeskChatWidgetVisibilitySelector } from '@/store/selectors';
@@ -23,7 +22,7 @@ export function ZendeskMessagingWidget({
 }) {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(zendeskChatWidgetVisibilitySelector);
-  const [unreadCount, setUnreadCount] = useStateSafe(0);
+  const [unreadCount, setUnreadCount] = useState(0);
 
   useEffect(() => {
     if (!isVisible) return;
@@ -32,7 +31,7 @@ export function ZendeskMessagingWidget({
       (event) => 'unreadCount' in event && setUnreadCount(event.unreadCount),
     );
     return () => subscription?.remove();
-  }, [isVisible, setUnreadCount]);
+  }, [isVisible]);
 
   if (!isVisible) return null;
   return (
@@ -95,11 +94,6 @@ const styles = StyleSheet.create({
     borderRadius: 14,
   },
   badge: { top: 5, left: 5, backgroundColor: PaletteTavelin.red100 },
-  count: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 14,
-  },
+  count: { ...TextStyles.label, color: PaletteTavelin.white100 },
   close: { top: -10, right: -10, backgroundColor: PaletteTavelin.black500 },
 });

@@ -1,10 +1,12 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
+import type { FlagKey } from '@/core/featureFlags';
 import type { IconKey } from '@/legacy/components/CustomIcon';
-import type { RouteName } from '@/shell/routes';
+import type { AppScreenParams, RouteProps } from '@/shell/routeParams';
+import type { TabRoute } from '@/shell/routePlaces';
 
 export interface TabConfig {
-  initialScreen: RouteName;
+  initialScreen: AppScreen;
   /** A tab without a label or an icon has no button. */
   label?: string;
   icon?: IconKey;
@@ -20,20 +22,30 @@ export interface TabConfig {
   ) => void;
 }
 
-export interface ScreenConfig {
-  component?: ComponentType;
+export type AppScreen = keyof AppScreenParams;
+
+export interface ScreenConfig<Name extends AppScreen> {
+  component: ComponentType<RouteProps<Name>> | ComponentType;
   options?: StackNavigationOptions;
-  initialParams?: object;
+  initialParams?: Partial<AppScreenParams[Name]>;
+  /** In a tab's stack, the screen exists only while this flag is on. */
+  flag?: FlagKey;
 }
 
-export type ByRoute<Config> = Partial<Record<RouteName, Config>>;
+export type ScreenConfigs = { [Name in AppScreen]?: ScreenConfig<Name> };
+
+type ListedScreen = ScreenConfig<AppScreen> & { name: string; component: ComponentType };
+
+/** For a navigator to register. Each screen was checked against its route where it was declared. */
+export const listScreens = (screens: ScreenConfigs) =>
+  Object.entries(screens).map(([name, screen]) => ({ name, ...screen }) as ListedScreen);
 
 export interface AppsNavigatorConfig {
   /** In the order of their buttons. */
-  tabs: ByRoute<TabConfig>;
+  tabs: Partial<Record<TabRoute, TabConfig>>;
   /** What opens above the tabs. */
-  extraScreens: ByRoute<ScreenConfig>;
+  extraScreens: ScreenConfigs;
   hiddenTabBarScreens: readonly string[];
   hiddenOffGridScreens: readonly string[];
-  initialTabRoute: RouteName;
+  initialTabRoute: TabRoute;
 }

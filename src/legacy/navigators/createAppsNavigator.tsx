@@ -13,7 +13,7 @@ import { useAppSelector } from '@/store/hooks';
 import { finishedFirstDataLoadSelector } from '@/store/selectors';
 import { cardStyle } from '../navigation/headerOptions';
 import { customHorizontalAnimation } from '../navigation/transitions';
-import type { AppsNavigatorConfig } from './appsNavigatorConfig';
+import { type AppsNavigatorConfig, listScreens } from './appsNavigatorConfig';
 import { DemoModeAndOffGridWrapper } from './DemoModeAndOffGridWrapper';
 import { TAB_BAR_HEIGHT, TabBar } from './TabBar';
 import { type AnimatedRoute, useAnimatedCurrentRoute } from './useAnimatedCurrentRoute';
@@ -56,12 +56,9 @@ function AppsNavigator({ config }: { config: AppsNavigatorConfig }) {
             <Stack.Screen name={Routes.TABS} options={{ headerShown: false }}>
               {() => <Tabs tabs={config.tabs} onSelect={setSelectedTab} />}
             </Stack.Screen>
-            {Object.entries(config.extraScreens).map(
-              ([route, { component, ...screen }]) =>
-                component && (
-                  <Stack.Screen key={route} name={route} component={component} {...screen} />
-                ),
-            )}
+            {listScreens(config.extraScreens).map((screen) => (
+              <Stack.Screen key={screen.name} {...screen} />
+            ))}
           </Stack.Navigator>
           {hasSpacer && <View style={{ height: tabBarSpace }} />}
         </View>

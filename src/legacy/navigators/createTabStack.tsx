@@ -1,21 +1,12 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import type { FlagKey } from '@/core/featureFlags';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
-import type { ByRoute, ScreenConfig } from './appsNavigatorConfig';
-
-interface StackScreenConfig extends ScreenConfig {
-  /** The screen exists only while this flag is on. */
-  flag?: FlagKey;
-}
+import { listScreens, type ScreenConfigs } from './appsNavigatorConfig';
 
 /** The screens behind one tab. The first of them is the tab's own. */
-export function createTabStack(
-  screenOptions: StackNavigationOptions,
-  screens: ByRoute<StackScreenConfig>,
-) {
+export function createTabStack(screenOptions: StackNavigationOptions, screens: ScreenConfigs) {
   const Stack = createStackNavigator();
-  const routes = Object.entries(screens);
-  const flagKeys = routes.flatMap(([, { flag }]) => flag ?? []);
+  const routes = listScreens(screens);
+  const flagKeys = routes.flatMap(({ flag }) => flag ?? []);
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each tab, outside any drawing.
   return function TabStack() {
@@ -23,11 +14,8 @@ export function createTabStack(
     return (
       <Stack.Navigator screenOptions={screenOptions}>
         {routes.map(
-          ([route, { flag, component, ...screen }]) =>
-            component &&
-            (!flag || flags[flag]) && (
-              <Stack.Screen key={route} name={route} component={component} {...screen} />
-            ),
+          ({ flag, ...screen }) =>
+            (!flag || flags[flag]) && <Stack.Screen key={screen.name} {...screen} />,
         )}
       </Stack.Navigator>
     );

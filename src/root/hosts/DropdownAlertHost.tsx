@@ -17,7 +17,7 @@ export function DropdownAlertWithSafeArea() {
   const dropdown = useSelector(dropdownSelector);
 
   useEffect(() => {
-    dropdownRef.current ??= { closeAction: () => dispatch(hideDropdown()) };
+    if (!dropdownRef.current) dropdownRef.current = { closeAction: () => dispatch(hideDropdown()) };
   }, [dispatch]);
 
   // The alert is hidden first: what follows may show the next one.

@@ -1,4 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
+import { Covered } from '@/platform/Covered';
 import { lazyComponent } from '@/shell/lazyComponent';
 import {
   type ModalContent,
@@ -33,7 +34,7 @@ export function ModalHost({ children }: PropsWithChildren) {
 
   return (
     <>
-      {children}
+      <Covered isCovered={modal?.visible ?? false}>{children}</Covered>
       {modal && (
         <ModalContainer {...modal.options} visible={modal.visible} onClosed={onClosed}>
           <modal.Content key={modal.id} />

@@ -1,6 +1,6 @@
 import type { DocumentNode } from 'graphql';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { call, type StrictEffect } from 'redux-saga/effects';
+import { call, type SagaGenerator } from 'typed-redux-saga';
 import { sleep } from '@/core/utilities';
 import { deviceInformation } from '@/platform/deviceInformation';
 import { getSelectedEnvironment, isDebugEnv } from '@/platform/environment';
@@ -22,8 +22,10 @@ export { type ErrorData, getErrorData, RequestError, requestErrorHandler } from 
 
 const CLIENT_NAME = 'io.wexo.homeowner';
 
-// biome-ignore lint/suspicious/noExplicitAny: what a yield hands back depends on its effect
-export type Saga<Result = void> = Generator<StrictEffect, Result, any>;
+type Effect = SagaGenerator<unknown> extends Generator<infer Yielded> ? Yielded : never;
+
+/** A saga that ends with `Result`. Effects are run with `yield*`, which types what they hand back. */
+export type Saga<Result = void> = Generator<Effect, Result, unknown>;
 
 export type ApiRequestAction<Payload = unknown> = { type: string; payload: Payload };
 
@@ -140,13 +142,13 @@ export function* makeRequestSaga<Result, Variables>({
   ...request
 }: Request<Result, Variables> & { actionType: string }): Saga<DataOf<Result>> {
   try {
-    const headers: Record<string, string> = yield call(getRequestHeaders);
+    const headers = yield* call(getRequestHeaders);
     const measurement = new RequestMeasurement();
-    const [answer]: [{ data: DataOf<Result> }] = yield call(() =>
+    const [answer] = yield* call(() =>
       Promise.all([send(request, headers), sleep(request.context?.minDelay ?? 0)]),
     );
     recordSuccess(measurement, request);
-    return answer.data;
+    return (answer as { data: DataOf<Result> }).data;
   } catch (error) {
     recordFailure(error, request.context);
     if (actionType.endsWith(endOfStartPollingActionType)) throw toRequestError(error);

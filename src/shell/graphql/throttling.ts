@@ -1,5 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
-import { delay, put, race, take, takeEvery } from 'redux-saga/effects';
+import { delay, put, race, take, takeEvery } from 'typed-redux-saga';
 import type { ApiRequestAction, Saga } from './request';
 
 /**
@@ -46,15 +46,15 @@ export function* throttleMiddlewareWatcher(): Saga {
     const wait = (sentAt.get(cleanType) ?? Number.NEGATIVE_INFINITY) + throttle - Date.now();
     if (wait >= 0) {
       if (!hasPolling || !stopAction) return;
-      const { stopped } = yield race({ over: delay(wait), stopped: take(stopAction) });
+      const { stopped } = yield* race({ over: delay(wait), stopped: take(stopAction) });
       if (stopped) return;
     }
     sentAt.set(cleanType, Date.now());
-    yield put({ ...action, type: cleanType });
+    yield* put({ ...action, type: cleanType });
   }
 
-  yield takeEvery(isThrottled, letThrough);
-  yield takeEvery(CLEAN, function forget({ payload }: ReturnType<typeof cleanThrottleTimeStamps>) {
+  yield* takeEvery(isThrottled, letThrough);
+  yield* takeEvery(CLEAN, function forget({ payload }: ReturnType<typeof cleanThrottleTimeStamps>) {
     for (const type of payload ?? [...sentAt.keys()]) sentAt.delete(type);
   });
 }

@@ -5,17 +5,21 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useCallback, useEffectEvent } from 'react';
+import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { emptyCallback } from '@/core/utilities';
 import { BackHandler } from '@/platform/backHandler';
+import { countLayers } from '@/platform/layers';
+import type { OpenableRoute, ReceivedParams } from '@/shell/routeParams';
 import { NavigationService } from '@/shell/services/navigation';
 import type { RootState } from '@/store';
 import { type StatusBarStyle, setStatusBarStyle } from '@/store/app';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
+import { useLatestCallback } from './state';
 
-/** What the screen was opened with. */
-export const useRouteParams = <Params extends object>(): Partial<Params> => useRoute().params ?? {};
+/** What the screen was opened with. Its route's name says which parameters those are. */
+export const useRouteParams = <Name extends OpenableRoute>(_route: Name) =>
+  (useRoute().params ?? {}) as ReceivedParams<Name>;
 
 /** The status bar's style while the screen is focused. The offline notice needs the dark one. */
 export function useStatusBarStyle(style: StatusBarStyle): void {
@@ -30,27 +34,29 @@ export function useStatusBarStyle(style: StatusBarStyle): void {
 
 /** What the back button of Android and browsers does on the focused screen. Consumed, it does nothing else. */
 export function useBackHandler(consume = false, handler: () => void = emptyCallback): void {
-  const onBackPress = useEffectEvent(() => {
+  const onBackPress = useLatestCallback(() => {
+    // A sheet or modal comes first, also one that opened before this screen did.
+    if (countLayers() > 0) return false;
     handler();
     return consume;
   });
   useFocusEffect(
     useCallback(() => {
-      const listener = BackHandler.addEventListener('hardwareBackPress', () => onBackPress());
+      const listener = BackHandler.addEventListener('hardwareBackPress', onBackPress);
       return () => listener.remove();
-    }, []),
+    }, [onBackPress]),
   );
 }
 
 /** Calls back every `delay` milliseconds while the screen is focused; null pauses. */
 export function useInterval(callback: () => void, delay: number | null): void {
-  const callLatest = useEffectEvent(callback);
+  const callLatest = useLatestCallback(callback);
   useFocusEffect(
     useCallback(() => {
       if (delay === null) return;
       const timer = setInterval(() => callLatest(), delay);
       return () => clearInterval(timer);
-    }, [delay]),
+    }, [callLatest, delay]),
   );
 }
 

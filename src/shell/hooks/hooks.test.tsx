@@ -14,11 +14,13 @@ import { SCROLL_TO_TOP_EVENT, TabBarEventEmitter } from '@/shell/tabBarEvents';
 import { setDeeplinkQueue, setStatusBarStyle } from '@/store/app';
 import {
   useBackHandler,
+  useBusyAction,
   useDeepLinkQueue,
   useInterval,
   useMergeState,
   useSafeFocusEffect,
   useScrollToTop,
+  // biome-ignore lint/suspicious/noDeprecatedImports: its own test
   useStateSafe,
   useStatusBarStyle,
   useTimeoutCount,
@@ -70,6 +72,31 @@ test('a late answer changes nothing on a screen that is gone', () => {
   unmount();
   setValue(5);
   expect(result.current[0]).toBe(1);
+});
+
+test('two presses in one tick run an action once, and a later press runs it again', async () => {
+  const action = jest.fn((_name: string) => new Promise((resolve) => setTimeout(resolve, 100)));
+  const { result } = renderHook(() => useBusyAction(action));
+  const [press] = result.current;
+  act(() => {
+    press('first');
+    press('second');
+  });
+  expect(result.current[1]).toBe(true);
+
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(result.current[1]).toBe(false);
+  act(() => void result.current[0]('third'));
+  expect(action.mock.calls).toEqual([['first'], ['third']]);
+});
+
+test('an action that fails passes its failure on and frees the button', async () => {
+  const action = jest.fn().mockRejectedValueOnce(new Error('refused'));
+  const { result } = renderHook(() => useBusyAction(action));
+  await act(() => expect(result.current[0]()).rejects.toThrow('refused'));
+  expect(result.current[1]).toBe(false);
+  await act(() => result.current[0]());
+  expect(action).toHaveBeenCalledTimes(2);
 });
 
 test('merged fields add up', () => {

@@ -1,4 +1,5 @@
 export { keyboardEvents } from '@/core/utilities';
+export * from './busyAction';
 export * from './deepLinkQueue';
 export * from './focus';
 export * from './motion';

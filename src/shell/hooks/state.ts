@@ -3,13 +3,17 @@ import {
   type SetStateAction,
   useCallback,
   useEffect,
+  useInsertionEffect,
   useReducer,
   useRef,
   useState,
 } from 'react';
 import { type FlagKey, type FlagValues, useFeatureFlagContext } from '@/core/featureFlags';
 
-/** A state whose setter does nothing before the component has mounted and after it has gone. */
+/**
+ * A state whose setter does nothing before the component has mounted and after it has gone.
+ * @deprecated Use `useState`: React itself ignores a setter after the component has gone.
+ */
 export function useStateSafe<Value>(
   initial: Value | (() => Value),
 ): [Value, Dispatch<SetStateAction<Value>>] {
@@ -25,6 +29,20 @@ export function useStateSafe<Value>(
     if (isMounted.current) setValue(next);
   }, []);
   return [value, setSafely];
+}
+
+/**
+ * A function that keeps its identity and calls the latest `callback`. For `useFocusEffect`, where
+ * an effect event won't do: the React Compiler skips a `useCallback` that calls one.
+ */
+export function useLatestCallback<Args extends unknown[], Result>(
+  callback: (...args: Args) => Result,
+): (...args: Args) => Result {
+  const latest = useRef(callback);
+  useInsertionEffect(() => {
+    latest.current = callback;
+  });
+  return useCallback((...args: Args) => latest.current(...args), []);
 }
 
 /** A record that is changed by laying some fields over it. */

@@ -7,6 +7,8 @@ export type ModalContent = ComponentType | (() => ReactNode);
 
 /** How the drawer that holds the content looks and closes. */
 export type ModalOptions = {
+  /** What a screen reader calls it. Without it, a browser takes its first heading. */
+  name?: string;
   color?: string;
   borderRadius?: number;
   closeOnBackdrop?: boolean;

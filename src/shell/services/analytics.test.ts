@@ -40,7 +40,7 @@ test('a build without a key loads nothing and sends nothing', async () => {
 test('an event tells the home and the version, and no secret', async () => {
   setup('key');
   const properties = { password: 'secret', buildingId: 'other', at: new Date(0), done: () => {} };
-  AnalyticsService.trackEvent('User', 'Logged In', properties, true);
+  AnalyticsService.trackEvent('User', 'Logged In', properties, { flush: true });
   await settled();
   expect(client.track).toHaveBeenCalledWith('User Logged In', {
     password: '<REDACTED>',

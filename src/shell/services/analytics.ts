@@ -82,7 +82,7 @@ class Analytics {
     object: AnalyticsObject,
     action: AnalyticsAction,
     properties: Properties = {},
-    flush = false,
+    { flush = false } = {},
   ): void {
     this.send(() => {
       const event = {

@@ -145,7 +145,10 @@ test('a home that can no longer be asked for keeps its user', async () => {
 
 test('the device is registered after the keys query, unless the user has left by then', async () => {
   const known = { userId: 'user-1', type: 'GEN2', panelId: 'top' };
-  await AuthService.identifyUser('a@example.com', 'home-1', true, known);
+  await AuthService.identifyUser('a@example.com', {
+    selectedBuildingId: 'home-1',
+    knownIdentity: known,
+  });
   expect(makeRequest).not.toHaveBeenCalled();
   await ofType('api/getThirdPartyApiKeys').payload.onError();
   const [registered, isStillSignedIn] =
@@ -172,7 +175,7 @@ describe('asking for another invitation', () => {
   };
   const onResult = jest.fn();
   const ask = (fromManual: boolean) =>
-    AuthService.resendInvite('a@example.com', fromManual, undefined, onResult);
+    AuthService.resendInvite('a@example.com', { fromManual, onResult });
 
   test('shows that it was sent', async () => {
     answer(200, { resendInvite: false });
@@ -201,7 +204,10 @@ describe('asking for another invitation', () => {
 describe('signing out', () => {
   test('undoes everything', async () => {
     await AuthService.logOut();
-    expect(NavigationService.resetNavigationLogOut).toHaveBeenCalledWith(false, false);
+    expect(NavigationService.resetNavigationLogOut).toHaveBeenCalledWith({
+      toGuardOnly: false,
+      withSimulatedHome: false,
+    });
     expect(dispatched().map(({ type }) => type)).toEqual(['app/logout', 'cleanThrottleTimeStamps']);
     expect(CustomerIOService.clearIdentify).toHaveBeenCalled();
     expect(PushNotificationService.unregisterDevice).toHaveBeenCalled();
@@ -212,8 +218,11 @@ describe('signing out', () => {
 
   test('of demo mode ends the demo and leaves the session alone', async () => {
     AuthService.setDemoModeState(true, 'demo');
-    await AuthService.logOut(true, true, true, true);
-    expect(NavigationService.resetNavigationLogOut).toHaveBeenCalledWith(true, true);
+    await AuthService.logOut({ toLoadingGuardOnly: true, keepMessagingIdentity: true });
+    expect(NavigationService.resetNavigationLogOut).toHaveBeenCalledWith({
+      toGuardOnly: true,
+      withSimulatedHome: true,
+    });
     expect(CustomerIOService.clearIdentify).not.toHaveBeenCalled();
     expect(exitDemoMode).toHaveBeenCalledWith('demo', dispatch);
     expect(identity.signOut).not.toHaveBeenCalled();

@@ -7,5 +7,5 @@ export const sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics = (): 
     AnalyticsObject.APPLIANCE_MONITORING_ENROLLMENT_IN_APP_GET_STARTED_BUTTON,
     AnalyticsAction.PRESSED,
     {},
-    true,
+    { flush: true },
   );

@@ -1,6 +1,7 @@
 import {
   createNavigatorFactory,
   NavigationContainer,
+  StackActions,
   StackRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
@@ -51,7 +52,7 @@ const AuthScreens = () => (
     <Auth.Screen name="SimulatedWexoHomeStack" component={SimulatedHome} />
   </Auth.Navigator>
 );
-const LegacyApp = stackOf('Flow', 'UIGallery', 'Battery');
+const LegacyApp = stackOf('Flow', 'UIGallery', 'PanelConnections');
 
 const dispatch = jest.fn();
 
@@ -83,9 +84,9 @@ beforeEach(() => {
 test('of the requests made before there is a navigator, the last one is followed', async () => {
   NavigationService.navigate('Auth');
   NavigationService.navigate('App');
-  NavigationService.navigateToApp({ screen: 'Battery' });
+  NavigationService.navigate('AppLegacy', { screen: 'PanelConnections' });
   await open();
-  expect(here()).toBe('Battery');
+  expect(here()).toBe('PanelConnections');
 });
 
 test('the newer generation of the app opens where its flag is on', async () => {
@@ -102,24 +103,29 @@ test.each([
 ])('a logout can lead to %s', async (_, toGuardOnly, withSimulatedHome, screen, stack) => {
   await open();
   act(() => NavigationService.navigateToApp());
-  act(() => NavigationService.resetNavigationLogOut(toGuardOnly, withSimulatedHome));
+  act(() => NavigationService.resetNavigationLogOut({ toGuardOnly, withSimulatedHome }));
   expect(here()).toBe(screen);
   expect(NavigationService.getRootState()?.routes.map(({ name }) => name)).toEqual(stack);
 });
 
 test('a change of screen is reported once, a change of its parameters is not', async () => {
   await open();
-  act(() => NavigationService.navigate('AppLegacy', { screen: 'Battery', params: { id: '1' } }));
-  act(() => NavigationService.setParams({ id: '2' }));
+  act(() =>
+    NavigationService.navigate('AppLegacy', {
+      screen: 'PanelConnections',
+      params: { panelId: '1' },
+    }),
+  );
+  act(() => NavigationService.setParams({ panelId: '2' }));
   expect(onScreen).toHaveBeenCalledTimes(1);
   expect(AnalyticsService.trackScreenNavigation).toHaveBeenCalledWith(
-    'Battery',
-    expect.objectContaining({ id: '1' }),
+    'PanelConnections',
+    expect.objectContaining({ panelId: '1' }),
   );
-  expect(NavigationService.getParam('id')).toBe('2');
-  expect(NavigationService.getParam('missing', 0)).toBeUndefined();
+  expect(NavigationService.getParam('panelId')).toBe('2');
+  expect(NavigationService.getParam('roomIndex', 0)).toBeUndefined();
 
-  act(() => NavigationService.push('UIGallery'));
+  act(() => NavigationService.dispatch(StackActions.push('UIGallery')));
   expect(onScreen).toHaveBeenCalledTimes(2);
   expect(AnalyticsService.trackScreenNavigation).toHaveBeenCalledTimes(1);
 });
@@ -138,7 +144,7 @@ test('so does one inside another navigator', async () => {
     'LoginStack',
     'SimulatedWexoHomeStack',
     'LoginStack',
-  ]) {
+  ] as const) {
     act(() => NavigationService.navigate('Auth', { screen }));
   }
   const [, auth] = NavigationService.getRootState()?.routes ?? [];

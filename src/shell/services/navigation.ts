@@ -3,7 +3,6 @@ import {
   type NavigationAction,
   type NavigationContainerRef,
   type NavigationState,
-  type ParamListBase,
   type Route,
   StackActions,
   TabActions,
@@ -11,19 +10,29 @@ import {
 import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
-import { Routes } from '@/shell/routes';
+import type {
+  ActiveParams,
+  Gen3DestinationParams,
+  OpenableRoute,
+  ParamsArgument,
+} from '@/shell/routeParams';
+import { GEN3_APP, Routes } from '@/shell/routes';
 import { setCurrentRoute, setInverseAnimation, setScrollToTop } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { AnalyticsService } from './analytics';
 
-/** The route of the app's newer generation, which keeps route names of its own. */
-const GEN3_APP = 'App';
-
 type Params = Record<string, unknown>;
-type Navigator = NavigationContainerRef<ParamListBase>;
+type Navigator = NavigationContainerRef<ReactNavigation.RootParamList>;
 type NestedParams = { screen?: string; params?: NestedParams; pop?: boolean };
 type ActiveRoute = Route<string, Params | undefined>;
 type ResetState = Parameters<typeof CommonActions.reset>[0];
+
+interface NavigateOptions {
+  /** The screen slides in as if it were gone back to. */
+  inverseAnimation?: boolean;
+  /** The home screen shows its top. */
+  scrollToTop?: boolean;
+}
 
 /** Inner screens too open as the first of their kind: back to one that is open, not a second one. */
 const returning = (params?: NestedParams): NestedParams | undefined =>
@@ -50,7 +59,7 @@ class Navigation {
     this.loggedInitialState = this.getRootState() ?? null;
   }
 
-  resetStateToLoggedInitialState(scrollToTop = false): void {
+  resetStateToLoggedInitialState({ scrollToTop = false } = {}): void {
     if (!this.reduxDispatch || !this.navigator || !this.loggedInitialState) return;
     this.reset(this.loggedInitialState);
     if (scrollToTop) this.reduxDispatch(setScrollToTop(true));
@@ -93,11 +102,14 @@ class Navigation {
     return this.getActiveRoute()?.params ?? {};
   }
 
-  getParam<Value>(key: string, fallback?: Value): Value | undefined {
-    return (this.getParams()[key] as Value | undefined) ?? (fallback || undefined);
+  getParam<Key extends keyof ActiveParams>(
+    key: Key,
+    fallback?: ActiveParams[Key],
+  ): ActiveParams[Key] {
+    return (this.getParams()[key] as ActiveParams[Key]) ?? (fallback || undefined);
   }
 
-  setParams(params: Params): void {
+  setParams(params: ActiveParams): void {
     const route = this.getActiveRoute();
     if (route) this.dispatch({ ...CommonActions.setParams(params), source: route.key });
   }
@@ -133,11 +145,11 @@ class Navigation {
   }
 
   navigateToOutToDateScreen(): void {
-    this.navigate(Routes.AUTH, { screen: Routes.FORCE_UPGRADE, params: {} });
+    this.navigate(Routes.AUTH, { screen: Routes.FORCE_UPGRADE });
   }
 
   /** Where a logout leads: the loading guard alone, or the sign-in screens above it. */
-  resetNavigationLogOut(toGuardOnly = false, withSimulatedHome = false): void {
+  resetNavigationLogOut({ toGuardOnly = false, withSimulatedHome = false } = {}): void {
     const signInScreens = [
       { name: Routes.LOGIN_STACK },
       ...(withSimulatedHome ? [simulatedHomeEntry] : []),
@@ -157,31 +169,35 @@ class Navigation {
     } as ResetState);
   }
 
-  navigate(name: string, params?: object, inverseAnimation = false, scrollToTop = false): void {
+  navigate<Name extends OpenableRoute>(
+    name: Name,
+    ...[params, options]: ParamsArgument<Name, [options?: NavigateOptions]>
+  ): void {
+    const { inverseAnimation = false, scrollToTop = false } = options ?? {};
     this.reduxDispatch?.(
       batchActions([
         setInverseAnimation(inverseAnimation),
         ...(scrollToTop ? [setScrollToTop(true)] : []),
       ]),
     );
-    const target = { ...returning(params), fromStackNavigation: true };
+    const target = { ...returning(params as NestedParams), fromStackNavigation: true };
     this.dispatch(CommonActions.navigate(name, target, { pop: true }));
   }
 
-  jumpTo(name: string, params?: object): void {
+  jumpTo<Name extends OpenableRoute>(name: Name, ...[params]: ParamsArgument<Name>): void {
     this.dispatch(TabActions.jumpTo(name, params));
   }
 
-  navigateToAuth(params?: object): void {
-    this.navigate(Routes.AUTH, { screen: Routes.LOGIN_STACK, params });
+  navigateToAuth(): void {
+    this.navigate(Routes.AUTH, { screen: Routes.LOGIN_STACK });
   }
 
-  navigateToApp(params?: object): void {
+  navigateToApp(params?: Gen3DestinationParams): void {
     const hasGen3 = LaunchDarklyService.getFlagValue(LDFlags.GEN3_ACCESS_ENABLED);
     this.navigate(hasGen3 ? GEN3_APP : Routes.APP, params);
   }
 
-  push(name: string, params?: object): void {
+  push<Name extends OpenableRoute>(name: Name, ...[params]: ParamsArgument<Name>): void {
     this.dispatch(StackActions.push(name, params));
   }
 

@@ -1,5 +1,5 @@
 import { runSaga } from 'redux-saga';
-import { call } from 'redux-saga/effects';
+import { call } from 'typed-redux-saga';
 import { makeRequestSaga } from '@/shell/graphql/request';
 import { CustomerIOService } from './customerMessaging';
 import { AppStorage, StorageKeys } from './storage';
@@ -17,7 +17,7 @@ const onError = jest.fn();
 
 const ask = (answer: () => unknown) => {
   jest.mocked(makeRequestSaga).mockImplementation(function* () {
-    return (yield call(answer)) as never;
+    return (yield* call(answer)) as never;
   });
   return runSaga(
     {},

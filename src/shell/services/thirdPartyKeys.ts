@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
-import { call, type StrictEffect, takeLatest } from 'redux-saga/effects';
+import { call, takeLatest } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { gql } from '@/shell/graphql/gql';
-import { makeRequestSaga } from '@/shell/graphql/request';
+import { makeRequestSaga, type Saga } from '@/shell/graphql/request';
 import { CustomerIOService } from './customerMessaging';
 import { parseCustomerIOApiKey, type ThirdPartyApiKey, ThirdPartyProvider } from './providerKeys';
 import { AppStorage, StorageKeys } from './storage';
@@ -67,22 +67,22 @@ async function keepAndUse(keys: ThirdPartyApiKey[]): Promise<void> {
 export function* getThirdPartyApiKeysWorker({
   type,
   payload: { variables = ALL_PROVIDERS, onSuccess, onError },
-}: ReturnType<typeof getThirdPartyApiKeys>): Generator<StrictEffect, void, never> {
+}: ReturnType<typeof getThirdPartyApiKeys>): Saga {
   try {
     const request = { document: GET_THIRD_PARTY_API_KEY, variables, actionType: type };
     const keys = yield* makeRequestSaga(request);
-    yield call(keepAndUse, keys);
-    if (onSuccess) yield call(onSuccess);
+    yield* call(keepAndUse, keys);
+    if (onSuccess) yield* call(onSuccess);
   } catch (error) {
     console.error(error);
     try {
-      if (onError) yield call(onError);
+      if (onError) yield* call(onError);
     } catch (errorInHandler) {
       console.error(errorInHandler);
     }
   }
 }
 
-export function* getThirdPartyApiKeysWatcher() {
-  yield takeLatest(apiActionsTypes.getThirdPartyApiKeys, getThirdPartyApiKeysWorker);
+export function* getThirdPartyApiKeysWatcher(): Saga {
+  yield* takeLatest(apiActionsTypes.getThirdPartyApiKeys, getThirdPartyApiKeysWorker);
 }

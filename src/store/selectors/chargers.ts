@@ -182,13 +182,17 @@ export const solarPercentageUsedToChargeVehicleSelector =
 export const lockUnlockAnimationStateSelector = (hardwareId?: string) => (state: RootState) =>
   state.wexoDrive.lockAnimations.find((entry) => entry.hardwareId === hardwareId)?.animationState;
 
+interface FeedbackOptions {
+  sunshineEnabled?: boolean;
+  givenSelection?: boolean;
+  panelId?: string;
+}
+
 /** Title, subtitle and selection of a charge option; without a type, of the charger's current one. */
 export const wexoDriveChargingOptionFeedbackSelector = (
   key?: ChargerKey,
   givenType?: ChargeType,
-  sunshineEnabled = false,
-  givenSelection?: boolean,
-  panelId?: string,
+  { sunshineEnabled = false, givenSelection, panelId }: FeedbackOptions = {},
 ) =>
   createSelector(
     [

@@ -502,7 +502,7 @@ describe('the chargers', () => {
       select.wexoDriveChargingOptionFeedbackSelector(...args)(stateAfter(chargers(drive)));
     const key = { hardwareId: 'h1' };
     expect(feedback(key)).toEqual(['Charge now', 'Max possible speed', true]);
-    expect(feedback(key, undefined, false, false)).toEqual(['Charge now', '', false]);
+    expect(feedback(key, undefined, { givenSelection: false })).toEqual(['Charge now', '', false]);
     expect(feedback(key, 'Schedule')).toEqual(['Charge on schedule', '', false]);
   });
 });

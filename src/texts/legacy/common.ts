@@ -89,6 +89,7 @@ export const common = {
       battery: 'Battery at %{percentage}%',
     },
   },
+  spokenNames: { chargers: 'Chargers', moreMenu: 'More', webPage: 'Web page' },
   buttons: {
     cancel: 'Cancel',
     continue: 'Continue',

@@ -31,7 +31,7 @@ export class Simulator {
   state = async (account: string): Promise<{ name: string; circuits: { spaceId: string }[] }[]> =>
     (await fetch(`${this.address}/simulator/state?account=${account}`)).json();
 
-  steer = (path: 'clock' | 'faults', body: object) =>
+  steer = (path: string, body: object) =>
     fetch(`${this.address}/simulator/${path}`, { method: 'POST', body: JSON.stringify(body) });
 
   stop = () => this.process.kill();

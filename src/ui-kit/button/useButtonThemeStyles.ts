@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import type { ButtonColors } from '../theme';
 
-export const getButtonColors = (pressed: boolean, disabled: boolean, colors?: ButtonColors) => {
+export const getButtonColors = (
+  { pressed, disabled }: { pressed: boolean; disabled: boolean },
+  colors?: ButtonColors,
+) => {
   if (!colors) throw new Error('Button theme styles are required');
   if (pressed) {
     return {
@@ -30,6 +33,6 @@ export const useButtonThemeStyles = (disabled: boolean, colors?: ButtonColors) =
     pressed,
     onPressIn: () => setPressed(!disabled),
     onPressOut: () => setPressed(false),
-    ...getButtonColors(pressed, disabled, colors),
+    ...getButtonColors({ pressed, disabled }, colors),
   };
 };

@@ -9,7 +9,7 @@ export interface MarkdownStyles {
   root?: StyleProp<ViewStyle>;
 }
 
-interface MarkdownProps {
+export interface MarkdownProps {
   children: string;
   styles: MarkdownStyles;
 }

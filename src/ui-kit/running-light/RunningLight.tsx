@@ -43,7 +43,7 @@ export interface Places {
   y: number[];
 }
 
-interface RunningLightProps {
+export interface RunningLightProps {
   places: Places;
   color: string;
   isReversed?: boolean;

@@ -33,7 +33,11 @@ export const Selectable = ({
   onSelected,
 }: SelectableProps) => {
   const { selectableProperties } = useTheme().components;
-  const { textColor, ...boxColors } = getColor(selected, disabled, flavor, selectableProperties);
+  const { textColor, ...boxColors } = getColor(
+    { selected, disabled },
+    flavor,
+    selectableProperties,
+  );
   const isNumber = variant === 'number';
   return (
     <Touchable

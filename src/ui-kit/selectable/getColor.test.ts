@@ -9,5 +9,5 @@ test.each<[SelectableFlavor, boolean, boolean, string]>([
   ['gray-out', true, false, 'neutral.950'],
 ])('a %s chip, selected %p, disabled %p, is %s', (flavor, selected, disabled, background) => {
   const { selectableProperties } = getComponentStyles('dark');
-  expect(getColor(selected, disabled, flavor, selectableProperties).bg).toBe(background);
+  expect(getColor({ selected, disabled }, flavor, selectableProperties).bg).toBe(background);
 });

@@ -3,8 +3,7 @@ import type { ComponentStyles } from '../theme';
 export type SelectableFlavor = 'common' | 'mint' | 'gray-out';
 
 export const getColor = (
-  selected: boolean,
-  disabled: boolean,
+  { selected, disabled }: { selected: boolean; disabled: boolean },
   flavor: SelectableFlavor,
   colors: ComponentStyles['selectableProperties'],
 ) => {

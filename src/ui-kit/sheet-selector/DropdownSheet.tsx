@@ -1,6 +1,5 @@
-import { Fragment, useEffect } from 'react';
+import { Fragment } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { BackHandler } from '@/platform/backHandler';
 import { Box } from '../primitives';
 import { Sheet } from '../sheet';
 import SheetPanel from '../sheet/Sheet';
@@ -8,20 +7,9 @@ import { store } from './store';
 
 const GREATEST_PART_OF_WINDOW = 0.9;
 
-const closeOnBackPress = () => {
-  const { isOpen, closeSheet } = store.getState();
-  if (isOpen) closeSheet();
-  return isOpen;
-};
-
 export const DropdownSheet = () => {
   const { isOpen, data, headerProps, bodyProps, onRenderItem, onSelect, closeSheet } = store();
   const { height } = useWindowDimensions();
-
-  useEffect(() => {
-    const backButton = BackHandler.addEventListener('hardwareBackPress', closeOnBackPress);
-    return () => backButton.remove();
-  }, []);
 
   return (
     <SheetPanel isOpen={isOpen} onClose={closeSheet}>

@@ -69,10 +69,10 @@ test('the back button closes an open dropdown and is left to others otherwise', 
     });
     return isHandled;
   };
-  expect(pressBack()).toBe(false);
   open();
   expect(pressBack()).toBe(true);
   expect(isOpen()).toBe(false);
+  expect(pressBack()).toBe(false);
 });
 
 test('a disabled selector stays closed, another one asks its owner for a sheet', () => {

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
 import { AnimatedBox, Touchable } from '../primitives';
 
-type Props = { onPress: () => void };
+type Props = { onPress: () => void; testID?: string };
 
-export const Backdrop = ({ onPress }: Props) => (
+export const Backdrop = ({ onPress, testID = 'sheet-backdrop' }: Props) => (
   <AnimatedBox
     entering={FadeIn}
     exiting={FadeOut}
@@ -12,7 +12,7 @@ export const Backdrop = ({ onPress }: Props) => (
     style={StyleSheet.absoluteFill}
   >
     <Touchable
-      testID="sheet-backdrop"
+      testID={testID}
       accessibilityLabel="Close"
       tabIndex={-1}
       onPress={onPress}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import {
   Easing,
@@ -12,8 +12,9 @@ import {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useLayer } from '@/platform/layers';
 import { AnimatedBox, Box } from '../primitives';
-import { useTheme } from '../theme';
+import { type ColorToken, useTheme } from '../theme';
 import { Backdrop } from './Backdrop';
 import {
   BORDER_RADIUS,
@@ -26,14 +27,21 @@ import {
   TOUCH_SLOP,
   Z_INDEX,
 } from './constants';
+import { SheetTitleContext } from './sheetTitle';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { useAnimatedLayout } from './useLayout';
-import { useModalFocus } from './useModalFocus';
 
 export type SheetProps = {
   isOpen: boolean;
+  /** What a screen reader calls the sheet. Without it, it goes by its header's title. */
+  name?: string;
   onClose?: () => void;
   withBackdrop?: boolean;
+  backgroundColor?: ColorToken;
+  /** How far a finger moves before it drags. */
+  touchSlop?: number;
+  risesWithKeyboard?: boolean;
+  backdropTestID?: string;
   children?: ReactNode;
   testID?: string;
 };
@@ -44,24 +52,37 @@ const slideOut = SlideOutDown.duration(EASING_DURATION).easing(easing);
 const ignore = () => {};
 
 const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: Z_INDEX },
   // It takes the focus when it opens, and its backdrop shows that better than a ring.
   panel: { outlineWidth: 0 },
 });
 
-const Sheet = ({ isOpen, onClose = ignore, withBackdrop = true, children, testID }: SheetProps) => {
-  const { backgroundColor } = useTheme().components.sheetProperties;
+const Sheet = ({
+  isOpen,
+  name,
+  onClose = ignore,
+  withBackdrop = true,
+  backgroundColor,
+  touchSlop = TOUCH_SLOP,
+  risesWithKeyboard = true,
+  backdropTestID,
+  children,
+  testID,
+}: SheetProps) => {
+  const { sheetProperties } = useTheme().components;
   const { bottom } = useSafeAreaInsets();
   const dragOffset = useSharedValue(OPENED_SHEET_POSITION);
   const keyboardHeight = useKeyboardHeight();
   const content = useAnimatedLayout({ x: 0, y: 0, width: 0, height: INITIAL_HEIGHT });
-  const panel = useModalFocus(isOpen, onClose);
+  const [title, setTitle] = useState<string>();
+  const layer = useLayer({ kind: 'sheet', isOpen, onBack: onClose, blocks: withBackdrop });
 
   useEffect(() => {
     if (isOpen) dragOffset.set(OPENED_SHEET_POSITION);
   }, [isOpen, dragOffset]);
 
   const drag = Gesture.Pan()
-    .minDistance(TOUCH_SLOP)
+    .minDistance(touchSlop)
     .onChange(({ changeY }) => {
       const next = dragOffset.get() + changeY;
       dragOffset.set(next > OPENED_SHEET_POSITION ? next : withTiming(Math.max(-CLAMP, next)));
@@ -79,15 +100,17 @@ const Sheet = ({ isOpen, onClose = ignore, withBackdrop = true, children, testID
       );
     });
 
-  const position = useAnimatedStyle(() => ({
-    transform: [{ translateY: dragOffset.get() - keyboardHeight.get() }],
-    paddingBottom: keyboardHeight.get() > 0 ? bottom || DEFAULT_BOTTOM_SAFE_AREA : 0,
-  }));
+  const position = useAnimatedStyle(() => {
+    const rise = risesWithKeyboard ? keyboardHeight.get() : 0;
+    return {
+      transform: [{ translateY: dragOffset.get() - rise }],
+      paddingBottom: rise > 0 ? bottom || DEFAULT_BOTTOM_SAFE_AREA : 0,
+    };
+  });
 
-  if (!isOpen) return <Box />;
-  return (
+  const sheet = (
     <>
-      {withBackdrop && <Backdrop onPress={onClose} />}
+      {withBackdrop && <Backdrop testID={backdropTestID} onPress={onClose} />}
       {/* The slide has a box of its own, so that it starts from wherever the drag left the panel. */}
       <AnimatedBox
         entering={slideIn}
@@ -95,28 +118,38 @@ const Sheet = ({ isOpen, onClose = ignore, withBackdrop = true, children, testID
         position="absolute"
         bottom={SHEET_BOTTOM_POSITION}
         width="100%"
-        zIndex={Z_INDEX}
         pointerEvents="box-none"
       >
         <GestureDetector gesture={drag}>
           <AnimatedBox
-            ref={panel}
             testID={testID}
-            backgroundColor={backgroundColor}
+            backgroundColor={backgroundColor ?? sheetProperties.backgroundColor}
             borderTopLeftRadius={BORDER_RADIUS}
             borderTopRightRadius={BORDER_RADIUS}
             style={[position, styles.panel]}
             role="dialog"
-            aria-modal
+            aria-label={name || title}
+            aria-modal={withBackdrop}
+            tabIndex={-1}
             onAccessibilityEscape={onClose}
           >
             <Box flex={1} onLayout={content.onLayout}>
-              {children}
+              <SheetTitleContext value={setTitle}>{children}</SheetTitleContext>
             </Box>
           </AnimatedBox>
         </GestureDetector>
       </AnimatedBox>
     </>
+  );
+  return (
+    <View
+      ref={layer}
+      accessibilityViewIsModal={isOpen && withBackdrop}
+      pointerEvents="box-none"
+      style={styles.layer}
+    >
+      {isOpen && sheet}
+    </View>
   );
 };
 

@@ -1,8 +1,10 @@
+import { use, useEffect } from 'react';
 import { Header, type HeaderProps } from '../header/Header';
 import { HeaderElement } from '../header/HeaderElement';
 import { Box } from '../primitives';
 import { useTheme } from '../theme';
 import { HANDLE, HORIZONTAL_PADDING } from './constants';
+import { SheetTitleContext } from './sheetTitle';
 
 export type SheetHeaderProps = Omit<HeaderProps, 'leftElement' | 'rightElement'> & {
   onClose?: () => void;
@@ -22,6 +24,12 @@ export const SheetHeader = ({
   ...boxProps
 }: SheetHeaderProps) => {
   const { accentColor } = useTheme().components.sheetProperties;
+  const nameSheet = use(SheetTitleContext);
+  useEffect(() => {
+    nameSheet(title);
+    return () => nameSheet(undefined);
+  }, [nameSheet, title]);
+
   return (
     <Box {...boxProps}>
       {withHandleBar && (

@@ -16,10 +16,10 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { HexToRgb } from '@/ui-kit/theme/blending';
-import { PaletteTavelin } from '@/ui-kit/theme/palette';
+import { HexToRgb } from '../theme/blending';
+import { PaletteTavelin } from '../theme/palette';
 
-interface SkeletonProps {
+export interface SkeletonProps {
   width?: DimensionValue;
   height?: DimensionValue;
   borderRadius?: number;

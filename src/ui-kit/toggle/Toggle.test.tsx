@@ -12,9 +12,10 @@ const show = (props: ToggleProps) => {
   const { rerender } = render(toggle({}), { wrapper: WexoThemeProvider });
   return { change: (changed: ToggleProps) => rerender(toggle(changed)) };
 };
+const finishSlide = () => act(() => jest.advanceTimersByTime(400));
 const press = () => {
   fireEvent.press(screen.getByRole('switch'));
-  act(() => jest.advanceTimersByTime(400));
+  finishSlide();
 };
 const thumbPosition = () => {
   const { transform } = getAnimatedStyle(screen.getByTestId('kitchen-thumb') as never);
@@ -36,6 +37,42 @@ test('the thumb moves at once, the text when the owner has confirmed', () => {
   expect(screen.getByRole('switch')).toBeChecked();
 });
 
+test('a switch that is taken back returns the thumb, and asks nobody', () => {
+  const onToggle = jest.fn();
+  const { change } = show({ isOn: true, onToggle });
+  press();
+  change({ isOn: false });
+  finishSlide();
+  expect(thumbPosition()).toBe(OFF);
+
+  change({ isOn: true });
+  finishSlide();
+  expect(thumbPosition()).toBe(ON);
+  expect(onToggle).toHaveBeenCalledTimes(1);
+});
+
+test.each<ToggleProps>([{}, { disabled: true }, { loading: true }])(
+  'the thumb follows a change from elsewhere, given %j',
+  (props) => {
+    const { change } = show(props);
+    change({ isOn: true });
+    finishSlide();
+    expect(thumbPosition()).toBe(ON);
+  },
+);
+
+test('the thumb stays ahead during a wait, and comes back when nothing came of it', () => {
+  const { change } = show({});
+  press();
+  change({ loading: true });
+  finishSlide();
+  expect(thumbPosition()).toBe(ON);
+
+  change({ loading: false });
+  finishSlide();
+  expect(thumbPosition()).toBe(OFF);
+});
+
 test.each<[string, ToggleProps, number]>([
   ['refused', { onToggle: jest.fn(() => false) }, 1],
   ['disabled', { onToggle: jest.fn(), disabled: true }, 0],
@@ -46,7 +83,7 @@ test.each<[string, ToggleProps, number]>([
   press();
   expect(props.onToggle).toHaveBeenCalledTimes(questions);
   act(() => ref.current?.toggle());
-  act(() => jest.advanceTimersByTime(400));
+  finishSlide();
   expect(thumbPosition()).toBe(OFF);
 });
 
@@ -66,7 +103,7 @@ test('its owner can move it from code', () => {
   const onToggle = jest.fn();
   show({ ref, isOn: true, onToggle });
   act(() => ref.current?.toggle());
-  act(() => jest.advanceTimersByTime(400));
+  finishSlide();
   expect(onToggle).toHaveBeenCalledWith(false);
   expect(thumbPosition()).toBe(OFF);
 });

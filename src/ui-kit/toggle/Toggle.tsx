@@ -40,13 +40,16 @@ export type ToggleProps = {
   onText?: string;
   offText?: string;
   disabled?: boolean;
-  /** The state as its owner has confirmed it. */
+  /** The state as its owner has confirmed it. The thumb follows every change of it. */
   isOn?: boolean;
   loading?: boolean;
   /** Asked before the thumb moves; answering false keeps it where it is. */
   onToggle?: (isOn: boolean) => unknown;
   accessibilityLabel?: string;
 };
+
+const slideTo = (isOn: boolean) =>
+  withTiming(thumbOffset(isOn), { duration: SLIDE_DURATION, easing: Easing.inOut(Easing.ease) });
 
 export const Toggle = ({
   ref,
@@ -63,8 +66,7 @@ export const Toggle = ({
   const { colors, components } = useTheme();
   const styles = components.toggleProperties[variant];
   const { switchBg, thumbBorderColor, textColor, thumbBg, loadingIndicatorColor } = getToggleColors(
-    isOn,
-    disabled,
+    { isOn, disabled },
     styles,
   );
   const offset = useSharedValue(thumbOffset(isOn));
@@ -73,7 +75,13 @@ export const Toggle = ({
 
   useEffect(() => {
     fade.set(withTiming(isOn ? 1 : 0));
-  }, [isOn, fade]);
+    offset.set(slideTo(isOn));
+  }, [isOn, fade, offset]);
+
+  // A wait that ends without a new state was in vain: the thumb, which ran ahead, comes back.
+  useEffect(() => {
+    if (!loading) offset.set(slideTo(isOn));
+  }, [isOn, loading, offset]);
 
   // The thumb stands on the other side from the confirmed state: someone waits for an answer.
   useAnimatedReaction(
@@ -86,8 +94,7 @@ export const Toggle = ({
 
   const toggle = () => {
     if (disabled || loading || onToggle?.(!isOn) === false) return;
-    const easing = Easing.inOut(Easing.ease);
-    offset.set(withTiming(thumbOffset(!isOn), { duration: SLIDE_DURATION, easing }));
+    offset.set(slideTo(!isOn));
   };
   useImperativeHandle(ref, () => ({ toggle }));
 

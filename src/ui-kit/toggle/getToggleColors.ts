@@ -3,7 +3,10 @@ import type { ComponentStyles } from '../theme';
 export type ToggleVariant = keyof ComponentStyles['toggleProperties'];
 type ToggleStyles = ComponentStyles['toggleProperties'][ToggleVariant];
 
-export const getToggleColors = (isOn: boolean, disabled: boolean, styles?: ToggleStyles) => {
+export const getToggleColors = (
+  { isOn, disabled }: { isOn: boolean; disabled: boolean },
+  styles?: ToggleStyles,
+) => {
   if (!styles) throw new Error('Toggle theme styles are required');
   const loadingIndicatorColor = isOn
     ? styles.onLoadingIndicatorColor

@@ -3,31 +3,19 @@ import { showAlertModal } from '@/shell/alertModal';
 import { found, refused, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AuthService } from '@/shell/services/auth';
+import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
+import { root } from '../rootWatcher';
 import { createAccount } from './createAccount';
 import { setHomeName } from './setHomeName';
 
-jest.mock('@/shell/services/accessToken', () => ({
-  ...jest.requireActual('@/shell/services/accessToken'),
-  getAccessToken: jest.fn(),
-}));
-
-jest.mock('react-native/Libraries/AppState/AppState', () => ({
-  default: { currentState: 'active', addEventListener: () => ({ remove: () => {} }) },
-}));
+jest.mock('@/shell/services/accessToken');
 jest.mock('@/platform/storage');
-jest.mock('@/platform/protectedStorage');
-jest.mock('@/shell/alertModal', () => ({
-  AlertModalTypes: {},
-  ModalButtonType: {},
-  showAlertModal: jest.fn(),
-}));
-jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
+jest.mock('@/shell/alertModal');
+jest.mock('@/shell/alerts');
 
-// The store starts a timer when it loads.
 jest.useFakeTimers();
-const { store, runWatcher } = require('@/store') as typeof import('@/store');
-runWatcher(require('@/legacy/api/rootWatcher').root);
+runWatcher(root);
 
 const alertsShown = () => jest.mocked(showAlertModal).mock.calls.map(([, , testID]) => testID);
 const panel = { panelId: 'main', upstreamPanel: null, spaces: [{ spaceId: 'oven' }] };

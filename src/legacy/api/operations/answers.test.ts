@@ -1,10 +1,12 @@
 import { found, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
+import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
 import { addRoom, setHasWexoDrive, setSelectedBuilding } from '@/store/building';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { bulkUpdateSpacesData } from '@/store/spaces';
 import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
+import { root } from '../rootWatcher';
 import { getAccountInformation } from './getAccountInformation';
 import { getAlexaStatus } from './getAlexaStatus';
 import { getBuildingHasWexoDrive } from './getBuildingHasWexoDrive';
@@ -37,22 +39,11 @@ import { updateSpace } from './updateSpace';
 import { updateSpacePriority } from './updateSpacePriority';
 import { updateWexoDrivePersonalization } from './wexoDrivePersonalization';
 
-jest.mock('@/shell/services/accessToken', () => ({
-  ...jest.requireActual('@/shell/services/accessToken'),
-  getAccessToken: jest.fn(),
-}));
-
-jest.mock('react-native/Libraries/AppState/AppState', () => ({
-  default: { currentState: 'active', addEventListener: () => ({ remove: () => {} }) },
-}));
+jest.mock('@/shell/services/accessToken');
 jest.mock('@/platform/storage');
-jest.mock('@/platform/protectedStorage');
-jest.mock('@/shell/alerts', () => ({}));
 
-// The store starts a timer when it loads.
 jest.useFakeTimers();
-const { store, runWatcher } = require('@/store') as typeof import('@/store');
-runWatcher(require('@/legacy/api/rootWatcher').root);
+runWatcher(root);
 
 const inHome = { variables: { buildingId: 'home' } };
 const inPanel = { variables: { panelId: 'main' } };

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
 import { SentryService } from '@/core/crashReports';
 import { getMostUpstreamPanel } from '@/core/utilities';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
@@ -84,7 +84,10 @@ async function completeFirstLogin(payload: Payload, buildingId: string): Promise
   await AuthService.silentSignOut();
   // The invitation's password ends with the first login, also when a later step fails.
   const earlier = taken?.username === username ? taken.password : undefined;
-  const user = await AuthService.signIn(username, earlier ?? code, email, buildingId, true);
+  const user = await AuthService.signIn(username, earlier ?? code, email, {
+    selectedBuildingId: buildingId,
+    skipIdentification: true,
+  });
   if (!earlier) await AuthService.completeNewPassword(user, newPassword, parsedPhoneNumber);
   else if (earlier !== newPassword) await AuthService.changePassword(earlier, newPassword);
   taken = { username, password: newPassword };
@@ -102,7 +105,7 @@ function* selectFirstHome(actionType: string): Saga<string> {
   if (!home) throw new Error(i18n.t('errors.noBuildingFound'));
   const { buildingId, hasWexoDrive, multiPanels } = home;
   const { panelId } = getMostUpstreamPanel(multiPanels);
-  yield put(
+  yield* put(
     batchActions([
       setBuildingData({ buildingId, hasWexoDrive, mostUpstreamPanelId: panelId }),
       bulkUpdateMultiPanelsData({ multipanelData: multiPanels, buildingId }),
@@ -113,8 +116,8 @@ function* selectFirstHome(actionType: string): Saga<string> {
 
 function* makeAccount(payload: Payload, actionType: string): Saga {
   const { email, name, phone, onComplete } = payload;
-  const selected: string = yield select(buildingIdSelector);
-  const user: PoolUser = yield call(completeFirstLogin, payload, selected);
+  const selected = yield* select(buildingIdSelector);
+  const user = yield* call(completeFirstLogin, payload, selected);
   const panelId = yield* selectFirstHome(actionType);
   const panel = yield* makeRequestSaga({
     document: GET_OUTSTANDING_ONBOARDING,
@@ -134,10 +137,12 @@ function* makeAccount(payload: Payload, actionType: string): Saga {
   });
 
   const home = panel?.building;
-  yield call(() => AuthService.identifyUser(email, home?.buildingId, false));
+  yield* call(() =>
+    AuthService.identifyUser(email, { selectedBuildingId: home?.buildingId, pushAllowed: false }),
+  );
   if (!home?.name) {
     const steps = sortOnboardingSteps(panel?.outstandingOnboarding);
-    yield call(onComplete, [OnboardingStepEnum.SETUP_NAME_YOUR_HOME, ...steps]);
+    yield* call(onComplete, [OnboardingStepEnum.SETUP_NAME_YOUR_HOME, ...steps]);
     return;
   }
   yield* makeRequestSaga({
@@ -146,7 +151,7 @@ function* makeAccount(payload: Payload, actionType: string): Saga {
     context: recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
     actionType,
   });
-  yield call(onComplete, []);
+  yield* call(onComplete, []);
 }
 
 function tellAboutFailure(error: unknown) {

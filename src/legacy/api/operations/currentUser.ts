@@ -1,6 +1,6 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { Settings } from 'luxon';
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { getMostUpstreamPanel, getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
@@ -65,12 +65,12 @@ const lockOf = ({ hardwareId, hardwareState }: WexoDriveData): LockAnimation => 
 });
 
 const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const finishedFirstDataLoad: boolean = yield select(finishedFirstDataLoadSelector);
+  const finishedFirstDataLoad = yield* select(finishedFirstDataLoadSelector);
   const answer = yield* query(CURRENT_USER, { ...variables, finishedFirstDataLoad });
   const { multiPanels, ...building } = answer.building;
   const [panels, spaces] = getMultiPanelSpaces(multiPanels);
-  const knownDrives: string[] | undefined = yield select(availableWexoDrivesHardwareIdSelector);
-  const lockAnimations: LockAnimation[] = yield select(lockAnimationsSelector);
+  const knownDrives = yield* select(availableWexoDrivesHardwareIdSelector);
+  const lockAnimations = yield* select(lockAnimationsSelector);
 
   const actions: UnknownAction[] = [
     ...(finishedFirstDataLoad ? [setBuildingData(building)] : startHome(building, panels)),
@@ -87,7 +87,7 @@ const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
   } else if (knownDrives?.length) {
     actions.push(clearWexoDrives());
   }
-  yield put(batchActions(actions));
+  yield* put(batchActions(actions));
 });
 
 /** With a forced first query the home asks twice at once, and the poll's own failures don't count. */

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { setUserData } from '@/store/user';
 import { GET_ACCOUNT_INFORMATION } from '../documents';
@@ -11,7 +11,7 @@ export const getAccountInformation = createAction<Payload>(apiActionsTypes.getAc
 
 export const getAccountInformationWorker = worker<Payload>(function* ({ variables }, { query }) {
   const { building: _, email, ...user } = yield* query(GET_ACCOUNT_INFORMATION, variables);
-  yield put(setUserData({ ...user, email: email ?? '' }));
+  yield* put(setUserData({ ...user, email: email ?? '' }));
 });
 
 export const getAccountInformationWatcher = watchLatest(

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type { getAlexaStatusQuery, getAlexaUrlQuery } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
@@ -31,12 +31,12 @@ export const getAlexaUrls = getAlexaStatus;
 
 export const getAlexaStatusWorker = worker<void>(function* (_, { query }) {
   const { email, alexaEnabled } = yield* query(GET_ALEXA_STATUS);
-  yield put(setUserData({ email: email ?? '', alexaEnabled }));
+  yield* put(setUserData({ email: email ?? '', alexaEnabled }));
 });
 
 export const getAlexaUrlsWorker = worker<void>(function* (_, { query }) {
   const { alexaApp, lwaFallback } = yield* query(GET_ALEXA_URL);
-  yield put(setUserData({ alexaApp, lwaFallback }));
+  yield* put(setUserData({ alexaApp, lwaFallback }));
 });
 
 export const getAlexaStatusWatcher = watchLatest(

@@ -1,5 +1,5 @@
 import { createAction, type Dispatch } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { batchActions } from '@/store/batchActions';
@@ -31,15 +31,14 @@ export const getAllSpacesConsumptionWithoutYear = createAction<Payload>(
 
 const workerWithout = (excludedPeriods: readonly TimePeriods[]) =>
   homeWorker<Payload>(function* (payload, { query }) {
-    const document = allSpacesConsumptionQuery(
-      Boolean(payload.variables.hasBuildingUtilityRatePlan),
-      excludedPeriods,
-      Boolean(payload.dollarInTheAppEnabled),
-      Boolean(payload.energyInTheAppEnabled),
-    );
+    const document = allSpacesConsumptionQuery(excludedPeriods, {
+      hasBuildingUtilityRatePlan: payload.variables.hasBuildingUtilityRatePlan,
+      dollarInTheAppEnabled: payload.dollarInTheAppEnabled,
+      energyInTheAppEnabled: payload.energyInTheAppEnabled,
+    });
     const { building } = yield* query(document, payload.variables);
     const [, spaces] = getMultiPanelSpaces(building.multiPanels);
-    yield put(
+    yield* put(
       batchActions([
         ...(building.hasWexoDrive
           ? [bulkUpdateWexoDrives({ wexoDrives: getWexoDrivesFromPanel(spaces) })]
@@ -68,8 +67,7 @@ export function* getAllSpacesConsumptionWatcher(): Saga {
 /** Fetches what every circuit used. */
 export function dispatchGetAllSpacesConsumption(
   variables: Variables,
-  dollarInTheAppEnabled: boolean,
-  energyInTheAppEnabled: boolean,
+  { dollarInTheAppEnabled = false, energyInTheAppEnabled = false },
   dispatch: Dispatch,
   periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
   onComplete?: Payload['onComplete'],

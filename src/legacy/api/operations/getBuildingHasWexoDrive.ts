@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getBuildingHasWexoDriveDataQuery,
@@ -33,7 +33,7 @@ export const getBuildingHasWexoDriveWorker = homeWorker<Payload>(function* (
   { query },
 ) {
   const { building } = yield* query(GET_BUILDING_HAS_WEXO_DRIVE, variables);
-  yield put(setBuildingData({ hasWexoDrive: building.hasWexoDrive }));
+  yield* put(setBuildingData({ hasWexoDrive: building.hasWexoDrive }));
 });
 
 export const getBuildingHasWexoDriveWatcher = watchLatest(

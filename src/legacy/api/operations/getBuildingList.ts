@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getAcceptedBuildingsStateInfoQuery,
@@ -72,7 +72,7 @@ export const buildingList = {
 
 export const getBuildingListWorker = worker<Payload>(function* ({ buildingId }, { query }) {
   const { buildings } = yield* query(GET_BUILDINGS_LIST, { buildingId });
-  yield put(bulkUpdateUserBuildings(buildings));
+  yield* put(bulkUpdateUserBuildings(buildings));
 });
 
 export const getBuildingListWatcher = watchLatest(

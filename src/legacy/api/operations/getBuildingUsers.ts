@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { asDocument } from '@/shell/graphql/gql';
 import { type HomeMember, setBuildingData } from '@/store/building';
@@ -28,7 +28,7 @@ export const getBuildingUsers = createAction<Payload>(apiActionsTypes.getBuildin
 
 export const getBuildingUsersWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { building } = yield* query(GET_BUILDING_USERS, variables);
-  yield put(setBuildingData({ users: building.users }));
+  yield* put(setBuildingData({ users: building.users }));
 });
 
 export const getBuildingUsersWatcher = watchLatest(

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getBuildingUtilityRatePlanQuery,
@@ -80,7 +80,7 @@ export const getBuildingUtilityRatePlanWorker = homeWorker<Payload>(function* (
   { query },
 ) {
   const { building } = yield* query(GET_BUILDING_UTILITY_RATE_PLAN, variables);
-  yield put(setBuildingData({ buildingUtilityRatePlan: building.buildingUtilityRatePlan }));
+  yield* put(setBuildingData({ buildingUtilityRatePlan: building.buildingUtilityRatePlan }));
 });
 
 export const getBuildingUtilityRatePlanWatcher = watchLatest(

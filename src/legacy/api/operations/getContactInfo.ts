@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getContactInfoQuery,
@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { batchActions } from '@/store/batchActions';
-import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
+import { addOrUpdatePanelData } from '@/store/multiPanels';
 import { emailSelector, mostUpstreamPanelSelector } from '@/store/selectors';
 import { setUserData } from '@/store/user';
 import { homeWorker, watchLatest } from '../worker';
@@ -59,19 +59,19 @@ export const getContactInfo = createAction<Payload>(apiActionsTypes.getContactIn
 /** Of contact data that is known already, only the firmware version can have changed. */
 export const getContactInfoWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { panelId } = variables;
-  const knownEmail: string = yield select(emailSelector);
-  const mainPanel: MultiPanelData | undefined = yield select(mostUpstreamPanelSelector);
+  const knownEmail = yield* select(emailSelector);
+  const mainPanel = yield* select(mostUpstreamPanelSelector);
   if (
     knownEmail &&
     mainPanel?.serialNumber &&
     mainPanel.supportPhone &&
     mainPanel.networkConnectivity
   ) {
-    yield put(getFirmwareVersion({ variables: { panelId } }));
+    yield* put(getFirmwareVersion({ variables: { panelId } }));
     return;
   }
   const { email, building } = yield* query(GET_CONTACT_INFO, variables);
-  yield put(
+  yield* put(
     batchActions([
       setUserData({ email: email ?? '' }),
       addOrUpdatePanelData({ ...building.panel, panelId }),

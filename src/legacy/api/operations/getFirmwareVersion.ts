@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { asDocument } from '@/shell/graphql/gql';
 import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
@@ -22,7 +22,7 @@ type Payload = { variables: { panelId: string } } & Pick<Callbacks, 'onComplete'
 export const getFirmwareVersion = createAction<Payload>(apiActionsTypes.getFirmwareVersion);
 
 export const getFirmwareVersionWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  yield put(addOrUpdatePanelData(yield* query(GET_FIRMWARE_VERSION, variables)));
+  yield* put(addOrUpdatePanelData(yield* query(GET_FIRMWARE_VERSION, variables)));
 });
 
 export const getFirmwareVersionWatcher = watchLatest(

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getHardwareQuery,
@@ -42,7 +42,7 @@ export const getHardware = createAction<Payload>(apiActionsTypes.getHardware);
 
 export const getHardwareWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { hardware } = yield* query(GET_HARDWARE, variables);
-  if (hardware) yield put(updatePanelHardwareData({ panelId: variables.panelId, hardware }));
+  if (hardware) yield* put(updatePanelHardwareData({ panelId: variables.panelId, hardware }));
 });
 
 export const getHardwareWatcher = watchLatest(apiActionsTypes.getHardware, getHardwareWorker);

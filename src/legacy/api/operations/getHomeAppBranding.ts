@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   currentUserQuery,
@@ -42,7 +42,7 @@ export const getHomeAppBrandingWorker = homeWorker<Payload>(function* ({ variabl
   const { specificBuilding } = yield* query(GET_HOME_APP_BRANDING, variables);
   const branding = specificBuilding?.homeAppBranding;
   if (!branding?.logoKey) return;
-  yield put(setBranding({ ...branding, logoKey: branding.logoKey.toUpperCase() } as Branding));
+  yield* put(setBranding({ ...branding, logoKey: branding.logoKey.toUpperCase() } as Branding));
 });
 
 export const getHomeAppBrandingWatcher = watchLatest(

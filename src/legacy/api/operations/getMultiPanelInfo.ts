@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
@@ -14,7 +14,7 @@ import {
   buildingHasWexoDriveSelector,
   buildingIdSelector,
 } from '@/store/selectors';
-import { bulkUpdateSpacesData, type SpacesState } from '@/store/spaces';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { getWexoDrivesFromPanel } from '../wexoDrives';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
@@ -50,12 +50,12 @@ export const GET_MULTI_PANEL_INFO = gql<getMultiPanelInfoQuery, getMultiPanelInf
 export const getMultiPanelInfo = createAction<Callbacks>(apiActionsTypes.getMultiPanelInfo);
 
 export const getMultiPanelInfoWorker = homeWorker<Callbacks>(function* (_, { query }) {
-  const buildingId: string = yield select(buildingIdSelector);
-  const buildingHasWexoDrive: boolean = yield select(buildingHasWexoDriveSelector);
+  const buildingId = yield* select(buildingIdSelector);
+  const buildingHasWexoDrive = yield* select(buildingHasWexoDriveSelector);
   const { building } = yield* query(GET_MULTI_PANEL_INFO, { buildingId, buildingHasWexoDrive });
   const [panels, spaces] = getMultiPanelSpaces(building.multiPanels);
-  const stored: SpacesState = yield select(allPanelSpacesSelector);
-  yield put(
+  const stored = yield* select(allPanelSpacesSelector);
+  yield* put(
     batchActions([
       bulkUpdateMultiPanelsData({ multipanelData: panels, buildingId }),
       ...(buildingHasWexoDrive

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getPanelNetworkConnectivityQuery,
@@ -33,7 +33,7 @@ type Payload = { variables: { panelId: string } } & Callbacks;
 export const getPanelConnections = createAction<Payload>(apiActionsTypes.getPanelConnections);
 
 export const getPanelConnectionsWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  yield put(addOrUpdatePanelData(yield* query(GET_PANEL_CONNECTIONS, variables)));
+  yield* put(addOrUpdatePanelData(yield* query(GET_PANEL_CONNECTIONS, variables)));
 });
 
 export const getPanelConnectionsWatcher = watchLatest(

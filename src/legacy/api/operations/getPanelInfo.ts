@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type { getPanelQuery, getPanelQueryVariables } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
+import { addOrUpdatePanelData } from '@/store/multiPanels';
 import { specificPanelSelector } from '@/store/selectors';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 import { GET_FIRMWARE_VERSION } from './getFirmwareVersion';
@@ -24,11 +24,11 @@ export const getPanelInfo = createAction<Payload>(apiActionsTypes.getPanelInfo);
 
 /** A serial number never changes; the firmware does. */
 export const getPanelInfoWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const stored: MultiPanelData | undefined = yield select(specificPanelSelector(variables.panelId));
+  const stored = yield* select(specificPanelSelector(variables.panelId));
   const panel = stored?.serialNumber
     ? yield* query(GET_FIRMWARE_VERSION, variables)
     : yield* query(GET_PANEL_INFO, variables);
-  yield put(addOrUpdatePanelData(panel));
+  yield* put(addOrUpdatePanelData(panel));
 });
 
 export const getPanelInfoWatcher = watchLatest(apiActionsTypes.getPanelInfo, getPanelInfoWorker);

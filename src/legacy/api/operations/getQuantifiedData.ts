@@ -1,5 +1,5 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { generateThrottledActionFunction } from '@/shell/graphql/throttling';
@@ -37,15 +37,14 @@ export const getQuantifiedDataWithoutYear = creator(apiActionsTypes.getQuantifie
 const workerWithout = (excludedPeriods: readonly TimePeriods[]) =>
   homeWorker<Payload>(function* (payload, { query }) {
     const { buildingId, isFlowScreen = false, hasBuildingUtilityRatePlan } = payload.variables;
-    const document = getQuantifiedDataQuery(
-      Boolean(hasBuildingUtilityRatePlan),
-      excludedPeriods,
-      Boolean(payload.dollarsInTheAppEnabled),
-      Boolean(payload.energyInTheAppEnabled),
-    );
+    const document = getQuantifiedDataQuery(excludedPeriods, {
+      hasBuildingUtilityRatePlan,
+      dollarsInTheAppEnabled: payload.dollarsInTheAppEnabled,
+      energyInTheAppEnabled: payload.energyInTheAppEnabled,
+    });
     const { building } = yield* query(document, { buildingId, isFlowScreen });
     const { multiPanels, todayFuel, weekFuel, monthFuel, yearFuel, ...home } = building;
-    yield put(
+    yield* put(
       batchActions([
         bulkUpdateMultiPanelsData({ multipanelData: multiPanels, buildingId }),
         setBuildingData({
@@ -77,8 +76,7 @@ export function* getQuantifiedDataWatcher(): Saga {
 /** Fetches the home's statistics. All periods come as two requests, so that the year delays no other. */
 export function dispatchGetQuantifiedData(
   variables: Variables,
-  dollarsInTheAppEnabled: boolean,
-  energyInTheAppEnabled: boolean,
+  { dollarsInTheAppEnabled = false, energyInTheAppEnabled = false },
   dispatch: Dispatch,
   periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
   onComplete?: Payload['onComplete'],

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getRatePlanDetailsQuery,
@@ -8,7 +8,6 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import type { BuildingState } from '@/store/building';
 import { buildingSelector } from '@/store/selectors';
 import { updateRatePlan } from '@/store/wexoDrive';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
@@ -31,13 +30,13 @@ type Payload = { variables: { panelId: string; masterTariffId: string } } & Call
 export const getRatePlanDetails = createAction<Payload>(apiActionsTypes.getRatePlanDetails);
 
 export const getRatePlanDetailsWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const { zipcode }: BuildingState = yield select(buildingSelector);
+  const { zipcode } = yield* select(buildingSelector);
   const { tariffName, tariffCode, utilityName, ...schedule } = yield* query(
     GET_RATE_PLAN_DETAILS,
     variables,
     recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
   );
-  yield put(
+  yield* put(
     updateRatePlan({
       ...schedule,
       zipcode,

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   GetRoomsBasicInfoQuery,
@@ -42,7 +42,7 @@ export const getRoomsBasicInfoWorker = homeWorker<Payload>(function* (
   { query },
 ) {
   const { building } = yield* query(GET_ROOMS_BASIC_INFO, { buildingId });
-  yield put(updateRooms(building.rooms));
+  yield* put(updateRooms(building.rooms));
 });
 
 export const getRoomsBasicInfoWatcher = watchLatest(

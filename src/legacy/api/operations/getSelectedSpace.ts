@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type { GetSpaceQuery, GetSpaceQueryVariables } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
@@ -45,7 +45,7 @@ export const getSelectedSpaceWorker = homeWorker<Payload>(function* (
     { panelId, spaceId },
     recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
   );
-  yield put(updateSpaceData(space));
+  yield* put(updateSpaceData(space));
 });
 
 export const getSelectedSpacePollingWatcher = generatePollingQuery(

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { updateSpaceData } from '@/store/spaces';
 import { SINGLE_SPACE_CONSUMPTION } from '../documents';
@@ -15,7 +15,7 @@ export const getSingleSpaceConsumptionWorker = homeWorker<Payload>(function* (
   { variables },
   { query },
 ) {
-  yield put(updateSpaceData(yield* query(SINGLE_SPACE_CONSUMPTION, variables)));
+  yield* put(updateSpaceData(yield* query(SINGLE_SPACE_CONSUMPTION, variables)));
 });
 
 export const getSingleSpaceConsumptionWatcher = watchLatest(

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
@@ -103,9 +103,9 @@ export const smartcarData = {
 };
 
 export const getSmartcarDataWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const hardwareIds: string[] | undefined = yield select(availableWexoDrivesHardwareIdSelector);
+  const hardwareIds = yield* select(availableWexoDrivesHardwareIdSelector);
   const { hardware } = yield* query(GET_SMARTCAR_DATA, { ...variables, hardwareIds });
-  yield put(
+  yield* put(
     batchActions(
       hardware.flatMap(({ hardwareId, wexoDrive }) =>
         wexoDrive ? [updateSelectedWexoDrive({ hardwareId, data: wexoDrive })] : [],

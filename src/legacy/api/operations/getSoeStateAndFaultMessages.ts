@@ -1,5 +1,5 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { NO_BATTERY_CONNECTION_MESSAGE_CODES } from '@/core/constants';
 import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
@@ -103,9 +103,9 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
   { variables },
   api,
 ) {
-  const soeStateBefore: BatterySoeState | undefined = yield select(soeStateSelector());
-  const mainPanelId: string = yield select(mostUpstreamPanelIdSelector);
-  const wasConnectionLost: boolean = yield select(areStorageCommsLostSelector);
+  const soeStateBefore = yield* select(soeStateSelector());
+  const mainPanelId = yield* select(mostUpstreamPanelIdSelector);
+  const wasConnectionLost = yield* select(areStorageCommsLostSelector);
 
   const { building } = yield* api.query(GET_SOE_STATE_AND_FAULT_MESSAGES, {
     ...variables,
@@ -133,7 +133,7 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
       }),
     );
   }
-  yield put(batchActions(actions));
+  yield* put(batchActions(actions));
 });
 
 export const getSoeStateAndFaultMessagesWatcher = generatePollingQuery(

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
@@ -23,7 +23,7 @@ export const getSpaceBatteryTimePredictionsWorker = homeWorker<Payload>(function
     variables,
     recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET),
   );
-  yield put(bulkUpdateSpacesData(spaces.map((space) => ({ ...space, panelId }))));
+  yield* put(bulkUpdateSpacesData(spaces.map((space) => ({ ...space, panelId }))));
 });
 
 export const getSpaceBatteryTimePredictionsWatcher = watchLatest(

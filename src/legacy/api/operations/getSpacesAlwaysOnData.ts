@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
@@ -55,7 +55,7 @@ export const getSpacesAlwaysOnDataWorker = homeWorker<Payload, SpaceUpdate[]>(fu
 ) {
   const { building } = yield* query(GET_SPACES_ALWAYS_ON_DATA, variables);
   const [, spaces] = getMultiPanelSpaces(building.multiPanels);
-  yield put(bulkUpdateSpacesData(spaces));
+  yield* put(bulkUpdateSpacesData(spaces));
   return spaces;
 });
 

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { SentryService } from '@/core/crashReports';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
@@ -61,7 +61,7 @@ export const spacesAppliancesEnrollmentData = {
 const loadAppliances = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { panelId } = variables;
   const { spaces } = yield* query(GET_SPACES_APPLIANCES_ENROLLMENT_DATA, variables);
-  yield put(bulkUpdateSpacesData((spaces ?? []).map((space) => ({ ...space, panelId }))));
+  yield* put(bulkUpdateSpacesData((spaces ?? []).map((space) => ({ ...space, panelId }))));
 });
 
 /** The monitoring programme is an extra: its poll goes on through failures and shows no alert. */

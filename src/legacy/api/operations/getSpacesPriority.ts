@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   GetSpacesPriorityQuery,
@@ -61,7 +61,7 @@ export const spacesPriority = {
 /** Moving one circuit changes how long the battery lasts for every other. */
 export function* loadPriorities(panelId: string, { query }: Api, context?: RequestContext): Saga {
   const { spaces, battery } = yield* query(GET_SPACES_PRIORITY, { panelId }, context);
-  yield put(
+  yield* put(
     batchActions([
       setBuildingData({ battery }),
       bulkUpdateSpacesData(spaces.map((space) => ({ ...space, panelId }))),

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { batchActions } from '@/store/batchActions';
@@ -22,7 +22,7 @@ export const userSpaces = {
 export const getUserSpacesWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { building } = yield* query(USER_SPACES, variables);
   const [, spaces] = getMultiPanelSpaces(building.multiPanels);
-  yield put(batchActions([bulkUpdateSpacesData(spaces), updateRooms(building.rooms)]));
+  yield* put(batchActions([bulkUpdateSpacesData(spaces), updateRooms(building.rooms)]));
 });
 
 export const getUserSpacesWatcher = watchLatest(apiActionsTypes.getUserSpaces, getUserSpacesWorker);

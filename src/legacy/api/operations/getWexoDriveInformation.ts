@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { batchActions } from '@/store/batchActions';
@@ -28,7 +28,7 @@ export const getWexoDriveInformationWorker = homeWorker<Payload>(function* (
 ) {
   const { building } = yield* query(USER_SPACES, { buildingId });
   const [, spaces] = getMultiPanelSpaces(building.multiPanels);
-  yield put(
+  yield* put(
     batchActions(
       getWexoDrivesFromPanel(spaces).flatMap((drive) => [
         updateSelectedWexoDrive({ hardwareId: drive.hardwareId, data: drive }),

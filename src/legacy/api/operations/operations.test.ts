@@ -1,5 +1,5 @@
 import { Settings } from 'luxon';
-import { take } from 'redux-saga/effects';
+import { take } from 'typed-redux-saga';
 import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService } from '@/core/featureFlags';
 import { showGenericErrorAlert } from '@/shell/alerts';
@@ -8,12 +8,14 @@ import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { NavigationService } from '@/shell/services/navigation';
+import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
 import { clearAfterBuildingChange, setSelectedBuilding } from '@/store/building';
 import { dropdownRef } from '@/store/dropdownAlert';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { bulkUpdateSpacesData } from '@/store/spaces';
 import { TraitService } from '@/trait-client/legacy/traitService';
+import { root } from '../rootWatcher';
 import { currentUser } from './currentUser';
 import { dispatchGetAllSpacesConsumption } from './getAllSpacesConsumption';
 import { dispatchGetQuantifiedData } from './getQuantifiedData';
@@ -25,31 +27,18 @@ import { updateBatterySettings } from './updateBatterySettings';
 import { updatePanelName } from './updatePanelName';
 import { updateSpaceState } from './updateSpaceState';
 
-jest.mock('@/shell/services/accessToken', () => ({
-  ...jest.requireActual('@/shell/services/accessToken'),
-  getAccessToken: jest.fn(),
-}));
-
-jest.mock('react-native/Libraries/AppState/AppState', () => ({
-  default: { currentState: 'active', addEventListener: () => ({ remove: () => {} }) },
-}));
+jest.mock('@/shell/services/accessToken');
 jest.mock('@/platform/storage');
-jest.mock('@/platform/protectedStorage');
-jest.mock('@/shell/alerts', () => ({
-  showGenericErrorAlert: jest.fn(),
-  showErrorAlertWithMultipleButtons: jest.fn(),
-}));
+jest.mock('@/shell/alerts');
 
 let starts = 0;
 function* noteStart() {
   starts++;
-  yield take('never');
+  yield* take('never');
 }
 
-// The store starts a timer when it loads.
 jest.useFakeTimers();
-const { store, runWatcher } = require('@/store') as typeof import('@/store');
-runWatcher(require('@/legacy/api/rootWatcher').root, [noteStart]);
+runWatcher(root, [noteStart]);
 
 const selectHome = (buildingId: string) =>
   store.dispatch(setSelectedBuilding({ buildingId, mostUpstreamPanelId: 'main' }));
@@ -168,8 +157,8 @@ test('answers that come after a change of home are dropped', async () => {
   serve({ getQuantifiedData: statistics.answer, AllSpacesConsumption: circuits.answer });
   const onComplete = jest.fn();
   const variables = { buildingId: 'home' };
-  dispatchGetQuantifiedData(variables, false, false, store.dispatch, 'ALL_DATA', onComplete);
-  dispatchGetAllSpacesConsumption(variables, false, false, store.dispatch, 'ALL_DATA', onComplete);
+  dispatchGetQuantifiedData(variables, {}, store.dispatch, 'ALL_DATA', onComplete);
+  dispatchGetAllSpacesConsumption(variables, {}, store.dispatch, 'ALL_DATA', onComplete);
   await settle();
 
   store.dispatch(clearAfterBuildingChange({ building: { buildingId: 'cabin' } }));

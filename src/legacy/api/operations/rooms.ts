@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   createRoomMutation,
@@ -63,7 +63,7 @@ export const createRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
   homeWorker<Payload<createRoomMutationVariables>>(function* ({ variables }, { mutate }) {
     const room = yield* mutate(CREATE_ROOM, variables, recorded(AnalyticsAction.ADDED));
-    if (room) yield put(addRoom(room));
+    if (room) yield* put(addRoom(room));
   }),
 );
 
@@ -71,7 +71,7 @@ export const updateRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
   homeWorker<Payload<updateRoomMutationVariables>>(function* ({ variables }, { mutate }) {
     const room = yield* mutate(UPDATE_ROOM, variables, recorded(AnalyticsAction.UPDATED));
-    if (room) yield put(changeRoom(room));
+    if (room) yield* put(changeRoom(room));
   }),
 );
 
@@ -79,7 +79,7 @@ export const deleteRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
   homeWorker<Payload<removeRoomMutationVariables>>(function* ({ variables }, { mutate }) {
     yield* mutate(DELETE_ROOM, variables, recorded(AnalyticsAction.DELETED));
-    yield put(removeRoom({ roomId: variables.roomId }));
+    yield* put(removeRoom({ roomId: variables.roomId }));
   }),
 );
 

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   UpdateUserMutation,
@@ -47,7 +47,7 @@ export const setAccountInformationWorker = whileLoading(
       variables,
       recordedAs(AnalyticsObject.USER_INFORMATION, AnalyticsAction.UPDATED),
     );
-    if (user) yield put(setUserData({ ...user, email: user.email ?? '' }));
+    if (user) yield* put(setUserData({ ...user, email: user.email ?? '' }));
   }),
 );
 

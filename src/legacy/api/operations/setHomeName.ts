@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { call, put, select } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
 import { SentryService } from '@/core/crashReports';
 import { getMostUpstreamPanel, getMultiPanelSpaces, getSelectedBuilding } from '@/core/utilities';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
@@ -50,7 +50,7 @@ function* nameHome(
   { buildingId, building, nameBuilding, onComplete }: Payload,
   actionType: string,
 ) {
-  const home: Home | undefined = building ?? (yield call(getCurrentBuilding, buildingId));
+  const home = building ?? (yield* call(getCurrentBuilding, buildingId));
   if (!home) throw new Error(i18n.t('errors.noBuildingFound'));
 
   yield* makeRequestSaga({
@@ -68,7 +68,7 @@ function* nameHome(
 
   const mainPanel = getMostUpstreamPanel(named?.multiPanels ?? []);
   const [, spaces] = getMultiPanelSpaces([mainPanel]);
-  yield put(
+  yield* put(
     batchActions([
       setSelectedBuilding({
         buildingId: home.buildingId,
@@ -78,8 +78,8 @@ function* nameHome(
     ]),
   );
 
-  const nextSteps: string[] = yield select(outstandingOnboardingSelector);
-  if (onComplete) yield call(onComplete, nextSteps);
+  const nextSteps = yield* select(outstandingOnboardingSelector);
+  if (onComplete) yield* call(onComplete, nextSteps);
 }
 
 function tellAboutFailure(error: unknown) {

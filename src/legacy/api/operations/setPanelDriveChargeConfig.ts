@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { delay, put, select } from 'redux-saga/effects';
+import { delay, put, select } from 'typed-redux-saga';
 import { getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
@@ -68,19 +68,19 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
   { fromSettings, onComplete: _onComplete, onError: _onError, ...variables },
   { query, mutate },
 ) {
-  const buildingId: string = yield select(buildingIdSelector);
+  const buildingId = yield* select(buildingIdSelector);
   try {
     yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables);
     const { building } = yield* query(USER_SPACES, { buildingId });
     const [, spaces] = getMultiPanelSpaces(building.multiPanels);
     const wexoDrives = getWexoDrivesFromPanel(spaces);
     if (fromSettings) {
-      yield put(bulkUpdateWexoDrives({ wexoDrives }));
+      yield* put(bulkUpdateWexoDrives({ wexoDrives }));
       return;
     }
     ModalHandler.close();
-    yield delay(UPDATE_DRIVE_AND_SUCCESS_BANNER_DELAY_MS);
-    yield put(
+    yield* delay(UPDATE_DRIVE_AND_SUCCESS_BANNER_DELAY_MS);
+    yield* put(
       batchActions([
         bulkUpdateWexoDrives({ wexoDrives }),
         showDropdown({

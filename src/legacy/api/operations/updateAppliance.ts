@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateApplianceMutation,
@@ -40,7 +40,7 @@ export const updateApplianceWorker = homeWorker<Payload>(function* (
   { mutate },
 ) {
   const appliance = yield* mutate(UPDATE_APPLIANCE, { applianceId, appliancesInput });
-  if (appliance) yield put(updateSpecificAppliance({ ...appliance, spaceId }));
+  if (appliance) yield* put(updateSpecificAppliance({ ...appliance, spaceId }));
   onCompleted?.();
 });
 

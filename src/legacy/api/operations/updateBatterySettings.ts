@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'redux-saga/effects';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateBatterySettingsMutation,
@@ -10,7 +10,7 @@ import { recordedAs } from '@/shell/graphql/request';
 import { showDropdown } from '@/store/alert';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { setBuildingData } from '@/store/building';
-import { type MultiPanelData, updatePanelHardwareData } from '@/store/multiPanels';
+import { updatePanelHardwareData } from '@/store/multiPanels';
 import { multiPanelsSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { GET_BATTERY_DATA } from '../quantifiedDocuments';
@@ -70,12 +70,12 @@ type BatterySettings = NonNullable<
 
 /** Puts the settings into the battery's record on whichever panel holds it. */
 function* storeSettings(hardwareId: string, settings: BatterySettings): Saga {
-  const panels: MultiPanelData[] = yield select(multiPanelsSelector);
+  const panels = yield* select(multiPanelsSelector);
   const panel = panels.find(({ hardware }) =>
     hardware?.some((device) => device.hardwareId === hardwareId),
   );
   if (!panel) return;
-  yield put(
+  yield* put(
     updatePanelHardwareData({
       panelId: panel.panelId,
       hardware: panel.hardware?.map((device) =>
@@ -101,9 +101,9 @@ export const updateBatterySettingsWorker = homeWorker<Payload>(function* (
 
   const { building } = yield* query(GET_BATTERY_DATA, { buildingId });
   const soeState = answer.hardware?.panel?.battery?.soeState;
-  yield put(setBuildingData({ battery: { ...building.battery, soeState } }));
+  yield* put(setBuildingData({ battery: { ...building.battery, soeState } }));
   yield* storeSettings(variables.hardwareId, answer.hardware?.additionalInfo ?? null);
-  yield put(
+  yield* put(
     showDropdown({ type: 'success', title: translate('title'), message: translate('message') }),
   );
 });

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateBuildingMutation,
@@ -69,7 +69,7 @@ export const updateBuildingWorker = whileLoading(
     const building = yield* mutate(UPDATE_BUILDING, variables);
     if (building) {
       const { multiPanels: _, ...home } = building;
-      yield put(setBuildingData(home));
+      yield* put(setBuildingData(home));
     }
     onCompleted?.();
   }),

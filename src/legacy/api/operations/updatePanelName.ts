@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   UpdatePanelMutation,
@@ -26,7 +26,7 @@ export const updatePanelNameWorker = whileLoading(
   'updatePanelName',
   homeWorker<Payload>(function* ({ variables }, { mutate }) {
     const panel = yield* mutate(UPDATE_PANEL_NAME, variables);
-    if (panel) yield put(addOrUpdatePanelData(panel));
+    if (panel) yield* put(addOrUpdatePanelData(panel));
   }),
 );
 

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateSpaceMutation,
@@ -36,7 +36,7 @@ export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, {
     variables,
     recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
   );
-  if (space) yield put(updateSpaceData({ ...space, panelId: variables.panelId }));
+  if (space) yield* put(updateSpaceData({ ...space, panelId: variables.panelId }));
 });
 
 export const updateSpaceWatcher = watchLatest(apiActionsTypes.updateSpace, updateSpaceWorker);

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   setSpacePriorityMutation,
@@ -52,7 +52,7 @@ export const updateSpacePriorityWorker = homeWorker<Payload>(function* ({ variab
     variables,
     recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
   );
-  if (space) yield put(updateSpaceData(space));
+  if (space) yield* put(updateSpaceData(space));
   yield* loadPriorities(variables.panelId, api);
 });
 

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   setSpaceStateMutation,
@@ -35,16 +35,16 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
   const show = (isOn: boolean) =>
     put(updateSpaceData({ spaceId, state: isOn ? SpaceState.ACTIVE : SpaceState.DISABLED }));
 
-  yield show(isSwitchedOn);
+  yield* show(isSwitchedOn);
   try {
     const space = yield* mutate(
       SET_SPACE_STATE,
       variables,
       recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
     );
-    if (space) yield put(updateSpaceData(space));
+    if (space) yield* put(updateSpaceData(space));
   } catch (error) {
-    if (error instanceof RequestError) yield show(!isSwitchedOn);
+    if (error instanceof RequestError) yield* show(!isSwitchedOn);
     throw error;
   }
 });

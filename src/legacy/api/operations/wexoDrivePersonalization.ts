@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   createWexoDrivePersonalizationMutation,
@@ -113,7 +113,7 @@ function* storeVehicle(
     variables,
     recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
   );
-  yield put(
+  yield* put(
     batchActions([
       updateSelectedWexoDrive({ hardwareId, data: { personalization } }),
       updateSpaceData({ spaceId, name }),

@@ -8,7 +8,7 @@ import {
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 interface ArrowLinkProps {
   text?: string;
@@ -64,6 +64,6 @@ export function ArrowLink({
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  text: { color: PaletteTavelin.white100, fontSize: 14, lineHeight: 20 },
+  text: { ...TextStyles.paragraph, color: PaletteTavelin.white100 },
   arrow: { alignItems: 'center' },
 });

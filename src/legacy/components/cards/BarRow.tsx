@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { addCommaAndRoundAnimated } from '@/core/utilities';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { LiveText } from '@/platform/LiveText';
 import { animationParameters } from './animationParameters';
 import { BarHorizontal } from './BarHorizontal';
@@ -53,11 +53,9 @@ export function BarRow({
 
 const styles = StyleSheet.create({
   label: {
+    ...TextStyles.paragraph,
     marginTop: 8,
     color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.regular,
-    fontSize: 14,
-    lineHeight: 20,
     fontVariant: ['tabular-nums'],
   },
 });

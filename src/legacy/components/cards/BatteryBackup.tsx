@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { TimeNumbers } from '@/core/utilities';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
@@ -66,11 +66,5 @@ export function BatteryBackup({
 
 const styles = StyleSheet.create({
   first: { marginBottom: 20 },
-  caption: {
-    marginTop: 8,
-    color: PaletteTavelin.gray600,
-    fontFamily: FontsTavelin.regular,
-    fontSize: 14,
-    lineHeight: 18.62,
-  },
+  caption: { ...TextStyles.body, marginTop: 8, color: PaletteTavelin.gray600, lineHeight: 18.62 },
 });

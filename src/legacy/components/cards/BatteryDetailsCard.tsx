@@ -3,7 +3,7 @@ import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import {
   navigateToQuantifiedHome,
   TabsQuantifiedHome,
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   },
   percent: { color: PaletteTavelin.blue800, fontSize: 28 },
   forecast: { width: '100%', justifyContent: 'center', rowGap: 8 },
-  note: { marginTop: 4, color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 14 },
+  note: { ...TextStyles.caption, marginTop: 4, color: PaletteTavelin.gray600, lineHeight: 14 },
   placeholder: { height: 44 },
   placeholderLines: { justifyContent: 'center', rowGap: 24 },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 
 interface BatteryIndicatorProps {
@@ -169,12 +169,6 @@ const styles = StyleSheet.create({
   spaceLeft: { marginLeft: 5 },
   spaceRight: { marginRight: 5 },
   placeholder: { marginLeft: 5, marginTop: 2 },
-  figure: {
-    marginBottom: 2,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 14,
-    fontVariant: ['tabular-nums'],
-  },
-  sign: { fontFamily: FontsTavelin.light, fontWeight: '300', fontSize: 10 },
+  figure: { ...TextStyles.label, marginBottom: 2, fontVariant: ['tabular-nums'] },
+  sign: TextStyles.unit,
 });

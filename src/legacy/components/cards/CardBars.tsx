@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { useAppSelector } from '@/store/hooks';
 import { finishedFirstDataLoadSelector } from '@/store/selectors';
@@ -67,7 +67,7 @@ export const CardBars = memo(function CardBars({
       ) : (
         <>
           <View style={[styles.bars, containerStyle]}>
-            {parseBardData(bars, sort, animatedPercentage).map((bar) => (
+            {parseBardData(bars, { sort, animatedPercentage }).map((bar) => (
               <BarRow key={bar.key ?? bar.color + bar.task} {...options} barData={bar} />
             ))}
           </View>
@@ -86,12 +86,7 @@ export const CardBars = memo(function CardBars({
 const styles = StyleSheet.create({
   bars: { rowGap: 20 },
   noData: { paddingVertical: 24, justifyContent: 'center' },
-  noDataText: {
-    color: PaletteTavelin.gray600,
-    fontSize: 14,
-    lineHeight: 20,
-    textAlign: 'center',
-  },
-  subtitle: { marginTop: 20, color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 18 },
+  noDataText: { ...TextStyles.paragraph, color: PaletteTavelin.gray600, textAlign: 'center' },
+  subtitle: { ...TextStyles.paragraphSmall, marginTop: 20, color: PaletteTavelin.gray600 },
   button: { marginTop: 20 },
 });

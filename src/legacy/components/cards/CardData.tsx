@@ -2,7 +2,7 @@ import { isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { type CardLinkProps, FlowCard } from './FlowCard';
 import { ValueIconUnit } from './ValueIconUnit';
 import { ValueUnit } from './ValueUnit';
@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
     fontFamily: FontsTavelin.medium,
     fontWeight: '500',
   },
-  subtitle: { marginTop: 20, color: PaletteTavelin.gray600, fontSize: 14, lineHeight: 20 },
+  subtitle: { ...TextStyles.paragraph, marginTop: 20, color: PaletteTavelin.gray600 },
 });

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FontsTavelin } from '@/legacy/components/theme';
+import { TextStyles } from '@/legacy/components/theme';
 import { noPowerSpaceStates, type SpaceState } from '@/store/enums';
 import { StateLabel } from './StateLabel';
 import { ValueUnit } from './ValueUnit';
@@ -45,8 +45,8 @@ export function CircuitStateAndConsumptionDetails({
 }
 
 export const consumptionStyles = StyleSheet.create({
-  value: { fontFamily: FontsTavelin.medium, fontSize: 16 },
-  unit: { fontFamily: FontsTavelin.regular, fontSize: 12 },
+  value: TextStyles.labelLarge,
+  unit: TextStyles.caption,
 });
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { ArrowLink } from './ArrowLink';
 
@@ -98,14 +98,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: PaletteTavelin.black500,
   },
-  title: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 14,
-    lineHeight: 19,
-    textAlign: 'left',
-  },
+  title: { ...TextStyles.label, color: PaletteTavelin.white100, lineHeight: 19, textAlign: 'left' },
   button: { marginTop: 32 },
   link: { marginTop: 10, marginBottom: 40 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { isNotEmpty } from '@/core/utilities';
 import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { navigateToCircuit } from '@/legacy/navigation/circuitNavigation';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateTo } from '@/shell/navigateTo';
@@ -101,7 +101,9 @@ const CircuitRow = memo(function CircuitRow({ spaceId, hasWexoDrive, ...data }: 
       decimalPlaces={0}
       disabled={isChargerMissing}
       onPress={
-        canOpenCircuit ? () => navigateToCircuit(dispatch, spaceId, hasWexoDrive) : undefined
+        canOpenCircuit
+          ? () => navigateToCircuit(dispatch, spaceId, { checkCharger: hasWexoDrive })
+          : undefined
       }
       style={isChargerMissing && styles.dimmed}
       testID={`space-status-button-${spaceId}`}
@@ -128,10 +130,9 @@ const shimmer = {
 const styles = StyleSheet.create({
   rows: { rowGap: 10 },
   empty: {
+    ...TextStyles.paragraph,
     paddingVertical: 24,
     color: PaletteTavelin.gray600,
-    fontSize: 14,
-    lineHeight: 20,
     textAlign: 'center',
   },
   dimmed: { opacity: 0.4 },

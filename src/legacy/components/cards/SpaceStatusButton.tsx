@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { InsetShadow } from '@/legacy/components/InsetShadow';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import type { SpaceState } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import { isMultiPanelBuildingSelector, specificPanelSelector } from '@/store/selectors';
@@ -153,14 +153,9 @@ const styles = StyleSheet.create({
   },
   names: { flex: 1, justifyContent: 'center' },
   atTop: { justifyContent: 'flex-start' },
-  name: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 14,
-    lineHeight: 20,
-  },
-  panelName: { color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 16 },
+  name: { ...TextStyles.label, color: PaletteTavelin.white100, lineHeight: 20 },
+  panelName: { ...TextStyles.caption, color: PaletteTavelin.gray600, lineHeight: 16 },
   share: { alignItems: 'flex-end', justifyContent: 'space-between' },
   centred: { justifyContent: 'center' },
-  percent: { fontFamily: FontsTavelin.medium, fontSize: 16, fontVariant: ['tabular-nums'] },
+  percent: { ...TextStyles.labelLarge, fontVariant: ['tabular-nums'] },
 });

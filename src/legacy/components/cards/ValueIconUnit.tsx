@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { CustomIcon, type CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Row } from '@/legacy/components/Row';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { LiveText } from '@/platform/LiveText';
 import { useCountingText } from './useCountingText';
 
@@ -43,10 +43,5 @@ export function ValueIconUnit({
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', columnGap: 4 },
-  figure: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 14,
-    fontVariant: ['tabular-nums'],
-  },
+  figure: { ...TextStyles.label, color: PaletteTavelin.white100, fontVariant: ['tabular-nums'] },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Row } from '@/legacy/components/Row';
 import { Text, type TextProps } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { LiveText } from '@/platform/LiveText';
 import { useCountingText } from './useCountingText';
 
@@ -67,11 +67,6 @@ const lifted = (style: StyleProp<TextStyle>): TextStyle => {
 
 const styles = StyleSheet.create({
   container: { alignItems: 'baseline', columnGap: 2 },
-  text: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 14,
-    includeFontPadding: false,
-  },
+  text: { ...TextStyles.label, color: PaletteTavelin.white100, includeFontPadding: false },
   figure: { fontVariant: ['tabular-nums'] },
 });

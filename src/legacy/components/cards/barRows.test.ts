@@ -17,14 +17,12 @@ test.each([
   ['without any energy all are stubs', bars(0, 0), false, ['1%', '1%']],
   ['sorted, the largest comes first', bars(10, 60, 30), true, ['100%', '50%', '16.67%']],
 ])('%s', (_, rows, sort, widths) => {
-  expect(parseBardData(rows, sort).map(({ width }) => width)).toEqual(widths);
+  expect(parseBardData(rows, { sort }).map(({ width }) => width)).toEqual(widths);
 });
 
 test('the number that counts up may be the one in the label', () => {
-  const [row] = parseBardData(
-    [{ energyPercent: '40', task: '12.5 kWh', color: '#FFFFFF' }],
-    false,
-    false,
-  );
+  const [row] = parseBardData([{ energyPercent: '40', task: '12.5 kWh', color: '#FFFFFF' }], {
+    animatedPercentage: false,
+  });
   expect(row).toMatchObject({ energyValue: 12.5, task: '  kWh' });
 });

@@ -29,8 +29,7 @@ const firstNumber = (text: string, pattern: RegExp): number =>
 /** Without `animatedPercentage` the number that counts is the one in the label, not the share. */
 export function parseBardData(
   bars: readonly StatsBarRow[],
-  sort = false,
-  animatedPercentage = true,
+  { sort = false, animatedPercentage = true } = {},
 ): ParsedBarRow[] {
   return calculateWidth(bars, sort).map(({ energyPercent, ...bar }) => {
     const share = firstNumber(energyPercent, /\d+/);

@@ -1,5 +1,5 @@
 import { Dimensions, Platform, StyleSheet } from 'react-native';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 /** On both sides of the statistics screens. */
 export const MARGIN = 20;
@@ -18,7 +18,7 @@ const figure = {
   includeFontPadding: false,
 } as const;
 
-const caption = { color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 14 } as const;
+const caption = { ...TextStyles.caption, color: PaletteTavelin.gray600, lineHeight: 14 } as const;
 const figureRow = {
   flexDirection: 'row',
   alignItems: Platform.OS === 'ios' ? 'baseline' : 'flex-end',
@@ -42,25 +42,9 @@ export const styles = StyleSheet.create({
   scrollStyle: { flex: 1 },
   scrollContainer: { paddingBottom: 15 },
   collapsibleDate: { marginVertical: 20 },
-  title: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.semiBold,
-    fontSize: 32,
-    lineHeight: 34,
-    letterSpacing: -0.4,
-  },
-  date: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.semiBold,
-    fontSize: 20,
-    lineHeight: 24,
-  },
-  titleText: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 14,
-    lineHeight: 16,
-  },
+  title: { ...TextStyles.screenTitle, color: PaletteTavelin.white100 },
+  date: { ...TextStyles.titleStrong, color: PaletteTavelin.white100, lineHeight: 24 },
+  titleText: { ...TextStyles.label, color: PaletteTavelin.white100, lineHeight: 16 },
   separationTitleOne: { marginTop: 17, marginBottom: 14 },
   separation: { marginTop: 40, marginBottom: 14 },
 
@@ -105,8 +89,8 @@ export const styles = StyleSheet.create({
   /* Battery */
   sunContainer: { flexDirection: 'row', alignItems: 'center' },
   sunText: {
+    ...TextStyles.body,
     color: PaletteTavelin.gray600,
-    fontSize: 14,
     lineHeight: Platform.OS === 'ios' ? 20 : 17,
   },
   clock: { width: '100%' },
@@ -121,11 +105,11 @@ export const styles = StyleSheet.create({
   /* Where the grid's energy comes from */
   gridInfoSection: { flexDirection: 'row', columnGap: 20 },
   gridInfoSubSection: { flex: 1 },
-  titleGridInfoRenewable: { color: PaletteTavelin.green100, fontSize: 16 },
-  titleGridInfoOther: { fontSize: 16 },
-  subtitleGridInfo: { fontSize: 12, lineHeight: 18 },
-  textColumns: { color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 18 },
+  titleGridInfoRenewable: { ...TextStyles.bodyLarge, color: PaletteTavelin.green100 },
+  titleGridInfoOther: TextStyles.bodyLarge,
+  subtitleGridInfo: TextStyles.paragraphSmall,
+  textColumns: { ...TextStyles.paragraphSmall, color: PaletteTavelin.gray600 },
   energyColumn: { flex: 1 },
   barContainer: { width: '100%' },
-  textTitle: { color: PaletteTavelin.gray600, fontSize: 12, lineHeight: 18 },
+  textTitle: { ...TextStyles.paragraphSmall, color: PaletteTavelin.gray600 },
 });

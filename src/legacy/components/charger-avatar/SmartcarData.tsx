@@ -3,7 +3,7 @@ import { CustomIcon, WexoDriveIconKey } from '@/legacy/components/CustomIcon';
 import { BatteryIndicator } from '@/legacy/components/cards/BatteryIndicator';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useAppSelector } from '@/store/hooks';
 import { smartcarErrorSelector, wexoDriveByIdSelector } from '@/store/selectors';
 import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
@@ -59,6 +59,6 @@ export function SmartcarData({ hardwareId }: { hardwareId: string }) {
 const styles = StyleSheet.create({
   row: { columnGap: 21 },
   range: { columnGap: 5 },
-  figure: { fontFamily: FontsTavelin.medium, fontSize: 14, fontVariant: ['tabular-nums'] },
-  unit: { fontFamily: FontsTavelin.light, fontSize: 10 },
+  figure: { ...TextStyles.label, fontVariant: ['tabular-nums'] },
+  unit: TextStyles.unit,
 });

@@ -9,7 +9,7 @@ import {
 import { addCommaAndRoundStatic } from '@/core/utilities';
 import { CustomIcon, WexoDriveIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateToPersonalizationFunel } from '@/legacy/navigation/vehicleNavigation';
@@ -242,8 +242,8 @@ const styles = StyleSheet.create({
     columnGap: 1,
   },
   movedAside: { left: -12 },
-  powerValue: { fontFamily: FontsTavelin.medium, fontSize: 16, fontVariant: ['tabular-nums'] },
-  powerUnit: { fontSize: 12 },
+  powerValue: { ...TextStyles.labelLarge, fontVariant: ['tabular-nums'] },
+  powerUnit: TextStyles.caption,
   line: { position: 'absolute', top: 40 + PANEL_HEIGHT, left: PANEL_WIDHT / 2 },
   vehicle: {
     position: 'absolute',
@@ -253,7 +253,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     rowGap: 10,
   },
-  name: { color: PaletteTavelin.gray600, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  name: { ...TextStyles.paragraph, color: PaletteTavelin.gray600, textAlign: 'center' },
   connectButton: { width: 127, height: 31, borderRadius: 6 },
   car: { justifyContent: 'center' },
   padlock: { position: 'absolute', left: 10, bottom: -10, padding: 10 },

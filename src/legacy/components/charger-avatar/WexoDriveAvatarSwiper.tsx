@@ -1,21 +1,21 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import {
-  type ScrollView,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { useStateSafe } from '@/shell/hooks';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useAppSelector } from '@/store/hooks';
 import { finishedFirstDataLoadSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { Pager, type PagerHandle } from '@/ui-kit/pager/Pager';
 import { PaginationDots } from './PaginationDots';
 
 /** Where the dots stand in the title's row. */
@@ -46,15 +46,6 @@ interface WexoDriveAvatarSwiperProps<Item> {
   avatarDisabled?: boolean;
 }
 
-/** A page counts as shown from its half on. */
-export function pageAt(offset: number, width: number): number {
-  'worklet';
-  return width > 0 ? Math.floor(Math.trunc((offset / width) * 10) / 10 + 0.5) : 0;
-}
-
-/** A browser doesn't tell when a swipe ends: it has when the list stands still this long. */
-const STILL_AFTER = 100;
-
 /** Pages side by side, with a title and a dot for each. */
 export function WexoDriveAvatarSwiper<Item>({
   ref,
@@ -70,41 +61,34 @@ export function WexoDriveAvatarSwiper<Item>({
   avatarDisabled = false,
 }: WexoDriveAvatarSwiperProps<Item>) {
   const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
-  const pager = useRef<ScrollView>(null);
-  const [width, setWidth] = useStateSafe(0);
+  const pager = useRef<PagerHandle>(null);
+  const [width, setWidth] = useState(0);
   const selectedIndex = useSharedValue(initialIndex);
   /** The item that is shown, wherever the list puts it. */
   const shownKey = useRef<string>(undefined);
-  const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(stillness.current), []);
 
   const showPage = (index: number, animated = false) => {
     const item = items[index];
     shownKey.current = item && keyExtractor(item);
-    if (width) pager.current?.scrollTo({ x: index * width, animated });
+    pager.current?.goToPage(index, { animated });
   };
   useImperativeHandle(ref, () => ({ setPaginationIndex: showPage }));
 
-  const returnToShownPage = () => {
-    const index = items.findIndex((item) => keyExtractor(item) === shownKey.current);
+  const returnToShownPage = useEffectEvent((keys: string[]) => {
+    const index = keys.indexOf(shownKey.current ?? '');
     showPage(index < 0 ? initialIndex : index);
-  };
+  });
+  const order = items.map(keyExtractor).join('\n');
+  useEffect(() => {
+    if (finishedFirstDataLoad) returnToShownPage(order.split('\n'));
+  }, [order, finishedFirstDataLoad]);
 
-  const endSwipe = () => {
-    const index = selectedIndex.get();
+  const endSwipe = (index: number) => {
     const item = items[index];
     if (!item || keyExtractor(item) === shownKey.current) return;
     shownKey.current = keyExtractor(item);
     onEndSwipe?.(item, index);
   };
-  const awaitStillness = () => {
-    clearTimeout(stillness.current);
-    stillness.current = setTimeout(endSwipe, STILL_AFTER);
-  };
-  const onScroll = useAnimatedScrollHandler(({ contentOffset, layoutMeasurement }) => {
-    selectedIndex.set(pageAt(contentOffset.x, layoutMeasurement.width));
-    scheduleOnRN(awaitStillness);
-  });
 
   return (
     <View style={style}>
@@ -119,19 +103,13 @@ export function WexoDriveAvatarSwiper<Item>({
         )}
       </Row>
       {finishedFirstDataLoad ? (
-        <Animated.ScrollView
-          ref={pager as never}
-          horizontal
-          pagingEnabled
-          bounces={false}
-          overScrollMode="never"
-          decelerationRate={0.99}
-          showsHorizontalScrollIndicator={false}
-          scrollEnabled={items.length > 1}
-          scrollEventThrottle={16}
-          onScroll={onScroll}
+        <Pager
+          ref={pager}
+          name={title || i18n.t('common.spokenNames.chargers')}
+          initialPage={initialIndex}
+          onPageChange={(index) => selectedIndex.set(index)}
+          onRest={endSwipe}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-          onContentSizeChange={returnToShownPage}
           testID="wexo-drive-pager"
         >
           {items.map((item, index) => (
@@ -140,12 +118,12 @@ export function WexoDriveAvatarSwiper<Item>({
               activeOpacity={0.7}
               disabled={avatarDisabled}
               onPress={() => onPress?.(item, index)}
-              style={[styles.page, { width }]}
+              style={styles.page}
             >
               {renderItem(item, width)}
             </TouchableOpacity>
           ))}
-        </Animated.ScrollView>
+        </Pager>
       ) : (
         <View style={styles.noData}>
           <Text numberOfLines={2} style={styles.noDataText}>
@@ -160,19 +138,13 @@ export function WexoDriveAvatarSwiper<Item>({
 const styles = StyleSheet.create({
   header: { minHeight: 20, marginBottom: 16 },
   title: {
+    ...TextStyles.label,
     position: 'absolute',
     left: 0,
     color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 14,
     lineHeight: 19,
   },
   page: { alignItems: 'center' },
   noData: { minHeight: 180, justifyContent: 'center' },
-  noDataText: {
-    color: PaletteTavelin.gray600,
-    fontSize: 14,
-    lineHeight: 20,
-    textAlign: 'center',
-  },
+  noDataText: { ...TextStyles.paragraph, color: PaletteTavelin.gray600, textAlign: 'center' },
 });

@@ -13,7 +13,6 @@ import {
   powerUnitValueColor,
 } from './chargerLook';
 import { getDriveAvatarIconKey } from './vehiclePictures';
-import { pageAt } from './WexoDriveAvatarSwiper';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
@@ -85,15 +84,6 @@ test.each([
   ['Tesla', '', 'generic'],
 ])('a %s %s is drawn as %s', (make, model, picture) => {
   expect(getDriveAvatarIconKey({ drivePersonalizationId: '', make, model })).toBe(picture);
-});
-
-test.each([
-  [0, 0],
-  [149, 1],
-  [150, 2],
-  [-10, 0],
-])('a list scrolled by %s percent of its width shows page %s', (offset, page) => {
-  expect(pageAt(offset, 100)).toBe(page);
 });
 
 test.each([280, 310, 350, 760])('on a page %s wide the line reaches the vehicle', (page) => {

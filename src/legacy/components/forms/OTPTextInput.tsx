@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { Text } from '@/legacy/components/Text';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
 import { type OTPTextInputProps, useOTPTextInput } from './useOTPTextInput';
 
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: PaletteTavelin.red100,
   },
-  errorText: { color: PaletteTavelin.white100, fontSize: 12, lineHeight: 16 },
-  paste: { fontFamily: FontsTavelin.medium, fontSize: 14 },
+  errorText: { ...TextStyles.caption, color: PaletteTavelin.white100, lineHeight: 16 },
+  paste: TextStyles.label,
 });

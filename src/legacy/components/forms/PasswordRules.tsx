@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
 
 interface PasswordRulesProps {
@@ -41,6 +41,6 @@ export function PasswordRules({
 }
 
 const styles = StyleSheet.create({
-  sentence: { fontSize: 14, lineHeight: 18 },
-  rule: { marginLeft: 10, fontSize: 12, lineHeight: 20 },
+  sentence: { ...TextStyles.body, lineHeight: 18 },
+  rule: { ...TextStyles.caption, marginLeft: 10, lineHeight: 20 },
 });

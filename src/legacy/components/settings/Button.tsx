@@ -10,7 +10,7 @@ import {
 import { CustomLinearGradient } from '@/legacy/components/CustomLinearGradient';
 import { InsetShadow } from '@/legacy/components/InsetShadow';
 import { Text } from '@/legacy/components/Text';
-import { BlendMethods, blend, PaletteTavelin } from '@/legacy/components/theme';
+import { BlendMethods, blend, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 interface ButtonProps {
   size: number;
@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
   icon: { flex: 2, alignItems: 'center', justifyContent: 'center' },
   text: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  label: { color: PaletteTavelin.white100, fontSize: 14, textAlign: 'center' },
+  label: { ...TextStyles.body, color: PaletteTavelin.white100, textAlign: 'center' },
 });

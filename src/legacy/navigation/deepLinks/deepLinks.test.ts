@@ -146,7 +146,7 @@ describe('an invitation', () => {
     jest.mocked(identity.checkPassword).mockResolvedValue(true);
     openLink(`${invitation}a%26b`);
     await settle();
-    expect(logOut).toHaveBeenCalledWith(true, true, true, true);
+    expect(logOut).toHaveBeenCalledWith({ toLoadingGuardOnly: true, keepMessagingIdentity: true });
     expect(opened()[1]).toBe(Routes.ONBOARDING_STACK);
   });
 

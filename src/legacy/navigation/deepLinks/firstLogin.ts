@@ -2,6 +2,7 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { identity } from '@/platform/identity';
 import { NonBranchBaseLinks } from '@/shell/deepLinkFormats';
+import type { AuthParamList, Nested } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AuthService } from '@/shell/services/auth';
@@ -21,11 +22,11 @@ export function getTemporaryPasswordDeeplink(email: string, code: string): strin
 async function signOutFor(user: string, code: string): Promise<void> {
   const isRight = await identity.checkPassword(user, code);
   if (!isRight) throw new Error(i18n.t('errors.login'));
-  await AuthService.logOut(true, true, true, true);
+  await AuthService.logOut({ toLoadingGuardOnly: true, keepMessagingIdentity: true });
 }
 
-const openAuth = (screen: string, params: object): void =>
-  NavigationService.navigate(Routes.AUTH, { screen, params });
+const openAuth = (target: Nested<AuthParamList>): void =>
+  NavigationService.navigate(Routes.AUTH, target);
 
 /** Follows an invitation, whose code is a temporary password. */
 export async function firstLogin(
@@ -46,13 +47,19 @@ export async function firstLogin(
       await signOutFor(user, code);
       isSomebodyIn = false;
     }
-    const { challengeName } = await AuthService.signIn(user, code, email, buildingId, true);
+    const { challengeName } = await AuthService.signIn(user, code, email, {
+      selectedBuildingId: buildingId,
+      skipIdentification: true,
+    });
     AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.SIGNED_IN, { user, email });
     if (challengeName === 'NEW_PASSWORD_REQUIRED') {
       const params = { _user: user, _code: code, _email: email };
-      openAuth(Routes.ONBOARDING_STACK, { screen: Routes.CREATE_ACCOUNT, params });
+      openAuth({
+        screen: Routes.ONBOARDING_STACK,
+        params: { screen: Routes.CREATE_ACCOUNT, params },
+      });
     } else {
-      openAuth(Routes.REQUEST_INVITE_LOGIN, { hideBackButton: true });
+      openAuth({ screen: Routes.REQUEST_INVITE_LOGIN, params: { hideBackButton: true } });
     }
   } catch (error) {
     SentryService.captureExceptionWithScope(error, {
@@ -65,9 +72,12 @@ export async function firstLogin(
     if (isSomebodyIn || reason !== 'NotAuthorizedException') {
       await redirectUser(dispatch, { deepLinkError: error as Error });
     } else if (message === i18n.t('errors.temporaryPasswordExpired')) {
-      openAuth(Routes.REQUEST_INVITE_LOGIN_AUTO, { hideBackButton: true, email });
+      openAuth({
+        screen: Routes.REQUEST_INVITE_LOGIN_AUTO,
+        params: { hideBackButton: true, email },
+      });
     } else {
-      openAuth(Routes.REQUEST_INVITE_LOGIN, { hideBackButton: true });
+      openAuth({ screen: Routes.REQUEST_INVITE_LOGIN, params: { hideBackButton: true } });
     }
   }
 }

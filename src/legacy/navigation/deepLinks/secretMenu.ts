@@ -2,6 +2,7 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { sleep } from '@/core/utilities';
 import { REVOKED_SECRET_MENU_ACCESS_LEVELS } from '@/platform/environment';
+import type { Nested, SimulatedWexoHomeParamList } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -13,12 +14,12 @@ import { redirectUser } from '../redirectUser';
 /** Lets the screen beneath settle first. */
 const ERROR_DELAY = 1000;
 
-const openSimulatedHomes = (screen: string, params?: object): void =>
+const openSimulatedHomes = (target: Nested<SimulatedWexoHomeParamList>): void =>
   NavigationService.navigate(Routes.AUTH, {
     screen: Routes.SIMULATED_WEXO_HOME_STACK,
     // The sign-in screen lies beneath, for the way back.
     initial: false,
-    params: { screen, params },
+    params: target,
   });
 
 const isRevoked = (code: string): boolean =>
@@ -44,7 +45,10 @@ export async function simulatedWexoHomeEntryPoint(
     const refuse = async (reason: string) => {
       if (isSomebodyIn) return redirectUser(dispatch, { deepLinkError: new Error(reason) });
       await sleep(ERROR_DELAY);
-      openSimulatedHomes(Routes.SIMULATED_WEXO_HOME_INPUT_CODE, { error: reason });
+      openSimulatedHomes({
+        screen: Routes.SIMULATED_WEXO_HOME_INPUT_CODE,
+        params: { error: reason },
+      });
     };
     if (isRevoked(code)) return await refuse(i18n.t('errors.invalidSimulatedHomeLink'));
     const level = verifyPrivateSimulatedHomeCode(dispatch, code.toUpperCase());
@@ -53,7 +57,7 @@ export async function simulatedWexoHomeEntryPoint(
     }
 
     if (isSomebodyIn) await AuthService.logOut();
-    openSimulatedHomes(Routes.SIMULATED_WEXO_HOME_ENTRY_POINT);
+    openSimulatedHomes({ screen: Routes.SIMULATED_WEXO_HOME_ENTRY_POINT });
   } catch (error) {
     const extras = { deep_linking: 'SimulatedHome', codeLength: code.length };
     SentryService.captureExceptionWithScope(error, extras);

@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { DROPLET_HEIGHT } from '../droplet';
 
 const HEADER_HEIGHT = 50;
@@ -18,9 +18,8 @@ export const DEFAULT_CONTAINER_STYLE_SWH = {
 } satisfies ViewStyle;
 
 export const DEFAULT_TITLE_STYLE: TextStyle = {
+  ...TextStyles.title,
   color: PaletteTavelin.white100,
-  fontFamily: FontsTavelin.medium,
-  fontSize: 20,
 };
 
 export const DEFAULT_BIG_TITLE_TEXT_CONTAINER: ViewStyle = {
@@ -29,9 +28,6 @@ export const DEFAULT_BIG_TITLE_TEXT_CONTAINER: ViewStyle = {
 };
 
 export const DEFAULT_BIG_TITLE_STYLE: TextStyle = {
+  ...TextStyles.screenTitle,
   color: PaletteTavelin.white100,
-  fontFamily: FontsTavelin.semiBold,
-  fontSize: 32,
-  lineHeight: 34,
-  letterSpacing: -0.4,
 };

@@ -4,7 +4,7 @@ import { addCommaAndRoundStatic, getMostUpstreamPanel } from '@/core/utilities';
 import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
+import { HexToRgb, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { ModalHandler } from '@/shell/modals';
 import { NavigationService } from '@/shell/services/navigation';
@@ -100,8 +100,8 @@ export function BuildingElement({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 20 },
   texts: { flex: 1, gap: 4 },
-  name: { fontFamily: FontsTavelin.medium, fontSize: 18, lineHeight: 22 },
-  details: { fontSize: 14, lineHeight: 18, opacity: 0.7 },
+  name: { ...TextStyles.titleSmall, lineHeight: 22 },
+  details: { ...TextStyles.body, lineHeight: 18, opacity: 0.7 },
   ring: {
     width: 18,
     height: 18,

@@ -7,7 +7,7 @@ import { BatteryBackup } from '@/legacy/components/cards/BatteryBackup';
 import { BatteryDetailsCard } from '@/legacy/components/cards/BatteryDetailsCard';
 import { OrderedSpacesCard } from '@/legacy/components/cards/OrderedSpacesCard';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useDemoModeOnScroll } from '@/legacy/navigation/demoModeBannerContext';
 import { DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
 import { EmbeddedBrowser } from '@/shell/EmbeddedBrowser';
@@ -94,6 +94,7 @@ export function Flow() {
       </Animated.ScrollView>
       <EmbeddedBrowser
         ref={wexoChatWebViewRef}
+        name={i18n.t('screens.Flow.wexoChat.title')}
         header={WexoChatWebViewHeader}
         containerStyle={{ backgroundColor: PaletteTavelin.black1100 }}
         keepsInside
@@ -139,9 +140,8 @@ const styles = StyleSheet.create({
   chat: { marginBottom: 36 },
   cards: { marginTop: 20, gap: 20 },
   name: {
+    ...TextStyles.titleSmall,
     color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 18,
     lineHeight: 24,
     textAlign: 'center',
     marginBottom: 12,

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
-import { FlatList, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { currentUser } from '@/legacy/api/operations/currentUser';
@@ -8,7 +8,7 @@ import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { currentEnv } from '@/platform/environment';
-import { useStateSafe } from '@/shell/hooks';
+import { FullScreenModal } from '@/platform/FullScreenModal';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { useEventListener } from '@/shell/useEventListener';
@@ -23,7 +23,7 @@ import { BuildingElement } from './BuildingElement';
 export function PanelSelectorModal() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
-  const [visible, setVisible] = useStateSafe(false);
+  const [visible, setVisible] = useState(false);
   const { iconLightMode, primaryColorHex } = useAppSelector(brandingSelector);
   const homes = useAppSelector(acceptedBuildingsSelector).filter(
     ({ multiPanels }) => multiPanels?.length,
@@ -42,7 +42,8 @@ export function PanelSelectorModal() {
   };
 
   return (
-    <Modal
+    <FullScreenModal
+      name={i18n.t('screens.Settings.switchPanel')}
       visible={visible}
       animationType="slide"
       statusBarTranslucent
@@ -70,7 +71,7 @@ export function PanelSelectorModal() {
           role="radiogroup"
         />
       </View>
-    </Modal>
+    </FullScreenModal>
   );
 }
 

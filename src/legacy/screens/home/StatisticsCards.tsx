@@ -2,7 +2,7 @@ import { addCommaAndRoundStatic } from '@/core/utilities';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { CardBars } from '@/legacy/components/cards/CardBars';
 import { CardData } from '@/legacy/components/cards/CardData';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import {
   navigateToQuantifiedHome,
   TabsQuantifiedHome,
@@ -89,7 +89,7 @@ export function CarbonAvoided() {
       valueStyle={{ fontSize: 40 }}
       iconKey={CustomIconKey.COAL}
       subtitle={value === undefined ? [figurePlaceholder, subtitle] : subtitle}
-      subtitleStyle={{ fontFamily: FontsTavelin.medium, fontSize: 16 }}
+      subtitleStyle={TextStyles.labelLarge}
       navigateTo={open}
     />
   );
@@ -107,7 +107,7 @@ export function GridStatistics() {
         {...link}
         title={i18n.t('screens.Flow.gridStats.title')}
         subtitle={i18n.t('screens.Flow.gridStats.subtitle')}
-        customSubtitle={{ color: PaletteTavelin.gray600, fontSize: 12 }}
+        customSubtitle={{ ...TextStyles.caption, color: PaletteTavelin.gray600 }}
         bars={[...fuelMixBars.renewable, ...fuelMixBars.other]}
         onPressButton={open}
       />

@@ -76,8 +76,17 @@ function useStatistics() {
   const load = useEffectEvent(() => {
     const variables = { buildingId, hasBuildingUtilityRatePlan: hasDollars && hasRatePlan };
     const home = { ...variables, isFlowScreen: true };
-    dispatchGetQuantifiedData(home, hasDollars, hasSources, dispatch);
-    dispatchGetAllSpacesConsumption(variables, hasDollars, hasSources, dispatch);
+    const energyInTheAppEnabled = hasSources;
+    dispatchGetQuantifiedData(
+      home,
+      { dollarsInTheAppEnabled: hasDollars, energyInTheAppEnabled },
+      dispatch,
+    );
+    dispatchGetAllSpacesConsumption(
+      variables,
+      { dollarInTheAppEnabled: hasDollars, energyInTheAppEnabled },
+      dispatch,
+    );
     dispatch(getHomeAppBranding({ variables: { buildingId } }));
     dispatch(getSpaceBatteryTimePredictions({ variables: { panelId } }));
     dispatch(getRoomsBasicInfo({ variables: { buildingId } }));
@@ -92,7 +101,7 @@ function useStatistics() {
     let requests = 1;
     const timer = setInterval(() => {
       load();
-      requests++;
+      requests += 1;
       if (requests === POLLING_ERRORS_LIMIT_TO_STOP_POLLING) clearInterval(timer);
     }, MINUTE_TO_MILLISECONDS);
     return () => clearInterval(timer);

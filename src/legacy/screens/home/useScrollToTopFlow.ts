@@ -1,28 +1,27 @@
-import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { type RefObject, useCallback } from 'react';
 import type { ScrollView } from 'react-native';
-import { useScrollToTop } from '@/shell/hooks';
+import { useRouteParams, useScrollToTop } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { setScrollToTop } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { shouldScrollToTopSelector } from '@/store/selectors';
-import type { FlowParams } from './flowParams';
 
 /** Shows the top of the home screen to whoever comes from the more menu or changes the home. */
-export function useScrollToTopFlow(list: RefObject<ScrollView | null>): void {
+export function useScrollToTopFlow(listRef: RefObject<ScrollView | null>): void {
   const dispatch = useAppDispatch();
   const shouldScroll = useAppSelector(shouldScrollToTopSelector);
-  const from = useRoute<RouteProp<FlowParams, 'Flow'>>().params?.from;
-  useScrollToTop(list);
+  const { from } = useRouteParams(Routes.FLOW);
+  useScrollToTop(listRef);
 
   useFocusEffect(
     useCallback(() => {
-      if (!list.current) return;
+      if (!listRef.current) return;
       if (from === Routes.MORE_MODAL) NavigationService.setParams({ from: '' });
       else if (shouldScroll) dispatch(setScrollToTop(false));
       else return;
-      list.current.scrollTo({ y: 0, animated: true });
-    }, [dispatch, list, from, shouldScroll]),
+      listRef.current.scrollTo({ y: 0, animated: true });
+    }, [dispatch, listRef, from, shouldScroll]),
   );
 }

@@ -6,18 +6,19 @@ import { Footer } from '@/legacy/components/Footer';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { SelectionCard } from '@/legacy/components/SelectionCard';
 import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { updateHeader } from '@/legacy/navigation/headers/headerEvents';
 import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { useRouteParams } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isMultiPanelBuildingSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
-import { type AlwaysOnCircuitsParams, useAlwaysOnCircuits } from './useAlwaysOnCircuits';
+import { useAlwaysOnCircuits } from './useAlwaysOnCircuits';
 
 /** Marks the circuits that always stay powered, above all the internet router's. */
 export function AlwaysOnCircuits() {
-  const params = useRouteParams<AlwaysOnCircuitsParams>();
+  const params = useRouteParams(Routes.ALWAYS_ON_CIRCUITS);
   const { circuits, toggle, isSaving, save } = useAlwaysOnCircuits(params);
   const panelNames = usePanelNames();
   const { bottom } = useSafeAreaInsets();
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center' },
   list: { paddingHorizontal: SIDE },
   header: { paddingTop: 10, paddingBottom: 20, backgroundColor: PaletteTavelin.black1000 },
-  subtitle: { color: PaletteTavelin.gray600, fontSize: 14, lineHeight: 20 },
+  subtitle: { ...TextStyles.paragraph, color: PaletteTavelin.gray600 },
   card: { marginTop: 10 },
   button: { height: 56 },
 });

@@ -10,7 +10,8 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
-import { useBackHandler, useRouteParams, useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { useBackHandler, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
+import type { ReceivedParams } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { getUserInfo } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -23,16 +24,9 @@ import { buildTranslate, i18n } from '@/texts/legacy';
 const translate = buildTranslate('screens.NameYourHome');
 const DEFAULT_NAME = 'Home';
 
-interface NameYourHomeParams {
-  /** The home of an invitation. Without it the user's own home is named. */
-  nextBuilding?: { buildingId: string; streetLine?: string | null };
-  /** The testing mode, which sends nothing. */
-  hiddenAccess?: boolean;
-}
-
 /** Gives the home a name, and with it takes up the invitation to that home. */
 export function NameYourHome() {
-  const params = useRouteParams<NameYourHomeParams>();
+  const params = useRouteParams(Routes.NAME_YOUR_HOME);
   const { top, bottom } = useSafeAreaInsets();
   const form = useHomeName(params);
   useBackHandler(true);
@@ -77,10 +71,10 @@ export function NameYourHome() {
   );
 }
 
-function useHomeName({ nextBuilding, hiddenAccess }: NameYourHomeParams) {
+function useHomeName({ nextBuilding, hiddenAccess }: ReceivedParams<typeof Routes.NAME_YOUR_HOME>) {
   const store = useStore<RootState>();
   const isSubmitting = !!useAppSelector(loadingSelector('submittingHomeName'));
-  const [name, setName] = useStateSafe(nextBuilding ? nextBuilding.streetLine || DEFAULT_NAME : '');
+  const [name, setName] = useState(nextBuilding ? nextBuilding.streetLine || DEFAULT_NAME : '');
   const [error, setError] = useState('');
   const isTouched = useRef(false);
 

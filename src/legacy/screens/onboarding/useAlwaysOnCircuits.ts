@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { SentryService } from '@/core/crashReports';
 import { sleep } from '@/core/utilities';
@@ -14,7 +14,8 @@ import {
 import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { haptics } from '@/platform/haptics';
 import { showUnknownErrorDropdown } from '@/shell/alerts';
-import { useStateSafe } from '@/shell/hooks';
+import type { ReceivedParams } from '@/shell/routeParams';
+import type { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import type { RootState } from '@/store';
 import { dropdownSelector, showDropdown } from '@/store/alert';
@@ -46,23 +47,19 @@ const dropdownDisabledReasonTexts = buildTranslate('screens.AlwaysOnCircuits.dis
 const EXPLANATION_DELAY = 500;
 const EXPLANATION_INTERVAL = 1000;
 
-export interface AlwaysOnCircuitsParams {
-  /** Opened as a step of the onboarding, which then goes on. */
-  fromOnboarding?: boolean;
-  /** The testing mode, which sends nothing. */
-  hiddenAccess?: boolean;
-}
-
 /** The circuits with their marks (none until they are loaded), and what changes and saves them. */
-export function useAlwaysOnCircuits({ fromOnboarding, hiddenAccess }: AlwaysOnCircuitsParams) {
+export function useAlwaysOnCircuits({
+  fromOnboarding,
+  hiddenAccess,
+}: ReceivedParams<typeof Routes.ALWAYS_ON_CIRCUITS>) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
-  const [circuits, setCircuits] = useStateSafe<SpaceUpdate[] | undefined>(() => {
+  const [circuits, setCircuits] = useState<SpaceUpdate[] | undefined>(() => {
     if (hiddenAccess) return hiddenAccessMockedData;
     const stored = allPanelSpacesListSelector(store.getState());
     return areAlwaysOnSpacesLoaded(stored) ? listAlwaysOnSpaces(stored) : undefined;
   });
-  const [isSaving, setSaving] = useStateSafe(false);
+  const [isSaving, setSaving] = useState(false);
   const toggles = useRef<AlwaysOnToggle[]>([]);
   const explainRefusal = useRefusalExplanation();
 

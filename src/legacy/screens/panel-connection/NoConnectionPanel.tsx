@@ -9,7 +9,7 @@ import { Footer } from '@/legacy/components/Footer';
 import { Header } from '@/legacy/components/Header';
 import { NotificationBanner } from '@/legacy/components/NotificationBanner';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { panelAccessPoint } from '@/platform/environment';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   cover: StyleSheet.absoluteFill,
   step: { marginTop: 24, gap: 4 },
   stepName: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.semiBold, fontSize: 16 },
-  stepText: { color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 24 },
+  stepText: { ...TextStyles.bodyLarge, color: PaletteTavelin.gray600, lineHeight: 24 },
   highlight: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.semiBold },
   copy: { marginLeft: 8 },
   button: { height: 56 },

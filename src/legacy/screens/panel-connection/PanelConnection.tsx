@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { PaletteTavelin } from '@/legacy/components/theme';
@@ -9,7 +9,8 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { asDocument, gql } from '@/shell/graphql/gql';
 import { makeRequest } from '@/shell/graphql/request';
-import { useRouteParams, useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { useLatestCallback, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
 import { useEventListener } from '@/shell/useEventListener';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
@@ -41,15 +42,9 @@ export const GET_PANEL_CONNECTED = asDocument<
   }
 `);
 
-interface PanelConnectionParams {
-  /** Without it the screen is about the panel next to the grid. */
-  panelId?: string;
-  fromOnboarding?: boolean;
-}
-
 /** Leads to the panel's Wi-Fi networks, or, when the panel is offline, to its own access point. */
 export function PanelConnection() {
-  const { panelId: wantedPanelId, fromOnboarding } = useRouteParams<PanelConnectionParams>();
+  const { panelId: wantedPanelId, fromOnboarding } = useRouteParams(Routes.PANEL_CONNECTION);
   const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
   const panelId = wantedPanelId || mainPanelId;
   const { isChecking, isConnected } = usePanelConnected(panelId);
@@ -66,23 +61,26 @@ export const LoadingView = () => (
   </View>
 );
 
+async function isPanelConnected(panelId: string): Promise<boolean> {
+  await makeRequest({ document: PANEL_HEARTBEAT, variables: { panelId } });
+  const panel = await makeRequest({ document: GET_PANEL_CONNECTED, variables: { panelId } });
+  return panel?.isConnected === true;
+}
+
 /** Asks for a sign of life each time the screen or the app comes to the front. */
 function usePanelConnected(panelId: string) {
   const store = useStore<RootState>();
-  const [isChecking, setChecking] = useStateSafe(true);
-  const [isConnected, setConnected] = useStateSafe(false);
+  const [isChecking, setChecking] = useState(true);
+  const [isConnected, setConnected] = useState(false);
 
-  const check = useEffectEvent(async () => {
+  const check = useLatestCallback(async () => {
     setChecking(true);
     try {
-      await makeRequest({ document: PANEL_HEARTBEAT, variables: { panelId } });
-      const panel = await makeRequest({ document: GET_PANEL_CONNECTED, variables: { panelId } });
-      setConnected(panel?.isConnected === true);
+      setConnected(await isPanelConnected(panelId));
     } catch {
       // The request layer has told about a refusal; the last result stays.
-    } finally {
-      setChecking(false);
     }
+    setChecking(false);
   });
 
   useFocusEffect(
@@ -95,7 +93,7 @@ function usePanelConnected(panelId: string) {
         if (!specificPanelSelector(panelId)(store.getState())) return;
         store.dispatch(addOrUpdatePanelData({ panelId, updatePanelState: false }));
       };
-    }, [store, panelId]),
+    }, [store, panelId, check]),
   );
   useEventListener(panelConnectionEventEmitter, PanelConnectionEvents.UPDATE, () => check());
 

@@ -5,7 +5,7 @@ import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
 import { Header } from '@/legacy/components/Header';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useKeyboardAnimation } from '@/shell/hooks';
 import { buildTranslate } from '@/texts/legacy';
 import { useWifiConnections } from './useWifiConnections';
@@ -98,14 +98,8 @@ export function WifiConnectionsList({ panelId, fromOnboarding = false }: WifiCon
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   column: { paddingHorizontal: 24 },
-  instructions: { marginTop: 16, color: PaletteTavelin.gray600, fontSize: 14, lineHeight: 20 },
-  caption: {
-    marginTop: 24,
-    marginBottom: 8,
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 14,
-  },
+  instructions: { ...TextStyles.paragraph, marginTop: 16, color: PaletteTavelin.gray600 },
+  caption: { ...TextStyles.label, marginTop: 24, marginBottom: 8, color: PaletteTavelin.white100 },
   card: {
     // The password's field slides away behind the list.
     zIndex: 1,
@@ -114,9 +108,14 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: PaletteTavelin.black500,
   },
-  none: { paddingVertical: 10, color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 20 },
+  none: {
+    ...TextStyles.bodyLarge,
+    paddingVertical: 10,
+    color: PaletteTavelin.gray600,
+    lineHeight: 20,
+  },
   entry: { minHeight: 140, marginTop: 24 },
   footer: { position: 'absolute', left: 24, right: 24 },
   button: { height: 56 },
-  buttonText: { fontSize: 16 },
+  buttonText: TextStyles.labelLarge,
 });

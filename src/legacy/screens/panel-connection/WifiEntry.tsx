@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomIcon, CustomIconKey, SettingsIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { LoadingIndicator } from '@/ui-kit';
 import { WifiIcon } from './WifiIcon';
 
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   row: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   centred: { justifyContent: 'center' },
   unsecured: { opacity: 0.5 },
-  name: { maxWidth: '75%', color: PaletteTavelin.white100, fontSize: 16 },
+  name: { ...TextStyles.bodyLarge, maxWidth: '75%', color: PaletteTavelin.white100 },
   icons: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   progress: { width: 22, height: 22 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { sleep } from '@/core/utilities';
@@ -13,7 +13,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest, recordedAs, usePolling } from '@/shell/graphql/request';
-import { useBackHandler, useStateSafe } from '@/shell/hooks';
+import { useBackHandler } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { NavigationService } from '@/shell/services/navigation';
@@ -61,11 +61,11 @@ function tellAboutUnsecuredNetwork() {
 /** The networks that the panel sees, and the way from one to another. */
 export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
   const dispatch = useAppDispatch();
-  const [selected, setSelected] = useStateSafe<Network | undefined>(undefined);
-  const [joined, setJoined] = useStateSafe<string | undefined>(undefined);
-  const [password, setPassword] = useStateSafe('');
-  const [error, setError] = useStateSafe('');
-  const [isSubmitting, setSubmitting] = useStateSafe(false);
+  const [selected, setSelected] = useState<Network | undefined>(undefined);
+  const [joined, setJoined] = useState<string | undefined>(undefined);
+  const [password, setPassword] = useState('');
+  const [error, setError] = useState('');
+  const [isSubmitting, setSubmitting] = useState(false);
   const [panel, startPolling, stopPolling] = usePolling(
     {
       document: GET_AVAILABLE_WIFI,

@@ -5,10 +5,11 @@ import {
   useEffect,
   useEffectEvent,
   useRef,
+  useState,
 } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { showGenericGoBackAlert } from '@/shell/alerts';
-import { useMergeState, useStateSafe } from '@/shell/hooks';
+import { useMergeState } from '@/shell/hooks';
 import { AuthService, MfaTypes, type PoolUser } from '@/shell/services/auth';
 import { i18n } from '@/texts/legacy';
 
@@ -22,7 +23,7 @@ function useMFAConfig() {
     loadingCurrentUser: true,
     MFAChallenge: MfaTypes.NOMFA,
   });
-  const [loadingTOTPkey, setLoadingTOTPkey] = useStateSafe(false);
+  const [loadingTOTPkey, setLoadingTOTPkey] = useState(false);
 
   async function getCurrentUser(): Promise<PoolUser> {
     currentUser.current = await AuthService.getCurrentUser();
@@ -36,9 +37,8 @@ function useMFAConfig() {
     } catch (error) {
       SentryService.captureException(error);
       showGenericGoBackAlert(undefined, i18n.t('screens.MFAConfig.errors.noCurrentUser'));
-    } finally {
-      mergeMFAData({ loadingCurrentUser: false });
     }
+    mergeMFAData({ loadingCurrentUser: false });
   });
   useEffect(() => void loadCurrentUser(), []);
 
@@ -46,13 +46,12 @@ function useMFAConfig() {
   async function getTOTPKey(): Promise<string | undefined> {
     if (!currentUser.current) throw new Error('No current user');
     setLoadingTOTPkey(true);
-    try {
-      return await AuthService.setupTOTP(currentUser.current);
-    } catch (error) {
+    const key = await AuthService.setupTOTP(currentUser.current).catch((error) => {
       SentryService.captureExceptionWithScope(error, { action: 'Setup TOTP' });
-    } finally {
-      setLoadingTOTPkey(false);
-    }
+      return undefined;
+    });
+    setLoadingTOTPkey(false);
+    return key;
   }
 
   return {

@@ -3,7 +3,7 @@ import { SentryService } from '@/core/crashReports';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { useRouteParams } from '@/shell/hooks';
@@ -23,7 +23,7 @@ const backToSettings = () => NavigationService.navigate(Routes.SECURITY_SETTINGS
 
 /** Says which second factor is on, and removes it. */
 export function MFAEnabled() {
-  const { MFAType = MfaTypes.NOMFA } = useRouteParams<{ MFAType: MfaTypes }>();
+  const { MFAType = MfaTypes.NOMFA } = useRouteParams(Routes.MFA_ENABLED);
   const translate = MFAType === MfaTypes.TOTP ? authenticatorTexts : messageTexts;
   const removeFactor = useFactorRemoval(MFAType);
   const askBeforeRemoval = () => {
@@ -96,6 +96,6 @@ const showRemoveMFAModal = ({ title, callback }: { title: string; callback: () =
 const styles = StyleSheet.create({
   buttons: { gap: 8 },
   button: { height: 56 },
-  remove: { fontFamily: FontsTavelin.medium, fontSize: 16 },
+  remove: TextStyles.labelLarge,
   removePlace: { alignItems: 'center', paddingVertical: 16 },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { useStateSafe } from '@/shell/hooks';
+import { useBusyAction } from '@/shell/hooks';
 import { AuthService, MfaTypes } from '@/shell/services/auth';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch } from '@/store/hooks';
@@ -52,10 +52,8 @@ export function SMSVerification() {
 
 function useResendCode() {
   const dispatch = useAppDispatch();
-  const [isResendLoading, setResendLoading] = useStateSafe(false);
 
-  async function onResendCode() {
-    setResendLoading(true);
+  const [onResendCode, isResendLoading] = useBusyAction(async () => {
     try {
       await AuthService.initiateUserPhoneNumberVerification();
       const texts = { title: resentTexts('title'), message: resentTexts('subtitle') };
@@ -64,16 +62,14 @@ function useResendCode() {
       console.warn(error);
       showGenericErrorAlert((error as Error).message);
       SentryService.captureExceptionWithScope(error, { action: 'Resend 2FA code' });
-    } finally {
-      setResendLoading(false);
     }
-  }
+  });
 
   return { isResendLoading, onResendCode };
 }
 
 const styles = StyleSheet.create({
   resend: { height: 50, alignItems: 'center', justifyContent: 'center' },
-  link: { fontFamily: FontsTavelin.medium, fontSize: 14, textDecorationLine: 'underline' },
+  link: { ...TextStyles.label, textDecorationLine: 'underline' },
   linkPlace: { paddingVertical: 12 },
 });

@@ -4,7 +4,7 @@ import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Button } from '@/legacy/components/settings/Button';
 import type { GlyphProps } from '@/legacy/components/settings/glyphs';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 interface SecurityOptionProps {
   label: string;
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.6 },
   // The row takes the press.
   tile: { pointerEvents: 'none' },
-  label: { flex: 1, fontFamily: FontsTavelin.medium, fontSize: 16 },
+  label: { ...TextStyles.labelLarge, flex: 1 },
 });

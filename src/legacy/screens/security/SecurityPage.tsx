@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 interface SecurityPageProps {
   icon?: ReactNode;
@@ -39,13 +39,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   column: { flexGrow: 1, paddingHorizontal: 24, paddingTop: 24 },
   icon: { alignSelf: 'flex-start', marginBottom: 24 },
-  title: {
-    marginBottom: 12,
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.semiBold,
-    fontSize: 24,
-    lineHeight: 30,
-  },
-  description: { color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 22 },
+  title: { ...TextStyles.pageTitle, marginBottom: 12, color: PaletteTavelin.white100 },
+  description: { ...TextStyles.paragraphLarge, color: PaletteTavelin.gray600 },
   footer: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 32 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import type { PlainRoute } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { MfaTypes } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -17,7 +18,7 @@ export function SecuritySettings() {
   const { MFAChallenge, loadingCurrentUser } = useMFAConfigContext();
   const [headsUp, oneAtATime] = translate('headsUp');
 
-  const optionOf = (type: MfaTypes, setUpRoute: string) => ({
+  const optionOf = (type: MfaTypes, setUpRoute: PlainRoute) => ({
     active: MFAChallenge === type,
     disabled: loadingCurrentUser || ![MfaTypes.NOMFA, type].includes(MFAChallenge),
     onPress: () =>
@@ -52,6 +53,6 @@ export function SecuritySettings() {
 
 const styles = StyleSheet.create({
   options: { gap: 12, marginVertical: 32 },
-  note: { color: PaletteTavelin.gray600, fontSize: 14, lineHeight: 20 },
+  note: { ...TextStyles.paragraph, color: PaletteTavelin.gray600 },
   bold: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.bold },
 });

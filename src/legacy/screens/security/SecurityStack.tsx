@@ -2,6 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { defaultHeaderOptions } from '@/legacy/navigation/headerOptions';
 import { securityHeader } from '@/legacy/navigation/headers/screenHeaders';
 import { customHorizontalAnimation } from '@/legacy/navigation/transitions';
+import type { SecurityParamList } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { MfaTypes } from '@/shell/services/auth';
 import { MFAConfigProvider } from './MFAConfig';
@@ -12,7 +13,7 @@ import { SetupTOTP } from './SetupTOTP';
 import { SMSVerification } from './SMSVerification';
 import { TOTPVerification } from './TOTPVerification';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<SecurityParamList>();
 
 /** Turns a second sign-in factor on or off. */
 export const SecurityStack = () => (

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { copyToClipboard } from '@/legacy/components/copyToClipboard';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { useStateSafe } from '@/shell/hooks';
+import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -20,7 +19,7 @@ const translate = buildTranslate('screens.securityStack.setupTOTP');
 /** Hands over the key from which an authenticator app makes its codes. */
 export function SetupTOTP() {
   const { getTOTPKey, loadingTOTPkey } = useMFAConfigContext();
-  const [code, setCode] = useStateSafe('');
+  const [code, setCode] = useState('');
 
   const loadKey = useEffectEvent(async () => setCode((await getTOTPKey()) ?? ''));
   useEffect(() => {
@@ -115,7 +114,7 @@ const styles = StyleSheet.create({
     lineHeight: 32,
   },
   copy: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  copyLabel: { color: PaletteTavelin.white100, fontFamily: FontsTavelin.medium, fontSize: 14 },
+  copyLabel: { ...TextStyles.label, color: PaletteTavelin.white100 },
   title: {
     marginTop: 24,
     color: PaletteTavelin.white100,
@@ -132,7 +131,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: PaletteTavelin.gray600,
   },
-  stepText: { color: PaletteTavelin.white100, fontSize: 14, lineHeight: 20 },
+  stepText: { ...TextStyles.paragraph, color: PaletteTavelin.white100 },
   fill: { flex: 1 },
   button: { height: 56 },
 });

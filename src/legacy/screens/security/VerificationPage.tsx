@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OTPTextInput } from '@/legacy/components/forms/OTPTextInput';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { SecurityPage } from './SecurityPage';
@@ -41,11 +41,10 @@ export const VerificationPage = ({
 
 const styles = StyleSheet.create({
   label: {
+    ...TextStyles.labelLarge,
     marginTop: 32,
     marginBottom: 12,
     color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 16,
   },
   progress: { height: 56, marginTop: 16 },
 });

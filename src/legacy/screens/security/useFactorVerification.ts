@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { codeErrorText } from '@/legacy/components/forms/codeErrors';
 import { isDebugEnv } from '@/platform/environment';
-import { useStateSafe } from '@/shell/hooks';
+import { useBusyAction } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AuthService, type MfaTypes, type PoolUser } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -23,14 +24,10 @@ interface Factor {
 export function useFactorVerification({ type, verify, successTexts }: Factor) {
   const dispatch = useAppDispatch();
   const { currentUser, setMFAChallenge } = useMFAConfigContext();
-  const [code, setCode] = useStateSafe('');
-  const [isLoading, setLoading] = useStateSafe(false);
-  const [error, setError] = useStateSafe('');
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
 
-  async function submit() {
-    const user = currentUser.current;
-    if (code.length !== OTP_LENGTH || !user) return;
-    setLoading(true);
+  const [turnOn, isLoading] = useBusyAction(async (user: PoolUser) => {
     Keyboard.dismiss();
     setError('');
     try {
@@ -44,9 +41,11 @@ export function useFactorVerification({ type, verify, successTexts }: Factor) {
       setCode('');
       SentryService.captureException(failure);
       if (isDebugEnv) console.warn((failure as Error).message);
-    } finally {
-      setLoading(false);
     }
+  });
+
+  async function submit() {
+    if (code.length === OTP_LENGTH && currentUser.current) await turnOn(currentUser.current);
   }
 
   return { code, setCode, isLoading, error, submit };

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
 import { setAccountInformation } from '@/legacy/api/operations/setAccountInformation';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { useStateSafe } from '@/shell/hooks';
+import { useBusyAction } from '@/shell/hooks';
 import { formatUSPhoneNumber, parseUSPhoneNumber } from '@/shell/phoneNumber';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
@@ -25,8 +25,7 @@ export function useUserPhoneNumber() {
   const buildingId = useAppSelector(buildingIdSelector);
   const { userId, fullName, phoneNumber: stored } = useAppSelector(userSelector);
   const { currentUser, getCurrentUser } = useMFAConfigContext();
-  const [MFAPhone, setMFAPhone] = useStateSafe('');
-  const [isLoading, setLoading] = useStateSafe(false);
+  const [MFAPhone, setMFAPhone] = useState('');
 
   const loadAccount = useEffectEvent(() =>
     dispatch(getAccountInformation({ variables: { buildingId } })),
@@ -34,7 +33,7 @@ export function useUserPhoneNumber() {
   useEffect(() => void loadAccount(), []);
   useEffect(() => {
     if (stored) setMFAPhone(formatUSPhoneNumber(stored));
-  }, [stored, setMFAPhone]);
+  }, [stored]);
 
   const number = parseUSPhoneNumber(MFAPhone);
   const isValid = number?.isValid() ?? false;
@@ -52,10 +51,12 @@ export function useUserPhoneNumber() {
       );
     });
 
+  const knownUser = () => currentUser.current ?? getCurrentUser();
+
   /** Its codes go to the number that it keeps itself, which can differ from the account's. */
   async function updateIdentityProvider(phoneNumber: string): Promise<boolean> {
     try {
-      const user = currentUser.current ?? (await getCurrentUser());
+      const user = await knownUser();
       if ((await AuthService.getUserPhoneNumber(user)) !== phoneNumber) {
         await AuthService.updateUserPhoneNumber(user, phoneNumber);
         await getCurrentUser();
@@ -69,12 +70,13 @@ export function useUserPhoneNumber() {
     }
   }
 
-  async function submit() {
-    if (!number || !isValid || isLoading) return;
-    setLoading(true);
+  const [save, isLoading] = useBusyAction(async (phoneNumber: string) => {
     const isInAccount = !isNewNumber || (await updateAccount());
-    if (isInAccount && (await updateIdentityProvider(number.number))) await sendCode();
-    setLoading(false);
+    if (isInAccount && (await updateIdentityProvider(phoneNumber))) await sendCode();
+  });
+
+  async function submit() {
+    if (number && isValid) await save(number.number);
   }
 
   return { MFAPhone, setMFAPhone, isValid, isLoading, submit };

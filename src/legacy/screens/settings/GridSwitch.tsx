@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { PanelState } from '@/store/onboarding';
 import {
@@ -46,4 +46,4 @@ export function GridSwitch() {
   );
 }
 
-const styles = StyleSheet.create({ button: { height: 56 }, text: { fontSize: 16 } });
+const styles = StyleSheet.create({ button: { height: 56 }, text: TextStyles.labelLarge });

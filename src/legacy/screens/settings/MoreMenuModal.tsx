@@ -10,7 +10,7 @@ import {
 import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { type AvailableBrands, SimulatedHomeFlags } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   sheet: { rowGap: 16, paddingTop: 12, paddingHorizontal: 24 },
   grabBar: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, opacity: 0.4 },
   home: { columnGap: 12 },
-  name: { flexShrink: 1, fontFamily: FontsTavelin.medium, fontSize: 18, lineHeight: 24 },
+  name: { ...TextStyles.titleSmall, flexShrink: 1, lineHeight: 24 },
   button: { height: 56 },
   brand: { alignSelf: 'center', justifyContent: 'center' },
 });

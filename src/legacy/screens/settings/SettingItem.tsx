@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
-import { HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
+import { HexToRgb, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useAppSelector } from '@/store/hooks';
 import { brandingSelector } from '@/store/selectors';
 
@@ -46,5 +46,5 @@ export function SettingItem({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  name: { fontSize: 14, lineHeight: 20 },
+  name: TextStyles.paragraph,
 });

@@ -6,8 +6,8 @@ import { LDFlags } from '@/core/featureFlags';
 import { getBuildingHasWexoDrive } from '@/legacy/api/operations/getBuildingHasWexoDrive';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { useLaunchDarklyFlags, useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { useBusyAction, useLaunchDarklyFlags, useStatusBarStyle } from '@/shell/hooks';
 import { AuthService } from '@/shell/services/auth';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector } from '@/store/selectors';
@@ -67,12 +67,7 @@ function useChargerCheck() {
 }
 
 function LogOutButton() {
-  const [isLoggingOut, setLoggingOut] = useStateSafe(false);
-  const logOut = async () => {
-    setLoggingOut(true);
-    await AuthService.logOut(false);
-    setLoggingOut(false);
-  };
+  const [logOut, isLoggingOut] = useBusyAction(() => AuthService.logOut());
   return (
     <View style={isLoggingOut && styles.busy}>
       <ButtonFlat
@@ -97,17 +92,16 @@ function Version() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   column: { rowGap: 32, paddingHorizontal: 20, paddingBottom: 32 },
-  title: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.semiBold,
-    fontSize: 32,
-    lineHeight: 34,
-    letterSpacing: -0.4,
-  },
+  title: { ...TextStyles.screenTitle, color: PaletteTavelin.white100 },
   card: { paddingHorizontal: 16, borderRadius: 16, backgroundColor: PaletteTavelin.black500 },
   separated: { borderTopWidth: 1, borderTopColor: PaletteTavelin.black200 },
   button: { height: 56 },
   busy: { opacity: 0.5 },
-  buttonText: { fontSize: 16 },
-  version: { color: PaletteTavelin.gray1500, fontSize: 12, lineHeight: 16, textAlign: 'center' },
+  buttonText: TextStyles.labelLarge,
+  version: {
+    ...TextStyles.caption,
+    color: PaletteTavelin.gray1500,
+    lineHeight: 16,
+    textAlign: 'center',
+  },
 });

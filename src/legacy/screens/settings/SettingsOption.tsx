@@ -3,7 +3,7 @@ import { CustomIcon, CustomIconKey, type IconKey } from '@/legacy/components/Cus
 import { Button } from '@/legacy/components/settings/Button';
 import { LinkGlyph, PhoneGlyph } from '@/legacy/components/settings/glyphs';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 /** What a press on a row of the settings leads to. */
 export enum SettingsOptionType {
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   // The row takes the press.
   tile: { pointerEvents: 'none' },
   names: { flex: 1 },
-  name: { fontFamily: FontsTavelin.medium, fontSize: 16, lineHeight: 22 },
-  subtitle: { fontSize: 12, lineHeight: 16 },
+  name: { ...TextStyles.labelLarge, lineHeight: 22 },
+  subtitle: { ...TextStyles.caption, lineHeight: 16 },
 });

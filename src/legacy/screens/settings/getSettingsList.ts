@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { sleepWithCallback } from '@/core/utilities';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
@@ -64,7 +64,7 @@ export const getSettingsList = ({
     display: true,
     disabled: true,
     textStyle: {
-      fontSize: 12,
+      ...TextStyles.caption,
       color: iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black900,
     },
     testID: 'more-menu-app-version',

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
 import { currentUser } from '@/legacy/api/operations/currentUser';
@@ -6,7 +6,6 @@ import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInform
 import { currentEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { makeRequest } from '@/shell/graphql/request';
-import { useStateSafe } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -32,7 +31,7 @@ export function useOutageToggle() {
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const buildingId = useAppSelector(buildingIdSelector);
   const hasWexoDrive = useAppSelector(buildingHasWexoDriveSelector);
-  const [isToggling, setToggling] = useStateSafe(false);
+  const [isToggling, setToggling] = useState(false);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
 
   // Before the answer comes, the menu may have been closed and the home left.

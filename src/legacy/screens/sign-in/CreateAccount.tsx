@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,19 +14,17 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { useBackHandler, useStatusBarStyle } from '@/shell/hooks';
+import type { RouteProps } from '@/shell/routeParams';
+import type { Routes } from '@/shell/routes';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { COMPONENT_HEIGHT } from './constants';
-import { type CreateAccountParams, useCreateAccount } from './useCreateAccount';
+import { useCreateAccount } from './useCreateAccount';
 
 const translate = buildTranslate('screens.CreateAccount');
 
-interface CreateAccountProps {
-  route: { params?: CreateAccountParams };
-}
-
 /** Where an invited homeowner becomes a user: name, phone, password and consent. */
-export function CreateAccount({ route }: CreateAccountProps) {
+export function CreateAccount({ route }: RouteProps<typeof Routes.CREATE_ACCOUNT>) {
   const { _email: email = '', hiddenAccess = false } = route.params ?? {};
   const { top, bottom } = useSafeAreaInsets();
   const form = useCreateAccount(route.params);
@@ -35,13 +33,6 @@ export function CreateAccount({ route }: CreateAccountProps) {
   const repeatField = useRef<TextInput>(null);
   useBackHandler(true);
   useStatusBarStyle('light-content');
-
-  const goesOnTo = (next: RefObject<{ focus: () => void } | null>) =>
-    ({
-      returnKeyType: 'next',
-      submitBehavior: 'submit',
-      onSubmitEditing: () => next.current?.focus(),
-    }) as const;
 
   return (
     <KeyboardAwareScrollView
@@ -62,7 +53,8 @@ export function CreateAccount({ route }: CreateAccountProps) {
         placeholder={translate('namePlaceholder')}
         autoComplete="name"
         textContentType="name"
-        {...goesOnTo(phoneField)}
+        {...goesOn}
+        onSubmitEditing={() => phoneField.current?.focus()}
         testID="create-account-name-input"
       />
       <FormTextInput
@@ -85,7 +77,8 @@ export function CreateAccount({ route }: CreateAccountProps) {
         isPassword
         labelAboveContent={translate('passwordPlaceholder')}
         {...newPassword}
-        {...goesOnTo(repeatField)}
+        {...goesOn}
+        onSubmitEditing={() => repeatField.current?.focus()}
         testID="create-account-password-input"
       />
       <FormTextInput
@@ -116,6 +109,8 @@ export function CreateAccount({ route }: CreateAccountProps) {
     </KeyboardAwareScrollView>
   );
 }
+
+const goesOn = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
 // iOS covers a new password's field with a suggestion that hides what is typed.
 const newPassword = { autoComplete: 'new-password', textContentType: 'oneTimeCode' } as const;

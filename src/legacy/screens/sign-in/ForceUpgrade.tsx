@@ -4,7 +4,7 @@ import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { GradientButtonFlat } from '@/legacy/components/GradientButtonFlat';
 import { InsetShadow, type InsetShadowProps } from '@/legacy/components/InsetShadow';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { openAppStore } from '@/platform/appStore';
 import { useBackHandler, useStatusBarStyle } from '@/shell/hooks';
 import { buildTranslate } from '@/texts/legacy';
@@ -50,18 +50,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: PaletteTavelin.black1000,
   },
-  header: {
-    marginTop: 17,
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.semiBold,
-    fontSize: 20,
-  },
+  header: { ...TextStyles.titleStrong, marginTop: 17, color: PaletteTavelin.white100 },
   description: {
+    ...TextStyles.paragraph,
     marginTop: 12,
     marginHorizontal: 80,
     color: PaletteTavelin.gray600,
-    fontSize: 14,
-    lineHeight: 20,
   },
   button: { position: 'absolute', bottom: 100, width: '90%' },
 });

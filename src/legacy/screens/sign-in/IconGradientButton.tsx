@@ -9,7 +9,7 @@ import {
 import { CustomIcon } from '@/legacy/components/CustomIcon';
 import { CustomLinearGradient } from '@/legacy/components/CustomLinearGradient';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { COMPONENT_HEIGHT, COMPONENT_WIDTH } from './constants';
 
 interface IconGradientButtonProps {
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-evenly',
   },
-  text: { fontFamily: FontsTavelin.medium, fontSize: 16 },
+  text: TextStyles.labelLarge,
 });

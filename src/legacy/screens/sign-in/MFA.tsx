@@ -6,25 +6,19 @@ import { OTPTextInput } from '@/legacy/components/forms/OTPTextInput';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { Text } from '@/legacy/components/Text';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { headerGenerator } from '@/legacy/navigation/headers/headerGenerator';
 import {
   DEFAULT_CONTAINER_STYLE,
   DEFAULT_TITLE_STYLE,
 } from '@/legacy/navigation/headers/headerStyles';
 import { useStatusBarStyle } from '@/shell/hooks';
+import type { AuthParamList } from '@/shell/routeParams';
+import type { Routes } from '@/shell/routes';
 import { MfaTypes } from '@/shell/services/auth';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { CODE_LENGTH, useMFA } from './useMFA';
-
-export type MFAParams = {
-  challengeName: string;
-  _email: string;
-  /** For another code: the provider sends one with each sign-in. */
-  _password: string;
-  selectedBuildingId?: string;
-};
 
 const authenticatorTexts = buildTranslate('screens.Login.MFA.TOTP');
 const messageTexts = buildTranslate('screens.Login.MFA.SMS');
@@ -32,7 +26,7 @@ const messageTexts = buildTranslate('screens.Login.MFA.SMS');
 const BackButton = () => <NavigationBackButton />;
 
 /** Asks for the code that a sign-in needs beside the password. */
-export function MFA({ route, navigation }: StackScreenProps<{ MFA: MFAParams }, 'MFA'>) {
+export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeof Routes.MFA>) {
   const { challengeName, _email, _password, selectedBuildingId } = route.params;
   const { bottom } = useSafeAreaInsets();
   const { otp, setOtp, otpError, isLoading, isResendLoading, ...mfa } = useMFA();
@@ -99,22 +93,16 @@ export function MFA({ route, navigation }: StackScreenProps<{ MFA: MFAParams }, 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   column: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 24, paddingTop: 32 },
-  title: {
-    color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.semiBold,
-    fontSize: 24,
-    lineHeight: 30,
-  },
-  description: { marginTop: 12, color: PaletteTavelin.gray600, fontSize: 16, lineHeight: 22 },
+  title: { ...TextStyles.pageTitle, color: PaletteTavelin.white100 },
+  description: { ...TextStyles.paragraphLarge, marginTop: 12, color: PaletteTavelin.gray600 },
   label: {
+    ...TextStyles.labelLarge,
     marginTop: 40,
     marginBottom: 16,
     color: PaletteTavelin.white100,
-    fontFamily: FontsTavelin.medium,
-    fontSize: 16,
   },
   resend: { height: 50, justifyContent: 'center' },
-  link: { fontFamily: FontsTavelin.medium, fontSize: 14, textDecorationLine: 'underline' },
+  link: { ...TextStyles.label, textDecorationLine: 'underline' },
   linkPlace: { paddingVertical: 12 },
   progress: { flexGrow: 1, minHeight: 56, justifyContent: 'flex-end' },
 });

@@ -1,6 +1,6 @@
 import { Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
 import { useStatusBarStyle } from '@/shell/hooks/focus';
 import { useAppSelector } from '@/store/hooks';
@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
     backgroundColor: PaletteTavelin.white100,
   },
-  title: { color: PaletteTavelin.black1000, fontFamily: FontsTavelin.medium, fontSize: 16 },
-  description: { marginTop: 4, color: PaletteTavelin.gray1000, fontSize: 14, lineHeight: 20 },
+  title: { ...TextStyles.labelLarge, color: PaletteTavelin.black1000 },
+  description: { ...TextStyles.paragraph, marginTop: 4, color: PaletteTavelin.gray1000 },
 });

@@ -1,10 +1,11 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TermsOfServiceAndPrivacyPolicyCheckButton } from '@/legacy/components/forms/TermsOfServiceAndPrivacyPolicyCheckButton';
 import { termsOfServiceTexts } from '@/legacy/components/forms/termsOfService';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { userAcceptToS } from '@/legacy/navigation/acceptTerms';
-import { useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { useBusyAction, useStatusBarStyle } from '@/shell/hooks';
 import { NavigationService } from '@/shell/services/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { userIdSelector } from '@/store/selectors';
@@ -15,16 +16,13 @@ import { Button, Icon, Text } from '@/ui-kit';
 export function PrivacyPolicyAndToS() {
   const { top, bottom } = useSafeAreaInsets();
   const userId = useAppSelector(userIdSelector);
-  const [policyCheck, setPolicyCheck] = useStateSafe(false);
-  const [loading, setLoading] = useStateSafe(false);
+  const [policyCheck, setPolicyCheck] = useState(false);
   useStatusBarStyle('light-content');
 
-  const accept = async () => {
-    setLoading(true);
+  const [accept, loading] = useBusyAction(async () => {
     await userAcceptToS({ userId });
-    setLoading(false);
     NavigationService.navigateToApp();
-  };
+  });
 
   return (
     <View style={[styles.screen, { paddingTop: top + 80, paddingBottom: bottom + 46 }]}>

@@ -5,20 +5,18 @@ import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { Text } from '@/legacy/components/Text';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { Title } from '@/legacy/components/Title';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useStatusBarStyle } from '@/shell/hooks';
+import type { RouteProps } from '@/shell/routeParams';
+import type { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';
 import { useBackToSignIn } from './useBackToSignIn';
 
 const translate = buildTranslate('screens.RequestInvite');
 
-interface RequestInviteProps {
-  route: { params?: { _email?: string; fromManual?: boolean } };
-}
-
 /** Says that an invitation is on its way. */
-export function RequestInvite({ route }: RequestInviteProps) {
+export function RequestInvite({ route }: RouteProps<typeof Routes.REQUEST_INVITE>) {
   const { _email: email = '', fromManual = false } = route.params ?? {};
   const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
@@ -48,6 +46,11 @@ const styles = StyleSheet.create({
   bar: { alignSelf: 'stretch' },
   content: { flex: 1, alignItems: 'center', paddingTop: 80, paddingHorizontal: 20 },
   title: { marginTop: 24, textAlign: 'center' },
-  message: { marginTop: 16, color: PaletteTavelin.gray1700, fontSize: 16, lineHeight: 24 },
-  link: { fontFamily: FontsTavelin.medium, fontSize: 16 },
+  message: {
+    ...TextStyles.bodyLarge,
+    marginTop: 16,
+    color: PaletteTavelin.gray1700,
+    lineHeight: 24,
+  },
+  link: TextStyles.labelLarge,
 });

@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
-import { PaletteTavelin } from '@/legacy/components/theme';
-import { useStateSafe } from '@/shell/hooks';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { useBusyAction } from '@/shell/hooks';
+import type { RouteProps } from '@/shell/routeParams';
+import type { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { clearErrorAndSave, isEmailAddress } from '@/shell/validation';
 import { buildTranslate, i18n } from '@/texts/legacy';
@@ -13,24 +16,21 @@ import { useBackToSignIn } from './useBackToSignIn';
 
 const translate = buildTranslate('screens.RequestInviteLogin');
 
-interface RequestInviteLoginProps {
-  route: { params?: { hideBackButton?: boolean } };
-}
-
 /** Sends an invitation again to the address that is typed here. */
-export function RequestInviteLogin({ route }: RequestInviteLoginProps) {
+export function RequestInviteLogin({ route }: RouteProps<typeof Routes.REQUEST_INVITE_LOGIN>) {
   const hideBackButton = route.params?.hideBackButton ?? false;
-  const [email, setEmail] = useStateSafe('');
-  const [error, setError] = useStateSafe('');
-  const [loading, setLoading] = useStateSafe(false);
+  const [email, setEmail] = useState('');
+  const [error, setError] = useState('');
+  const [resend, loading] = useBusyAction(() =>
+    AuthService.resendInvite(email, { fromManual: true, onResult: setError }),
+  );
   useBackToSignIn(hideBackButton);
 
   async function submit() {
     Keyboard.dismiss();
-    if (loading) return;
     if (!email) return setError(i18n.t('errors.emptyEmail'));
     if (!isEmailAddress(email)) return setError(i18n.t('errors.invalidEmail'));
-    await AuthService.resendInvite(email, true, setLoading, setError);
+    await resend();
   }
 
   return (
@@ -52,6 +52,6 @@ export function RequestInviteLogin({ route }: RequestInviteLoginProps) {
 }
 
 const styles = StyleSheet.create({
-  paragraph: { marginTop: 12, color: PaletteTavelin.gray1700, fontSize: 16, lineHeight: 22 },
+  paragraph: { ...TextStyles.paragraphLarge, marginTop: 12, color: PaletteTavelin.gray1700 },
   last: { marginBottom: 24 },
 });

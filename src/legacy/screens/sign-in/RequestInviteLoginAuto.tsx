@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import type { RouteProps } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -6,12 +7,10 @@ import { isEmailAddress } from '@/shell/validation';
 import { LoadingIndicator } from '@/ui-kit';
 import { SignInPage } from './SignInPage';
 
-interface RequestInviteLoginAutoProps {
-  route: { params?: { hideBackButton?: boolean; email?: string } };
-}
-
 /** Sends an expired invitation again at once. */
-export function RequestInviteLoginAuto({ route }: RequestInviteLoginAutoProps) {
+export function RequestInviteLoginAuto({
+  route,
+}: RouteProps<typeof Routes.REQUEST_INVITE_LOGIN_AUTO>) {
   const { hideBackButton, email = '' } = route.params ?? {};
   const isStarted = useRef(false);
 
@@ -19,7 +18,7 @@ export function RequestInviteLoginAuto({ route }: RequestInviteLoginAutoProps) {
     if (isStarted.current) return;
     isStarted.current = true;
     if (isEmailAddress(email)) {
-      AuthService.resendInvite(email, false);
+      AuthService.resendInvite(email);
     } else {
       NavigationService.navigate(Routes.AUTH, {
         screen: Routes.REQUEST_INVITE_LOGIN,

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { sleep } from '@/core/utilities';
@@ -6,8 +6,10 @@ import { FormTextInput } from '@/legacy/components/FormTextInput';
 import { PasswordRules } from '@/legacy/components/forms/PasswordRules';
 import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
-import { PaletteTavelin } from '@/legacy/components/theme';
-import { useStateSafe } from '@/shell/hooks';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { useBusyAction } from '@/shell/hooks';
+import type { RouteProps } from '@/shell/routeParams';
+import type { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { clearErrorAndSave, passwordValidator } from '@/shell/validation';
 import { showDropdown } from '@/store/alert';
@@ -22,33 +24,15 @@ import { useBackToSignIn } from './useBackToSignIn';
 const translate = buildTranslate('screens.ResetPassword');
 const testingTexts = buildTranslate('screens.TestingScreen');
 
-interface ResetPasswordProps {
-  /** The address and the code of the reset link. In testing mode nothing is sent. */
-  route: { params?: { _email?: string; _code?: string; hiddenAccess?: boolean } };
-}
-
 /** Takes the new password of somebody who has followed a reset link. */
-export function ResetPassword({ route }: ResetPasswordProps) {
+export function ResetPassword({ route }: RouteProps<typeof Routes.FORGOT_PASSWORD>) {
   const { _email = '', _code = '', hiddenAccess = false } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const [password, setPassword] = useStateSafe('');
-  const [repeated, setRepeated] = useStateSafe('');
-  const [error, setError] = useStateSafe('');
-  const [loading, setLoading] = useStateSafe(false);
+  const [password, setPassword] = useState('');
+  const [repeated, setRepeated] = useState('');
+  const [error, setError] = useState('');
   const repeatField = useRef<TextInput>(null);
   useBackToSignIn();
-
-  async function submit() {
-    setError('');
-    if (!passwordValidator.validate(password)) {
-      return setError(i18n.t('errors.passwordRequirements'));
-    }
-    if (repeated !== password) return setError(i18n.t('errors.passwordMismatch'));
-    setLoading(true);
-    if (hiddenAccess) await pretend();
-    else await save();
-    setLoading(false);
-  }
 
   async function save() {
     try {
@@ -68,6 +52,17 @@ export function ResetPassword({ route }: ResetPasswordProps) {
         message: testingTexts('dropdownSubtitle'),
       }),
     );
+  }
+
+  const [send, loading] = useBusyAction(hiddenAccess ? pretend : save);
+
+  async function submit() {
+    setError('');
+    if (!passwordValidator.validate(password)) {
+      return setError(i18n.t('errors.passwordRequirements'));
+    }
+    if (repeated !== password) return setError(i18n.t('errors.passwordMismatch'));
+    await send();
   }
 
   return (
@@ -121,6 +116,6 @@ export function ResetPassword({ route }: ResetPasswordProps) {
 const styles = StyleSheet.create({
   testing: { marginTop: -24, marginBottom: 16 },
   heading: { marginBottom: 24 },
-  subtitle: { marginTop: 8, color: PaletteTavelin.gray1700, fontSize: 16, lineHeight: 22 },
+  subtitle: { ...TextStyles.paragraphLarge, marginTop: 8, color: PaletteTavelin.gray1700 },
   field: { marginBottom: MARGIN_INPUT },
 });

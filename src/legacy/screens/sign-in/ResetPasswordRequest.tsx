@@ -1,9 +1,10 @@
+import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { ENV, Environment } from '@/platform/environment';
-import { useStateSafe } from '@/shell/hooks';
+import { useBusyAction } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -30,17 +31,10 @@ function hiddenAccess(): void {
 /** Sends the link with which a forgotten password is replaced. */
 export function ResetPasswordRequest() {
   const dispatch = useAppDispatch();
-  const [email, setEmail] = useStateSafe('');
-  const [error, setError] = useStateSafe('');
-  const [loading, setLoading] = useStateSafe(false);
+  const [email, setEmail] = useState('');
+  const [error, setError] = useState('');
 
-  async function submit() {
-    setError('');
-    if (loading) return;
-    if (!email) return setError(i18n.t('errors.emptyEmail'));
-    if (!isEmailAddress(email)) return setError(i18n.t('errors.invalidEmailAddress'));
-    Keyboard.dismiss();
-    setLoading(true);
+  const [sendLink, loading] = useBusyAction(async () => {
     try {
       await AuthService.forgotPassword(email.trim().toLowerCase());
       dispatch(
@@ -53,9 +47,15 @@ export function ResetPasswordRequest() {
       NavigationService.goBack();
     } catch (failure) {
       setError(requestErrorText(failure));
-    } finally {
-      setLoading(false);
     }
+  });
+
+  async function submit() {
+    setError('');
+    if (!email) return setError(i18n.t('errors.emptyEmail'));
+    if (!isEmailAddress(email)) return setError(i18n.t('errors.invalidEmailAddress'));
+    Keyboard.dismiss();
+    await sendLink();
   }
 
   return (
@@ -79,5 +79,5 @@ export function ResetPasswordRequest() {
 
 const styles = StyleSheet.create({
   heading: { marginBottom: 24 },
-  subtitle: { marginTop: 8, color: PaletteTavelin.gray1700, fontSize: 16, lineHeight: 22 },
+  subtitle: { ...TextStyles.paragraphLarge, marginTop: 8, color: PaletteTavelin.gray1700 },
 });

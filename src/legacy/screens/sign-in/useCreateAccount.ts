@@ -10,6 +10,7 @@ import {
   parseUSPhoneNumber,
   US_PHONE_MASK_LENGHT,
 } from '@/shell/phoneNumber';
+import type { ReceivedParams } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import {
@@ -26,19 +27,11 @@ import { buildTranslate } from '@/texts/legacy';
 const errorTexts = buildTranslate('errors');
 
 /** What the invitation's link carries. In testing mode nothing is sent. */
-export interface CreateAccountParams {
-  _user?: string;
-  /** The temporary password. */
-  _code?: string;
-  _email?: string;
-  hiddenAccess?: boolean;
-}
-
 const testPerson = { name: 'Test', phone: '+1 (415) 555 0132', password: testAccountPassword };
 const nobody = { name: '', phone: '', password: '' };
 
 /** The values, checks and errors of the form, and what its button does. */
-export function useCreateAccount(params: CreateAccountParams = {}) {
+export function useCreateAccount(params: ReceivedParams<typeof Routes.CREATE_ACCOUNT> = {}) {
   const { _user = '', _code = '', _email = '', hiddenAccess = false } = params;
   const initial = hiddenAccess ? testPerson : nobody;
   const dispatch = useAppDispatch();

@@ -1,9 +1,10 @@
+import { useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { codeErrorText } from '@/legacy/components/forms/codeErrors';
 import { isDebugEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { useStateSafe } from '@/shell/hooks';
-import { AuthService, VALID_CHALLENGE_NAMES } from '@/shell/services/auth';
+import { useBusyAction } from '@/shell/hooks';
+import { AuthService, type PoolUser, VALID_CHALLENGE_NAMES } from '@/shell/services/auth';
 import { CodePushService } from '@/shell/services/updates';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch } from '@/store/hooks';
@@ -19,47 +20,47 @@ export const CODE_LENGTH = 6;
 export function useMFA() {
   const dispatch = useAppDispatch();
   const { cognitoUser, setCognitoUser } = useAuthContext();
-  const [otp, setOtp] = useStateSafe('');
-  const [isLoading, setLoading] = useStateSafe(false);
-  const [otpError, setOtpError] = useStateSafe('');
-  const [isResendLoading, setResendLoading] = useStateSafe(false);
+  const [otp, setOtp] = useState('');
+  const [otpError, setOtpError] = useState('');
+
+  const [verify, isLoading] = useBusyAction(
+    async (user: PoolUser, email: string, selectedBuildingId?: string) => {
+      setOtpError('');
+      const { challengeName = '' } = user;
+      try {
+        if (VALID_CHALLENGE_NAMES.includes(challengeName)) {
+          await AuthService.confirmSignIn(otp, challengeName, user, email, selectedBuildingId);
+          await CodePushService.installUpdateIfAvailableOrNavigateToApp();
+          loginHapticResponse();
+        }
+      } catch (error) {
+        setOtpError(codeErrorText(error));
+        setOtp('');
+        SentryService.captureException(error);
+        if (isDebugEnv) console.warn((error as Error).message);
+      }
+    },
+  );
 
   async function onMFAVerification(email: string, selectedBuildingId?: string) {
-    if (isLoading || otp.length !== CODE_LENGTH || !cognitoUser) return;
-    setOtpError('');
-    setLoading(true);
-    try {
-      const { challengeName = '' } = cognitoUser;
-      if (VALID_CHALLENGE_NAMES.includes(challengeName)) {
-        await AuthService.confirmSignIn(otp, challengeName, cognitoUser, email, selectedBuildingId);
-        await CodePushService.installUpdateIfAvailableOrNavigateToApp();
-        loginHapticResponse();
-      }
-    } catch (error) {
-      setOtpError(codeErrorText(error));
-      setOtp('');
-      SentryService.captureException(error);
-      if (isDebugEnv) console.warn((error as Error).message);
-    } finally {
-      setLoading(false);
-    }
+    if (otp.length === CODE_LENGTH && cognitoUser)
+      await verify(cognitoUser, email, selectedBuildingId);
   }
 
-  async function onResendCode(email: string, password: string) {
+  const [onResendCode, isResendLoading] = useBusyAction(async (email: string, password: string) => {
     if (!cognitoUser) return;
-    setResendLoading(true);
     try {
-      setCognitoUser(await AuthService.signIn(email, password, email, undefined, true));
+      setCognitoUser(
+        await AuthService.signIn(email, password, email, { skipIdentification: true }),
+      );
       const texts = { title: resentTexts('title'), message: resentTexts('subtitle') };
       dispatch(showDropdown({ type: 'success', ...texts }));
     } catch (error) {
       console.warn(error);
       showGenericErrorAlert((error as Error).message);
       SentryService.captureExceptionWithScope(error, { action: 'Resend 2FA code' });
-    } finally {
-      setResendLoading(false);
     }
-  }
+  });
 
   return {
     otp,

@@ -2,6 +2,7 @@ import { Keyboard, Platform } from 'react-native';
 import { storeDeeplinkForNextAppRestart } from '@/legacy/navigation/deepLinks/cachedLink';
 import { firstLogin, getTemporaryPasswordDeeplink } from '@/legacy/navigation/deepLinks/firstLogin';
 import { haptics } from '@/platform/haptics';
+import { useBusyAction } from '@/shell/hooks/busyAction';
 import { useMergeState } from '@/shell/hooks/state';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
@@ -25,7 +26,7 @@ export function discardDemoModeToken(demoModeToken: string, dispatch: AppDispatc
   if (demoModeToken) endDemoMode(demoModeToken, true, dispatch);
 }
 
-const initialForm = { email: '', password: '', error: false, loading: false };
+const initialForm = { email: '', password: '', error: false };
 
 /** The sign-in form, and where each outcome of a sign-in leads. */
 export function useSignIn() {
@@ -35,23 +36,6 @@ export function useSignIn() {
   const selectedBuildingId = useAppSelector(buildingIdSelector);
   const { setCognitoUser } = useAuthContext();
   const [form, change] = useMergeState(initialForm);
-
-  async function submit() {
-    if (form.loading) return;
-    Keyboard.dismiss();
-    change({ error: false });
-    if (!form.email || !form.password) return change({ error: true });
-    // A locale's own lower case would change letters that the address needs.
-    const email = form.email.trim().toLowerCase();
-    change({ loading: true });
-    try {
-      await signIn(email, form.password);
-    } catch (error) {
-      await followFailure(error, email, form.password);
-    } finally {
-      change({ loading: false });
-    }
-  }
 
   async function signIn(email: string, password: string) {
     const awaitingUser = await AuthService.logIn(email, password, selectedBuildingId);
@@ -101,5 +85,18 @@ export function useSignIn() {
     );
   }
 
-  return { ...form, change, submit };
+  const [attempt, loading] = useBusyAction((email: string, password: string) =>
+    signIn(email, password).catch((error) => followFailure(error, email, password)),
+  );
+
+  async function submit() {
+    if (loading) return;
+    Keyboard.dismiss();
+    change({ error: false });
+    if (!form.email || !form.password) return change({ error: true });
+    // A locale's own lower case would change letters that the address needs.
+    await attempt(form.email.trim().toLowerCase(), form.password);
+  }
+
+  return { ...form, loading, change, submit };
 }

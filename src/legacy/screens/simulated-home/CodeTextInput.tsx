@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, HexToRgb, PaletteTavelin } from '@/legacy/components/theme';
+import { FontsTavelin, HexToRgb, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
 import { MAX_FONT_SIZE_MULTIPLIER } from '@/ui-kit/textScaling';
 
@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
   underline: { height: 2, marginTop: 24 },
   // Outside the flow, so that the field stays where it is.
   error: {
+    ...TextStyles.paragraph,
     position: 'absolute',
     top: '100%',
     left: 0,
@@ -76,8 +77,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     color: PaletteTavelin.white100,
     backgroundColor: PaletteTavelin.red100,
-    fontSize: 14,
-    lineHeight: 20,
     textAlign: 'center',
   },
 });

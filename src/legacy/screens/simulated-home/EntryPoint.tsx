@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { emptyCallback } from '@/core/utilities';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { goToDemoMode } from '@/legacy/navigation/demoMode';
 import {
   entryPointStrings,
@@ -13,7 +13,7 @@ import {
   simulatedWexoHomeOptions,
 } from '@/legacy/navigation/simulatedHomes';
 import { haptics } from '@/platform/haptics';
-import { useStateSafe, useStatusBarStyle } from '@/shell/hooks';
+import { useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { setSimulatedWexoHomeConfig, updateConfigData } from '@/store/app';
@@ -85,9 +85,9 @@ function useOpenHome() {
   const dispatch = useAppDispatch();
   const storedToken = useAppSelector(demoModeTokenSelector);
   const { activeFlag } = useAppSelector(simulatedWexoHomeConfigSelector);
-  const [isOpening, setOpening] = useStateSafe(false);
+  const [isOpening, setOpening] = useState(false);
   // A home that opens keeps its card busy until this screen is out of sight.
-  useFocusEffect(useCallback(() => setOpening(false), [setOpening]));
+  useFocusEffect(useCallback(() => setOpening(false), []));
 
   const openHome = async (flag: SimulatedHomeFlags) => {
     setOpening(true);
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 0,
   },
-  bottomText: { fontFamily: FontsTavelin.medium, fontWeight: '500', fontSize: 14 },
+  bottomText: TextStyles.label,
 });

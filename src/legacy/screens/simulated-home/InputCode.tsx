@@ -1,4 +1,3 @@
-import type { RouteProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,18 +8,18 @@ import {
   verifyPrivateSimulatedHomeCode,
 } from '@/legacy/navigation/accessCodes';
 import { useStatusBarStyle } from '@/shell/hooks';
+import type { RouteProps } from '@/shell/routeParams';
+import type { Routes } from '@/shell/routes';
 import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { simulatedWexoHomeConfigSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { CodeTextInput } from './CodeTextInput';
 
-type InputCodeRoute = RouteProp<Record<string, { error?: string } | undefined>>;
-
 const { DEFAULT } = SimulatedHomeAccessLevels;
 
 /** Takes the code that opens further simulated homes. */
-export function InputCode({ route }: { route: InputCodeRoute }) {
+export function InputCode({ route }: RouteProps<typeof Routes.SIMULATED_WEXO_HOME_INPUT_CODE>) {
   const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const { accessLevel } = useAppSelector(simulatedWexoHomeConfigSelector);

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import type { SimulatedHomeOption } from '@/legacy/navigation/simulatedHomes';
 import { LoadingIndicator } from '@/ui-kit';
 
@@ -80,12 +80,6 @@ const styles = StyleSheet.create({
   image: { width: 73.6, height: 73.6 },
   spinner: { position: 'absolute', top: -8, right: -8, bottom: -8, left: -8 },
   texts: { flex: 1, gap: 4 },
-  title: {
-    color: PaletteTavelin.black500,
-    fontFamily: FontsTavelin.medium,
-    fontWeight: '500',
-    fontSize: 16,
-    lineHeight: 20,
-  },
-  description: { color: PaletteTavelin.gray1700, fontSize: 14, lineHeight: 19 },
+  title: { ...TextStyles.labelLarge, color: PaletteTavelin.black500, lineHeight: 20 },
+  description: { ...TextStyles.body, color: PaletteTavelin.gray1700, lineHeight: 19 },
 });

@@ -4,13 +4,14 @@ import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { defaultTavelinHeaderStyle } from '@/legacy/navigation/headerOptions';
 import { customHorizontalAnimation } from '@/legacy/navigation/transitions';
+import type { SimulatedWexoHomeParamList } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService } from '@/shell/services/updates';
 import { EntryPoint } from './EntryPoint';
 import { InputCode } from './InputCode';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<SimulatedWexoHomeParamList>();
 
 async function leaveScreen(): Promise<void> {
   const update = await CodePushService.getUpdateMetadata();
@@ -18,7 +19,7 @@ async function leaveScreen(): Promise<void> {
     NavigationService.navigate(
       Routes.AUTH,
       { screen: Routes.LOGIN_STACK },
-      Boolean(update?.isFirstRun),
+      { inverseAnimation: Boolean(update?.isFirstRun) },
     );
   } else {
     NavigationService.goBack();

@@ -33,9 +33,7 @@ const inApp = (screenShown: React.ReactNode) => (
   </Provider>
 );
 const show = (screenShown: React.ReactNode) => render(inApp(screenShown));
-const codeScreen = (params?: { error: string }) => (
-  <InputCode route={{ key: '', name: '', params }} />
-);
+const codeScreen = (params?: { error: string }) => <InputCode route={{ params }} />;
 const homes = () => screen.getAllByTestId(/^simulated-home-option-the/);
 const press = (name: RegExp | string) =>
   act(async () => {
@@ -100,7 +98,9 @@ test('a code in small letters opens a further home, which "Exit Simulations" tak
   fireEvent.changeText(field, 'sunshine');
   expect(screen.queryByText(/Your code is invalid/)).toBeNull();
   await press('Access Simulations');
-  expect(navigate).toHaveBeenCalledWith('SimulatedWexoHomeEntryPoint', {}, true);
+  expect(navigate).toHaveBeenCalledWith('SimulatedWexoHomeEntryPoint', undefined, {
+    inverseAnimation: true,
+  });
   unmount();
 
   jest.spyOn(NavigationService, 'goBack').mockReturnValue();

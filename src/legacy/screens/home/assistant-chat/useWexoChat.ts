@@ -1,36 +1,17 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { LDFlags } from '@/core/featureFlags';
-import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
-import { closeModalCallback } from '@/shell/alerts';
 import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
-import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { useLaunchDarklyFlags, useRouteParams } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { NavigationService } from '@/shell/services/navigation';
+import { openSheet } from '@/shell/sheets';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { useAppSelector } from '@/store/hooks';
 import { assistantLinkSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
-import type { FlowParams } from '../flowParams';
 import { getWexoChatUrl, withoutTokens } from './chatAddress';
-
-const showGenericError = () =>
-  showAlertModal(
-    AlertModalTypes.ALERT_ERROR,
-    {
-      title: i18n.t('errors.common.somethingWentWrong'),
-      text: i18n.t('errors.common.pleaseTryAgain'),
-    },
-    'assistant-chat-error',
-    [
-      {
-        text: i18n.t('common.buttons.continue'),
-        buttonType: ModalButtonType.PRIMARY,
-        callback: closeModalCallback,
-      },
-    ],
-  );
 
 /** The home's assistant: whether to offer it, and how to open it. Links can ask for it, too. */
 export function useWexoChat() {
@@ -38,19 +19,19 @@ export function useWexoChat() {
   const { WEXO_CHAT_ENABLED } = useLaunchDarklyFlags([LDFlags.WEXO_CHAT_ENABLED]);
   const [wexoChatWebViewRef, { openBrowser }] = useEmbeddedBrowser();
 
-  const open = async (params?: Record<string, string>) => {
-    try {
-      if (!assistantLink) throw new Error(i18n.t('errors.noAssistantLink'));
-      const address = await getWexoChatUrl(assistantLink, params);
-      openBrowser(address);
-      AnalyticsService.trackEvent(AnalyticsObject.WEXO_CHAT, AnalyticsAction.OPENED, {
-        url: withoutTokens(address),
-      });
-    } catch (error) {
-      showGenericError();
-      SentryService.captureException(error);
-    }
+  const show = async (params?: Record<string, string>) => {
+    if (!assistantLink) throw new Error(i18n.t('errors.noAssistantLink'));
+    const address = await getWexoChatUrl(assistantLink, params);
+    openBrowser(address);
+    AnalyticsService.trackEvent(AnalyticsObject.WEXO_CHAT, AnalyticsAction.OPENED, {
+      url: withoutTokens(address),
+    });
   };
+  const open = (params?: Record<string, string>) =>
+    show(params).catch((error) => {
+      openSheet('GenericError');
+      SentryService.captureException(error);
+    });
   useChatRequests(open);
 
   return {
@@ -62,8 +43,7 @@ export function useWexoChat() {
 
 /** Opens the chat once for each request that the screen is opened with. */
 function useChatRequests(open: (params?: Record<string, string>) => void) {
-  const { launchWexoChat, assistantParams } =
-    useRoute<RouteProp<FlowParams, 'Flow'>>().params ?? {};
+  const { launchWexoChat, assistantParams } = useRouteParams(Routes.FLOW);
   const serve = useEffectEvent(() => {
     open(assistantParams);
     NavigationService.setParams({ launchWexoChat: undefined, assistantParams: undefined });

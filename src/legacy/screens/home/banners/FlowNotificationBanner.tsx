@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import { LDFlags } from '@/core/featureFlags';
 import { emptyCallback } from '@/core/utilities';
@@ -11,8 +11,9 @@ import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigatio
 import { navigateToKindraEventInfo } from '@/legacy/navigation/kindraNavigation';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
-import { useLaunchDarklyFlags, useStateSafe } from '@/shell/hooks';
-import { type RouteName, Routes } from '@/shell/routes';
+import { useLaunchDarklyFlags } from '@/shell/hooks';
+import type { OpenableRoute, PlainRoute } from '@/shell/routeParams';
+import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { AppStorage } from '@/shell/services/storage';
 import { addMultiPanelBuildingVisitedId } from '@/store/app';
@@ -44,9 +45,9 @@ import type { SpaceData } from '@/store/spaces';
 import { acceptInvitation } from './acceptInvitation';
 import {
   bannerColors,
-  bannerRoutes,
   escapeMarkdown,
   onPressNotificationBannerFaultMessage,
+  routeOfFault,
   notificationBannerTranslate as translate,
 } from './faults';
 
@@ -74,12 +75,11 @@ export const FlowNotificationBanner = memo(function FlowNotificationBanner() {
   );
 });
 
-interface LinkBannerProps extends NotificationBannerProps {
+type LinkBannerProps = NotificationBannerProps & {
   tone: keyof typeof bannerColors;
-  opens: RouteName;
   /** Worth reading even where there is nothing to open. */
   isNews?: boolean;
-}
+} & ({ opens: PlainRoute } | { opens: OpenableRoute; onPress: () => void });
 
 /** A banner that opens a screen. */
 function LinkBanner({ tone, opens, isNews = false, onPress, ...banner }: LinkBannerProps) {
@@ -90,7 +90,7 @@ function LinkBanner({ tone, opens, isNews = false, onPress, ...banner }: LinkBan
       {...bannerColors[tone]}
       arrow={canOpen}
       disabled={!canOpen}
-      onPress={onPress ?? (() => NavigationService.navigate(opens))}
+      onPress={onPress ?? (() => NavigationService.navigate(opens as PlainRoute))}
       {...banner}
     />
   );
@@ -110,7 +110,7 @@ function Faults() {
 function Fault({ fault, usesLinkPaths }: { fault: FaultMessage; usesLinkPaths: boolean }) {
   const { title, content, severity, linkPath, key } = fault;
   const place = usesLinkPaths ? linkPath : key;
-  const route = usesLinkPaths ? undefined : bannerRoutes[key ?? ''];
+  const route = usesLinkPaths ? undefined : routeOfFault(key);
   const canOpenRoute = useCanOpen(route ?? Routes.FLOW);
   const leadsOn = usesLinkPaths ? Boolean(linkPath) : route !== undefined && canOpenRoute;
   if (!severity) return null;
@@ -330,7 +330,7 @@ const couldManageLoads = ({ isSheddable, hasWexoDrive }: SpaceData) =>
 
 /** Whether this device still has to tell that the early load management has ended. */
 function useIsSunsetDue(): boolean {
-  const [isDue, setIsDue] = useStateSafe(false);
+  const [isDue, setIsDue] = useState(false);
   const circuits = useAppSelector(mostUpstreamPanelSpacesSelector);
   const check = useEffectEvent(async () => {
     const stored = await AppStorage.get(KINDRA_SUNSET);

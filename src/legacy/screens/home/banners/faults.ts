@@ -1,7 +1,8 @@
 import { Linking } from 'react-native';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { getDestinationDeeplinkFromLinkPath } from '@/shell/deepLinkFormats';
-import { type RouteName, Routes } from '@/shell/routes';
+import type { PlainRoute } from '@/shell/routeParams';
+import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';
 
@@ -33,13 +34,17 @@ export enum FaultKeys {
 }
 
 /** Where a fault can be seen to. */
-export const bannerRoutes: Readonly<Record<string, RouteName>> = {
+export const bannerRoutes: Readonly<Record<FaultKeys, PlainRoute>> = {
   [FaultKeys.CALL_SUPPORT]: Routes.SUPPORT_FEEDBACK,
   [FaultKeys.PANEL_DISCONNECTED]: Routes.PANEL_CONNECTION_SETTINGS,
   [FaultKeys.PANEL_OFFLINE]: Routes.PANEL_CONNECTIONS,
   [FaultKeys.STORAGE_SYSTEM_AUTH]: Routes.SUPPORT_FEEDBACK,
   [FaultKeys.STORAGE_SYSTEM_DISCONNECTED]: Routes.SUPPORT_FEEDBACK,
-} satisfies Record<FaultKeys, RouteName>;
+};
+
+/** The server may send a key that this app doesn't know. */
+export const routeOfFault = (key?: string | null): PlainRoute | undefined =>
+  key && Object.hasOwn(bannerRoutes, key) ? bannerRoutes[key as FaultKeys] : undefined;
 
 /** What a press on a fault does. The server names the place by a link path or, before those, by a key. */
 export const onPressNotificationBannerFaultMessage =
@@ -49,7 +54,7 @@ export const onPressNotificationBannerFaultMessage =
       Linking.openURL(getDestinationDeeplinkFromLinkPath(pathOrKey)).catch(() => {});
       return;
     }
-    const route = bannerRoutes[pathOrKey];
+    const route = routeOfFault(pathOrKey);
     if (route) NavigationService.navigate(route);
   };
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 const FADE = { duration: 1000 };
 
@@ -34,5 +34,5 @@ export function AnimatedText({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   container: { minHeight: 50 },
-  text: { color: PaletteTavelin.white100, fontSize: 14, lineHeight: 25, textAlign: 'center' },
+  text: { ...TextStyles.body, color: PaletteTavelin.white100, lineHeight: 25, textAlign: 'center' },
 });

@@ -5,7 +5,7 @@ import { CustomIcon, type CustomIconKey } from '@/legacy/components/CustomIcon';
 import { BatteryIndicator } from '@/legacy/components/cards/BatteryIndicator';
 import { ValueUnit } from '@/legacy/components/cards/ValueUnit';
 import { Text } from '@/legacy/components/Text';
-import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import type { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { navigateToQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { useCanOpen } from '@/legacy/navigation/useCanOpen';
@@ -123,9 +123,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginTop: Platform.OS === 'ios' ? 3 : 0,
   },
-  value: { fontFamily: FontsTavelin.medium, fontSize: 16 },
-  unit: { fontFamily: FontsTavelin.regular, fontSize: 12 },
-  off: { fontFamily: FontsTavelin.medium, fontSize: 16 },
-  percentage: { fontSize: 12, lineHeight: 15, textAlign: 'center' },
+  value: TextStyles.labelLarge,
+  unit: TextStyles.caption,
+  off: TextStyles.labelLarge,
+  percentage: { ...TextStyles.caption, lineHeight: 15, textAlign: 'center' },
   skeleton: { marginTop: 6 },
 });

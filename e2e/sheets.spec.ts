@@ -1,0 +1,34 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './simulator';
+
+/** The sample homes have no assistant, so a link to its chat fails. */
+async function openErrorSheet(page: Page) {
+  await signIn(page);
+  await page.goto('/destination?destinationKey=WEXO_CHAT&buildingId=CURRENT');
+  const sheet = page.getByRole('dialog', { name: 'Something went wrong' });
+  await expect(sheet.getByText('Please try again')).toBeVisible();
+  const bottom = page.viewportSize()?.height ?? 0;
+  await expect.poll(() => sheet.boundingBox()).toMatchObject({ y: bottom - 337, height: 337 });
+  return bottom - 337;
+}
+
+const waysOut: Record<string, (page: Page, top: number) => Promise<unknown>> = {
+  Continue: (page) => page.getByRole('button', { name: 'Continue' }).click(),
+  'its backdrop': (page, top) => page.mouse.click(200, top - 50),
+  'the back button': (page) => page.goBack(),
+  'a drag down': async (page, top) => {
+    await page.mouse.move(200, top + 12);
+    await page.mouse.down();
+    await page.mouse.move(200, top + 220, { steps: 10 });
+    await page.mouse.up();
+  },
+};
+
+for (const [way, leave] of Object.entries(waysOut)) {
+  test(`a chat that can't open says so in a sheet, closed by ${way}`, async ({ page }) => {
+    await leave(page, await openErrorSheet(page));
+    await expect(page.getByTestId('generic-error-sheet')).toHaveCount(0);
+    await expect(page.getByTestId('back-drop-screen')).toHaveCount(0);
+    await expect(page.getByText('Maple Street')).toBeInViewport();
+  });
+}

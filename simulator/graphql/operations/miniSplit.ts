@@ -1,0 +1,3 @@
+export const operations = {
+  getKumoCloudAuthUrl: () => '/mini-split-sign-in',
+};

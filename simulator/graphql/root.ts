@@ -1,0 +1,49 @@
+import { type GraphQLResolveInfo, getNullableType } from 'graphql';
+import { recordsOf } from '../folders';
+import {
+  ApiError,
+  type Context,
+  findCircuit,
+  findHome,
+  findPanel,
+  type OfCircuit,
+  type OfHome,
+} from './context';
+import { buildingOf, circuitOf, panelOf, userOf } from './graph';
+
+type Resolver = (args: OfCircuit & OfHome, context: Context, info: GraphQLResolveInfo) => unknown;
+
+/** The app sends these by itself, so they are "the next command" only where a test names them. */
+const UNPROMPTED = ['registerDevice', 'deregisterDevice', 'requestPanelHeartbeat'];
+
+/** The answer to a mutation that was accepted and changed nothing, by the type that it returns. */
+const UNCHANGED: Record<string, Resolver> = {
+  Boolean: () => true,
+  Building: ({ buildingId }, context) => buildingOf(findHome(context, buildingId)),
+  Panel: ({ panelId }, context) => panelOf(findPanel(context, panelId)),
+  Space: ({ panelId, spaceId }, context) => circuitOf(findCircuit(context, panelId, spaceId)),
+  User: (_, { account }) => userOf(account),
+};
+
+const withMishaps =
+  (resolve: Resolver): Resolver =>
+  (args, context, info) => {
+    const { fieldName, operation, returnType } = info;
+    const mishap =
+      operation.operation === 'mutation' &&
+      context.world.mishaps.take(fieldName, { onlyByName: UNPROMPTED.includes(fieldName) });
+    if (!mishap) return resolve(args, context, info);
+    if (mishap.outcome === 'refused') {
+      const { message, reason = 'FORBIDDEN' } = mishap;
+      throw new ApiError(message ?? 'The simulator was told to refuse', reason, Boolean(message));
+    }
+    return UNCHANGED[String(getNullableType(returnType))]?.(args, context, info) ?? null;
+  };
+
+/** Every query and mutation that the files in operations/ export as `operations`. */
+export const rootValue = Object.fromEntries(
+  [...recordsOf<Resolver>('graphql/operations', 'operations')].map(([name, resolve]) => [
+    name,
+    withMishaps(resolve),
+  ]),
+);

@@ -1,0 +1,73 @@
+import type { Home, Panel, PanelFault } from './build';
+
+/** A fault by its code, with whatever is to differ from its usual message. */
+export type FaultReport = Pick<PanelFault, 'code'> &
+  Partial<Pick<PanelFault, 'title' | 'content' | 'severity' | 'key' | 'linkPath'>>;
+
+type Message = Pick<PanelFault, 'title' | 'content' | 'severity' | 'key'>;
+
+const GENERIC: Message = {
+  title: 'Your system needs attention',
+  content: 'Please contact support.',
+  severity: 'WARNING',
+  key: 'CALL_SUPPORT',
+};
+
+/** The faults that traits of the third generation tell. The GraphQL API has no code for them. */
+export const TRAIT_FAULTS: Record<string, Message> = {
+  unconfiguredLoad: { ...GENERIC, title: 'A load is not set up' },
+  mainsModulePowerSupplyFault: {
+    ...GENERIC,
+    title: 'The mains module has no power',
+    severity: 'ERROR',
+  },
+};
+
+/** By how their codes begin. */
+const MESSAGES: Record<string, Message> = {
+  ...TRAIT_FAULTS,
+  PT_OFFLINE: {
+    title: 'Your panel is offline',
+    content: 'Check its connection to the internet.',
+    severity: 'ERROR',
+    key: 'PANEL_OFFLINE',
+  },
+  PT_DISCONNECTED_FROM_NETWORK: {
+    title: 'Your panel has lost its Wi-Fi',
+    content: 'Connect it to your network again.',
+    severity: 'WARNING',
+    key: 'PANEL_DISCONNECTED',
+  },
+  PT_BATTERY_CONNECTION_LOST: {
+    title: 'No connection to your battery',
+    content: 'Its charge can’t be shown for now.',
+    severity: 'WARNING',
+    key: 'STORAGE_SYSTEM_DISCONNECTED',
+  },
+  PT_BATTERY_TESLA_AUTH_ERROR: {
+    title: 'Your battery needs its password',
+    content: 'Enter it to see the battery’s charge again.',
+    severity: 'ERROR',
+    key: 'STORAGE_SYSTEM_AUTH',
+  },
+};
+
+/** A panel has each fault once: raising it again replaces it. */
+export function raiseFault(panel: Panel, report: FaultReport): void {
+  const { code } = report;
+  const usual = Object.entries(MESSAGES).find(([start]) => code.startsWith(start))?.[1];
+  const fault = {
+    ...(usual ?? GENERIC),
+    linkPath: null,
+    ...report,
+    messageCode: code in TRAIT_FAULTS ? 'PT_GENERIC_ISSUE' : code,
+    since: panel.home.model.now,
+  };
+  panel.faults = [...panel.faults.filter((one) => one.code !== code), fault];
+}
+
+/** Without a code, all of them. */
+export function clearFault({ panels }: Home, code?: string): void {
+  for (const panel of panels)
+    panel.faults = panel.faults.filter((one) => code && one.code !== code);
+}

@@ -1,0 +1,77 @@
+import { randomUUID } from 'node:crypto';
+import { BadRequest, type Service } from './service';
+import { type SignInLook, signInMarkup } from './signInMarkup';
+
+export interface SignInPageDefinition extends SignInLook {
+  /** The service's name, for its faults. */
+  name: string;
+  path: string;
+  /** Where the answer goes; without it to the `redirect_uri` that the page was opened with. */
+  link?: string;
+  /** What "Deny" says instead of `access_denied`. */
+  denial?: Answer;
+}
+
+type Answer = Record<string, string>;
+
+export interface SignInPage extends Service {
+  /** The page's whole address: a phone's web view opens no other. */
+  address: (origin: string, query?: Record<string, string>) => string;
+  /** What the page was opened with when it issued this code. A code works once. */
+  redeem: (code: string) => URLSearchParams | undefined;
+}
+
+const DENIAL = { error: 'access_denied', error_description: 'The user denied access' };
+
+/** An outside service's page on which the user lets the app in, or doesn't. */
+export function signInPage(definition: SignInPageDefinition): SignInPage {
+  const { name, path, link, denial = DENIAL } = definition;
+  const grants = new Map<string, URLSearchParams>();
+
+  function allow(query: URLSearchParams): Answer {
+    const code = randomUUID();
+    grants.set(code, query);
+    return { code };
+  }
+
+  function destinationOf(query: URLSearchParams): string {
+    const destination = link ?? query.get('redirect_uri') ?? '';
+    if (!/^(?!javascript:)[a-z][\w+.-]*:\/\//i.test(destination)) {
+      throw new BadRequest('The page needs a link as its redirect_uri');
+    }
+    return destination;
+  }
+
+  return {
+    name,
+    routes: {
+      [`GET ${path}`]: ({ query }) => {
+        destinationOf(query);
+        const headers = { 'content-type': 'text/html; charset=utf-8' };
+        return { headers, body: signInMarkup(definition) };
+      },
+      // The page's buttons post to the page's own address.
+      [`POST ${path}`]: ({ query, json }) => {
+        const destination = destinationOf(query);
+        const answer = json().isAllowed ? allow(query) : denial;
+        const state = query.get('state');
+        return { body: { link: withQuery(destination, state ? { ...answer, state } : answer) } };
+      },
+    },
+    reset: () => grants.clear(),
+    address: (origin, query = {}) => withQuery(origin + path, query),
+    redeem(code) {
+      const query = grants.get(code);
+      grants.delete(code);
+      return query;
+    },
+  };
+}
+
+/** Not by URLSearchParams, which writes a blank as "+": the app would keep that. */
+function withQuery(address: string, query: Record<string, string>): string {
+  const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
+  return pairs.length
+    ? `${address}${address.includes('?') ? '&' : '?'}${pairs.join('&')}`
+    : address;
+}

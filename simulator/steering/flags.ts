@@ -1,0 +1,8 @@
+import type { Flags } from '../homes/defineAccount';
+import type { Steering } from '../steering';
+
+export const steering: Steering = {
+  flags({ flags }: { flags: Flags }, { account }) {
+    Object.assign(account.flags, flags);
+  },
+};

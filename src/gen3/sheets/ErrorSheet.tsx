@@ -1,0 +1,34 @@
+import { goBackOneSheet } from '@/shell/sheets';
+import { MessageSheet } from '@/shell/sheets/MessageSheet';
+import { useTranslation } from '@/texts/gen3';
+import { Button, Icon } from '@/ui-kit';
+
+const ERROR_SHEET_HEADER_ICON_SIZE = 48;
+
+/** A failure that leads back to the sheet it came from, for another try. */
+export function ErrorSheet() {
+  const { t } = useTranslation();
+  return (
+    <MessageSheet
+      testID="error-sheet"
+      heroIcon={
+        <Icon
+          testID="error-sheet-header-hero-icon"
+          name="caution"
+          size={ERROR_SHEET_HEADER_ICON_SIZE}
+          color="system.informational"
+        />
+      }
+      title={t('errors:errorSheet.title')}
+      subtitle={t('errors:errorSheet.subtitle')}
+      onClose={goBackOneSheet}
+    >
+      <Button
+        testID="error-sheet-footer-continue-button"
+        variant="secondary"
+        label={t('common:continue')}
+        onPress={goBackOneSheet}
+      />
+    </MessageSheet>
+  );
+}

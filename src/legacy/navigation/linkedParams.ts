@@ -1,0 +1,39 @@
+/** What a link, a notification, a feed row or a fault asks a screen for. */
+export interface LinkedParams {
+  panelId?: string;
+  spaceId?: string;
+  fromFeed?: boolean;
+  eventStartMs?: number | string;
+  assistantParams?: Record<string, string>;
+  code?: string;
+  error?: string;
+  errorDescription?: string;
+  /** These three are only ever compared with what the home has. */
+  hardwareId?: unknown;
+  category?: unknown;
+  period?: unknown;
+  /** Why a destination was refused, for the report. */
+  reason?: string;
+}
+
+const isText = (value: unknown) => typeof value === 'string';
+const isTextOrNumber = (value: unknown) => isText(value) || typeof value === 'number';
+
+const checks = new Map<string, (value: unknown) => boolean>(
+  Object.entries({
+    panelId: isText,
+    spaceId: isText,
+    fromFeed: (value) => typeof value === 'boolean',
+    eventStartMs: isTextOrNumber,
+    assistantParams: (value) => typeof value === 'object' && value !== null,
+    code: isText,
+    error: isText,
+    errorDescription: isText,
+  } satisfies Partial<Record<keyof LinkedParams, (value: unknown) => boolean>>),
+);
+
+/** Leaves out the fields that aren't of the kind that a screen expects. Unknown fields pass. */
+export const checkLinkedParams = (params: Record<string, unknown>): LinkedParams =>
+  Object.fromEntries(
+    Object.entries(params).filter(([name, value]) => checks.get(name)?.(value) ?? true),
+  );

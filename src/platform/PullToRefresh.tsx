@@ -1,0 +1,20 @@
+import { RefreshControl, type RefreshControlProps } from 'react-native';
+
+export type PullToRefreshProps = Pick<
+  RefreshControlProps,
+  'refreshing' | 'onRefresh' | 'tintColor' | 'progressViewOffset' | 'testID' | 'style' | 'children'
+>;
+
+/**
+ * For the `refreshControl` of any scroll view or list, which gives it its style and children. On
+ * iOS the list must be left to bounce.
+ */
+export const PullToRefresh = ({ tintColor = 'white', ...props }: PullToRefreshProps) => (
+  <RefreshControl
+    tintColor={tintColor}
+    // Android draws its spinner on a disc, which is white unless told otherwise.
+    colors={[tintColor]}
+    progressBackgroundColor="#2B2B2B"
+    {...props}
+  />
+);

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { View } from 'react-native';
+import { BackHandler } from './backHandler';
+import { coverPage, holdFocus } from './layerPage';
+
+/** From the lowest to the highest. Within a kind, the one opened last lies on top. */
+const KINDS = ['sheet', 'modal', 'window'] as const;
+
+export interface Layer {
+  kind: (typeof KINDS)[number];
+  /** Holds the dialog and its backdrop. */
+  root: View | null;
+  blocks: boolean;
+  onBack: () => void;
+  onEscape: () => void;
+}
+
+let layers: Layer[] = [];
+const listeners = new Set<() => void>();
+
+function setLayers(open: Layer[]) {
+  layers = open.sort((one, other) => KINDS.indexOf(one.kind) - KINDS.indexOf(other.kind));
+  coverPage(layers);
+  for (const listener of listeners) listener();
+}
+
+/** How many sheets and modals are open. */
+export const countLayers = (): number => layers.length;
+
+export function onLayersChange(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+interface LayerOptions {
+  kind: Layer['kind'];
+  isOpen: boolean;
+  /** The back button of Android or of the browser, while this is the topmost layer. */
+  onBack: () => void;
+  /** The Escape key. Without it, that does what the back button does. */
+  onEscape?: () => void;
+  /** Whether what lies behind is out of reach. */
+  blocks?: boolean;
+}
+
+/**
+ * Makes a view lie over the screen as a sheet or modal does: the back button belongs to the topmost
+ * one and, in a browser, so does the keyboard, while all behind it is inert. Give the reference to
+ * the view around the dialog and its backdrop.
+ */
+export function useLayer({ kind, isOpen, onBack, onEscape, blocks = true }: LayerOptions) {
+  const root = useRef<View>(null);
+  const goBack = useEffectEvent(onBack);
+  const leave = useEffectEvent(onEscape ?? onBack);
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const layer: Layer = {
+      kind,
+      blocks,
+      root: root.current,
+      onBack: () => goBack(),
+      onEscape: () => leave(),
+    };
+    // The focus is noted before the page goes inert, and given back after it has woken.
+    const giveFocusBack = holdFocus(layer, () => layers.at(-1) === layer);
+    setLayers([...layers, layer]);
+    const backButton = BackHandler.addEventListener('hardwareBackPress', () => {
+      const topmost = layers.at(-1);
+      topmost?.onBack();
+      return topmost !== undefined;
+    });
+    return () => {
+      backButton.remove();
+      setLayers(layers.filter((other) => other !== layer));
+      giveFocusBack();
+    };
+  }, [kind, isOpen, blocks]);
+
+  return root;
+}

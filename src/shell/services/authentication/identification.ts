@@ -1,0 +1,103 @@
+import { ANON_USER_ID } from '@/core/constants';
+import { SentryService } from '@/core/crashReports';
+import { LaunchDarklyService } from '@/core/featureFlags';
+import { getSelectedEnvironment } from '@/platform/environment';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { batchActions } from '@/store/batchActions';
+import { setSelectedBuilding } from '@/store/building';
+import { setUserData } from '@/store/user';
+import { AnalyticsService } from '../analytics';
+import { PushNotificationService } from '../push';
+import { getThirdPartyApiKeys } from '../thirdPartyKeys';
+import { getSupportPhone, getUserInfo } from '../userInfo';
+import { appStore } from './appStore';
+
+interface KnownIdentity {
+  userId?: string;
+  type?: string;
+  panelId?: string;
+  serialNumber?: string | null;
+}
+
+interface IdentifyOptions {
+  selectedBuildingId?: string;
+  pushAllowed?: boolean;
+  knownIdentity?: KnownIdentity;
+}
+
+const storedUserId = (): string => appStore.getState()?.user.userId ?? '';
+
+/** What registers the device for push messages once the outside services' keys are there. */
+export const registerOnNotificationServices =
+  (
+    { pushAllowed, isDemoMode }: { pushAllowed: boolean; isDemoMode: boolean },
+    user: { userId: string; email: string },
+    isStillSignedIn?: () => boolean,
+  ) =>
+  async (): Promise<void> => {
+    const { IS_AUTOMATION_BUILD } = getSelectedEnvironment();
+    if (!pushAllowed || isDemoMode || IS_AUTOMATION_BUILD) return;
+    if (await PushNotificationService.canRegister()) {
+      await PushNotificationService.registerDevice(user, isStillSignedIn);
+    }
+  };
+
+/** Tells every service who the user is. A complete `knownIdentity` saves the query. */
+export async function identifyUser(
+  email: string,
+  { selectedBuildingId, pushAllowed = true, knownIdentity = {} }: IdentifyOptions = {},
+): Promise<void> {
+  const isDemoMode = Boolean(appStore.getState()?.app.isDemoMode);
+  let { userId = storedUserId(), type, panelId } = knownIdentity;
+  if (!userId || !type || !panelId) {
+    const info = await getUserInfo(selectedBuildingId);
+    const { buildingId, mostUpstreamPanelId } = info;
+    // Without an answer the user stays who they were.
+    if (info.userId) {
+      userId = info.userId;
+      appStore.dispatch(setUserData({ userId }));
+    }
+    if (buildingId && mostUpstreamPanelId) {
+      appStore.dispatch(setSelectedBuilding({ buildingId, mostUpstreamPanelId }));
+    }
+    ({ type, mostUpstreamPanelId: panelId } = info);
+  }
+
+  SentryService.setUser({ id: userId });
+  await LaunchDarklyService.aliasAnonymousUser(isDemoMode ? ANON_USER_ID : userId);
+  if (userId) AnalyticsService.identifyUser(userId, panelId, type);
+
+  const signedInUser = storedUserId();
+  const register = registerOnNotificationServices(
+    { pushAllowed, isDemoMode },
+    { userId, email },
+    () => storedUserId() === signedInUser,
+  );
+  appStore.dispatch(getThirdPartyApiKeys({ onSuccess: register, onError: register }));
+}
+
+/** What follows every successful sign-in. */
+export async function prepareUserData(email: string, selectedBuildingId?: string): Promise<true> {
+  const info = await getUserInfo(selectedBuildingId);
+  const { userId = '', buildingId, mostUpstreamPanelId: panelId, type, serialNumber } = info;
+  if (!buildingId || !panelId || !type) throw new Error('No user found');
+
+  appStore.dispatch(
+    batchActions([
+      setSelectedBuilding({ buildingId, mostUpstreamPanelId: panelId }),
+      setUserData({ userId, email }),
+    ]),
+  );
+  await getSupportPhone(appStore.dispatch, panelId);
+  await identifyUser(email, {
+    selectedBuildingId: buildingId,
+    knownIdentity: { userId, type, panelId, serialNumber },
+  });
+  await PushNotificationService.requestAndroidNotificationsIfNeeded();
+  AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.LOGGED_IN, {
+    userId,
+    panelId,
+    panelType: type,
+  });
+  return true;
+}

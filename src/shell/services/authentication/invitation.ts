@@ -1,0 +1,46 @@
+import { SentryService } from '@/core/crashReports';
+import { getSelectedEnvironment } from '@/platform/environment';
+import { Routes } from '@/shell/routes';
+import { i18n } from '@/texts/legacy';
+import { NavigationService } from '../navigation';
+
+interface ResendInviteOptions {
+  /** Somebody has typed the address, and stays on that screen to read a refusal. */
+  fromManual?: boolean;
+  onResult?: (text: string) => void;
+}
+
+/** Asks for another invitation. Answers with the reason when it was refused. */
+async function requestInvitation(email: string): Promise<string | undefined> {
+  const { RESEND_INVITATION_KEY = '', RESEND_INVITATION_URL = '' } = getSelectedEnvironment();
+  const response = await fetch(RESEND_INVITATION_URL, {
+    method: 'POST',
+    headers: { 'x-api-key': RESEND_INVITATION_KEY, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ email, source: 'HOMEOWNER' }),
+  });
+  const { resendInvite } = await response.json();
+  if (!response.ok && !resendInvite) {
+    throw new Error(`The invitation was not sent: status ${response.status}`);
+  }
+  return resendInvite || undefined;
+}
+
+export async function resendInvite(
+  email: string,
+  { fromManual = false, onResult }: ResendInviteOptions = {},
+): Promise<void> {
+  const refuse = (reason: string) => {
+    if (fromManual && onResult) return onResult(reason);
+    const params = { hideBackButton: true };
+    NavigationService.navigate(Routes.AUTH, { screen: Routes.REQUEST_INVITE_LOGIN, params });
+  };
+
+  try {
+    const refusal = await requestInvitation(email);
+    if (refusal) refuse(refusal);
+    else NavigationService.navigate(Routes.REQUEST_INVITE, { _email: email, fromManual });
+  } catch (error) {
+    SentryService.captureException(error);
+    refuse(i18n.t('errors.general'));
+  }
+}

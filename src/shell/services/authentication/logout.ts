@@ -1,0 +1,101 @@
+import { SentryService } from '@/core/crashReports';
+import { LaunchDarklyService } from '@/core/featureFlags';
+import { identity } from '@/platform/identity';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
+import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
+import { ModalHandler } from '@/shell/modals';
+import { closeRealtimeClients } from '@/shell/signOut';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { logout } from '@/store/app';
+import { batchActions } from '@/store/batchActions';
+import { i18n } from '@/texts/legacy';
+import { demoSession } from '../accessToken';
+import { AnalyticsService } from '../analytics';
+import { CustomerIOService } from '../customerMessaging';
+import { exitDemoMode } from '../demoModeService';
+import { NavigationService } from '../navigation';
+import { PushNotificationService } from '../push';
+import { AppStorage } from '../storage';
+import { appStore } from './appStore';
+
+interface LogOutOptions {
+  /** Ends on the loading guard, without the sign-in screen above it. */
+  toLoadingGuardOnly?: boolean;
+  resetNavigation?: boolean;
+  deregisterDevice?: boolean;
+  /** Customer messaging goes on knowing the user although the device is deregistered. */
+  keepMessagingIdentity?: boolean;
+}
+
+function showLogoutAlert(): void {
+  showAlertModal(
+    AlertModalTypes.ALERT_ERROR,
+    { title: i18n.t('errors.logout.title'), text: i18n.t('errors.logout.message') },
+    'auth-service-logout-failed-error-alert-modal',
+    [
+      {
+        text: i18n.t('common.buttons.goBack'),
+        buttonType: ModalButtonType.PRIMARY,
+        callback: () => ModalHandler.close(),
+      },
+    ],
+  );
+}
+
+/** Undoes the identification, service by service. A failure ends it with an alert. */
+export async function logOut({
+  toLoadingGuardOnly = false,
+  resetNavigation = true,
+  deregisterDevice = true,
+  keepMessagingIdentity = false,
+}: LogOutOptions = {}): Promise<void> {
+  try {
+    const isDemo = Boolean(demoSession.token && demoSession.isActive);
+    if (resetNavigation)
+      NavigationService.resetNavigationLogOut({
+        toGuardOnly: toLoadingGuardOnly,
+        withSimulatedHome: isDemo,
+      });
+    appStore.dispatch(batchActions([logout(), cleanThrottleTimeStamps()]));
+    SentryService.cleanUser();
+    await closeRealtimeClients();
+    if (deregisterDevice) {
+      if (!keepMessagingIdentity) CustomerIOService.clearIdentify();
+      await PushNotificationService.unregisterDevice();
+    }
+    if (!demoSession.token) {
+      await identity.signOut();
+      AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.LOGGED_OUT);
+    } else if (isDemo) {
+      await exitDemoMode(demoSession.token, appStore.dispatch);
+    }
+    AnalyticsService.reset();
+    await AppStorage.clear();
+    await LaunchDarklyService.identifyUser();
+  } catch (error) {
+    SentryService.captureException(error);
+    showLogoutAlert();
+  }
+}
+
+/** For a simulated home that has been withdrawn: ends demo mode and nothing else. */
+export async function logoutOnRevokeSWHCodeOrFlag(): Promise<void> {
+  try {
+    SentryService.cleanUser();
+    const { isActive: isDemoMode } = demoSession;
+    if (demoSession.token) {
+      await closeRealtimeClients();
+      await exitDemoMode(demoSession.token, appStore.dispatch);
+      if (isDemoMode) {
+        AnalyticsService.reset();
+        await AppStorage.clear();
+      }
+    }
+    await LaunchDarklyService.identifyUser();
+  } catch (error) {
+    SentryService.captureException(error);
+    showLogoutAlert();
+  }
+}
+
+export const silentSignOut = (): Promise<void> => identity.signOut().catch(() => {});

@@ -1,0 +1,58 @@
+import type { PhoneNumber } from 'libphonenumber-js';
+import { SentryService } from '@/core/crashReports';
+import { clearLastDeepLink } from '@/platform/deepLinks';
+import { identity, type PoolUser } from '@/platform/identity';
+import { showDropdown } from '@/store/alert';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { i18n } from '@/texts/legacy';
+import { demoSession } from '../accessToken';
+import { AnalyticsService } from '../analytics';
+import { NavigationService } from '../navigation';
+import { appStore } from './appStore';
+import { logOut } from './logout';
+import { PHONE_NUMBER } from './secondFactor';
+import { getUserId } from './session';
+
+export const resetPasswordSuccessDropdownParams = {
+  type: 'success',
+  title: i18n.t('screens.ResetPassword.successBannerTitle'),
+  message: i18n.t('screens.ResetPassword.successBannerSubtitle'),
+} as const;
+
+export function completeNewPassword(
+  user: PoolUser,
+  password: string,
+  phoneNumber: Pick<PhoneNumber, 'number'>,
+): Promise<PoolUser> {
+  return identity.completeNewPassword(user, password, { [PHONE_NUMBER]: phoneNumber.number });
+}
+
+export async function forgotPassword(email: string): Promise<void> {
+  await identity.forgotPassword(email.toLowerCase());
+  const { PASSWORD_CHANGE } = AnalyticsObject;
+  AnalyticsService.trackEvent(PASSWORD_CHANGE, AnalyticsAction.REQUESTED, { email });
+}
+
+export async function forgotPasswordSubmit(
+  email: string,
+  code: string,
+  password: string,
+): Promise<void> {
+  await identity.forgotPasswordSubmit(email, code, password);
+  const { PASSWORD } = AnalyticsObject;
+  AnalyticsService.trackEvent(PASSWORD, AnalyticsAction.UPDATED, { user: email });
+  clearLastDeepLink().catch((error) => SentryService.captureException(error));
+  // A reset link signs nobody out before its code has proved right.
+  if (demoSession.isActive || (await getUserId())) await logOut();
+  appStore.dispatch(showDropdown(resetPasswordSuccessDropdownParams));
+  NavigationService.navigateToAuth();
+}
+
+export async function changePassword(currentPassword: string, newPassword: string): Promise<void> {
+  await identity.changePassword(await identity.getCurrentUser(), currentPassword, newPassword);
+}
+
+export async function checkPassword(password: string): Promise<boolean> {
+  const user = await identity.getCurrentUser();
+  return identity.checkPassword(user.getUsername(), password);
+}

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import { followDrags } from '@/platform/browserDrag';
+import { nearestPage } from './pageOffsets';
+import type { Paging, Snapping } from './useSnapping';
+
+/** A drag with the mouse turns the page from this far on. */
+const SHORTEST_TURN = 40;
+const SNAP_TYPE = 'x mandatory';
+const KEYS: Record<string, number> = {
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  Home: Number.NEGATIVE_INFINITY,
+  End: Number.POSITIVE_INFINITY,
+};
+
+const mark = {
+  position: 'absolute',
+  top: 0,
+  width: 1,
+  height: 1,
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always',
+} as ViewStyle;
+
+/** A browser snaps a finger and a wheel to marks in the content. The mouse and the keys are ours. */
+export function useSnapping(paging: Paging): Snapping {
+  const { scroller, offsets, name, isEnabled, turn, goToPage } = paging;
+  const turnPages = useEffectEvent(turn);
+  const showPage = useEffectEvent(goToPage);
+  const endDrag = useEffectEvent((start: number, distance: number) => {
+    const direction = Math.abs(distance) < SHORTEST_TURN ? 0 : -Math.sign(distance);
+    const from = nearestPage(offsets, start);
+    const reached = nearestPage(offsets, start - distance);
+    goToPage(reached === from ? from + direction : reached);
+  });
+
+  useEffect(() => {
+    const element: HTMLElement | undefined = scroller.current?.getScrollableNode();
+    if (!element || !isEnabled) return;
+    const listening = new AbortController();
+    const { signal } = listening;
+    const snapAgain = () => element.style.setProperty('scroll-snap-type', SNAP_TYPE);
+    let start = 0;
+
+    snapAgain();
+    followDrags(
+      element,
+      {
+        axis: 'x',
+        begins() {
+          start = element.scrollLeft;
+          // Snapping would pull the page back from under the mouse. It returns with the next
+          // finger or wheel: any sooner, it would cut the glide to the page short.
+          element.style.setProperty('scroll-snap-type', 'none');
+          return true;
+        },
+        onMove: (distance) => element.scrollTo({ left: start - distance }),
+        onEnd: (distance) => endDrag(start, distance),
+      },
+      signal,
+    );
+    for (const type of ['touchstart', 'wheel', 'keydown']) {
+      window.addEventListener(type, snapAgain, { signal, passive: true, capture: true });
+    }
+
+    const onKeyDown = (event: KeyboardEvent) => {
+      const pages = KEYS[event.key];
+      const isForAnother = (event.target as Element).closest('input, textarea, [role=slider]');
+      if (!pages || isForAnother || event.altKey || event.metaKey) return;
+      event.preventDefault();
+      turnPages(pages);
+    };
+    // The keyboard or a screen reader has gone to something on another page: show all of that page.
+    const onFocus = ({ target }: FocusEvent) => {
+      const pages = [...(element.firstElementChild?.children ?? [])];
+      const page = pages.findIndex((one) => one.contains(target as Node));
+      if (page >= 0 && (target as Element).matches(':focus-visible')) showPage(page);
+    };
+    element.addEventListener('keydown', onKeyDown, { signal });
+    element.addEventListener('focusin', onFocus, { signal });
+    return () => listening.abort();
+  }, [scroller, isEnabled]);
+
+  return {
+    scrollerProps: { role: 'group', 'aria-label': name, tabIndex: isEnabled ? 0 : -1 },
+    // biome-ignore lint/suspicious/noArrayIndexKey: a mark stands for its place in the row.
+    marks: offsets.map((left, page) => <View key={page} style={[mark, { left }]} />),
+  };
+}
