@@ -13,6 +13,8 @@ function appSchemes({ ENV, SMARTCAR_CLIENT_ID }: BuildKeys): string[] {
   return SMARTCAR_CLIENT_ID ? [own, `sc${SMARTCAR_CLIENT_ID}`] : [own];
 }
 
+const GROUND = '#0A0A0A';
+
 const config: ExpoConfig = {
   name: 'Homeowner',
   slug: 'homeowner',
@@ -20,10 +22,25 @@ const config: ExpoConfig = {
   version: '2.30.0',
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
-  backgroundColor: '#0A0A0A',
+  backgroundColor: GROUND,
+  icon: './assets/icon.png',
   ios: { ...services.ios, supportsTablet: false, bundleIdentifier: 'io.wexo.homeowner' },
-  android: { ...services.android, package: 'io.wexo.homeowner' },
-  plugins: services.plugins,
+  android: {
+    ...services.android,
+    package: 'io.wexo.homeowner',
+    adaptiveIcon: {
+      foregroundImage: './assets/icon-foreground.png',
+      monochromeImage: './assets/icon-monochrome.png',
+      backgroundColor: GROUND,
+    },
+  },
+  plugins: [
+    ...services.plugins,
+    [
+      'expo-splash-screen',
+      { image: './assets/splash.png', imageWidth: 200, backgroundColor: GROUND },
+    ],
+  ],
   web: { bundler: 'metro', output: 'single' },
   experiments: { reactCompiler: true },
   extra: { buildKeys },

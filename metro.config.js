@@ -1,17 +1,19 @@
 require('tsx/cjs');
 const { getDefaultConfig } = require('expo/metro-config');
-const { readBuildKeys } = require('./environments/buildKeys');
+const { readBuildKeys, requireServicesOrigin } = require('./environments/buildKeys');
 const { splitSharedCode } = require('./scripts/splitSharedCode');
 
 const config = getDefaultConfig(__dirname);
+const buildKeys = readBuildKeys(__dirname);
 
 // The build keys are compiled into the bundle, and the cache wouldn't notice when they change.
-config.cacheVersion = JSON.stringify(readBuildKeys(__dirname));
+config.cacheVersion = JSON.stringify(buildKeys);
 
-// A module runs when it is first used, not when the app starts.
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
-});
+config.transformer.getTransformOptions = async (_entries, { platform }) => {
+  if (platform === 'android' || platform === 'ios') requireServicesOrigin(buildKeys);
+  // A module runs when it is first used, not when the app starts.
+  return { transform: { experimentalImportSupport: true, inlineRequires: true } };
+};
 
 // In a browser each `import()` fetches the code that it needs and no more, and tries again if it fails.
 config.transformer.asyncRequireModulePath = `${__dirname}/src/platform/import`;

@@ -94,3 +94,29 @@ for (const link of [
     await expect(signInButton(page)).toBeVisible();
   });
 }
+
+test('a launching link that claims to have reached a running app opens the home', async ({
+  page,
+}) => {
+  await signIn(page);
+  await open(
+    page,
+    '/destination?destinationKey=NOTIFICATIONS&buildingId=CURRENT&fromBackground=true',
+  );
+  await expect(page.getByTestId('app-bottom-tab-bar')).toBeVisible();
+});
+
+test("a link's own words are only text in an alert", async ({ page }) => {
+  await signIn(page);
+  await open(page, '/destination?buildingId=[Win](https://evil.example)');
+  await expect(page.getByText('with value [Win](https://evil.example)')).toBeVisible();
+});
+
+test("a fault's banner follows its link", async ({ page, simulator }) => {
+  await simulator.setFlags({ ENABLE_LINK_PATH_USAGE: true });
+  const linkPath = '?destinationKey=STATS&buildingId=elsewhere';
+  await simulator.raiseFault({ code: 'PT_GENERIC_ISSUE', title: 'Look here', linkPath });
+  await signIn(page);
+  await page.getByText('Look here').click();
+  await expect(page.getByText('buildingId with value elsewhere')).toBeVisible();
+});

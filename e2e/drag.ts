@@ -5,6 +5,8 @@ const STEPS = 12;
 /** Drags from the middle of what is given, with real events of a finger or of the mouse. */
 export async function dragBy(tool: 'finger' | 'mouse', target: Locator, { x = 0, y = 0 }) {
   const page = target.page();
+  // A screen that is still arriving takes no gestures.
+  await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
   const box = await target.boundingBox();
   if (!box) throw new Error('There is nothing to drag');
   const at = (step: number) => ({

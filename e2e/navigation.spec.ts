@@ -23,6 +23,7 @@ test('a visitor enters a simulated home, pushes its banner away and leaves by it
   const exit = page.getByTestId('demoMode.banner.content.exitButton');
   await expect(banner(page)).toContainText('The Devav Ezuduvizo');
   await expect(exit).toBeInViewport();
+  await exit.hover();
   await drag(page, 130, 60);
   await expect(exit).not.toBeInViewport();
   await page.getByTestId('demoMode.banner.droplet').click();

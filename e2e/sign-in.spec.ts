@@ -84,10 +84,12 @@ test.describe('refused by the provider', () => {
     const first = await readCode(simulator, 'text@example.com');
     await press(page, 'Resend code');
     await expect(page.getByText('Code has been resent')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Resend code' })).toBeDisabled();
     const second = await readCode(simulator, 'text@example.com');
     await page.getByLabel('Enter Code').fill(first);
     await expect(page.getByText('Code does not match.')).toBeVisible();
-    await page.getByLabel('Enter Code').fill(second);
+    await page.getByLabel('Enter Code').focus();
+    await page.keyboard.insertText(`${second.slice(0, 3)} ${second.slice(3)}`);
     await expect(home(page)).toBeVisible();
   });
 
@@ -208,4 +210,16 @@ test('new terms are accepted before the app opens', async ({ page }) => {
   await expect(home(page)).toBeVisible();
   await page.reload();
   await expect(home(page)).toBeVisible();
+});
+
+test.describe('a sign-in that fails for another reason does not blame the password', () => {
+  test.use({ expectedErrors: [/Failed to load resource/] });
+
+  for (const service of ['identity', 'graphql']) {
+    test(`with ${service} down`, async ({ page, simulator }) => {
+      await simulator.fail({ service, status: 503 });
+      await signIn(page, 'sunny@example.com');
+      await expect(page.getByText("We can't log you in right now.")).toBeVisible();
+    });
+  }
 });

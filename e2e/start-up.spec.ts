@@ -112,10 +112,13 @@ test.describe('without internet', () => {
   test.use({ expectedErrors: [/Failed to load resource/] });
 
   test('the app says so, and starts once the internet is back', async ({ page }) => {
-    await page.route('**/reachability', (route) => route.abort());
+    // A browser that is really offline wouldn't get the page either.
+    await page.addInitScript(() => {
+      Object.defineProperty(navigator, 'onLine', { get: () => 'isOnline' in sessionStorage });
+    });
     await page.goto('/');
     await expect(page.getByText('No Network Connection')).toBeVisible();
-    await page.unroute('**/reachability');
+    await page.evaluate(() => sessionStorage.setItem('isOnline', 'yes'));
     await page.getByRole('button', { name: 'Relaunch App' }).click();
     await expect(signInButton(page)).toBeVisible();
   });

@@ -62,6 +62,10 @@ const OPTIONAL_KEYS = [
 
 const KNOWN_KEYS = [...REQUIRED_KEYS, ...SIGN_IN_KEYS, ...OPTIONAL_KEYS];
 
+const ADDRESS_KEY = /_(URL|URI|HOST|ENDPOINT)$/;
+
+const EXAMPLE_ORIGIN = 'http://localhost:8080';
+
 export type BuildKeys = Record<string, string>;
 
 function nearest(name: string, candidates: string[]): string | undefined {
@@ -104,6 +108,29 @@ export function readBuildKeys(projectRoot: string): BuildKeys {
   if (fault) return endBuild(`environments/${name}.env: ${fault}`);
   // The development server tells where it runs the services.
   return SERVICES_ORIGIN ? { ...keys, SERVICES_ORIGIN } : keys;
+}
+
+/** An address without a host belongs to the page's server. A phone has no page, so it must be told. */
+export function findPhoneFault(keys: BuildKeys): string | undefined {
+  const { SERVICES_ORIGIN } = keys;
+  if (SERVICES_ORIGIN) {
+    return /^https?:\/\/[^/\s]+$/.test(SERVICES_ORIGIN)
+      ? undefined
+      : `SERVICES_ORIGIN=${SERVICES_ORIGIN} must look like ${EXAMPLE_ORIGIN}`;
+  }
+  const hostless = Object.keys(keys).find(
+    (key) => ADDRESS_KEY.test(key) && keys[key]?.startsWith('/'),
+  );
+  return (
+    hostless &&
+    `${hostless}=${keys[hostless]} has no host: a phone build needs SERVICES_ORIGIN, such as ${EXAMPLE_ORIGIN} (see README.md)`
+  );
+}
+
+/** Ends a phone build that couldn't reach its services. */
+export function requireServicesOrigin(keys: BuildKeys): void {
+  const fault = findPhoneFault(keys);
+  if (fault) endBuild(fault);
 }
 
 function endBuild(reason: string): never {

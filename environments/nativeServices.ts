@@ -1,8 +1,26 @@
+import { cpSync } from 'node:fs';
+import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withInfoPlist, withStringsXml } from 'expo/config-plugins';
+import {
+  type ConfigPlugin,
+  withDangerousMod,
+  withInfoPlist,
+  withStringsXml,
+} from 'expo/config-plugins';
 import type { BuildKeys } from './buildKeys';
+import { withPhoneNetwork } from './phoneNetwork';
 
 type Plugins = NonNullable<ExpoConfig['plugins']>;
+type NativeSettings = Pick<ExpoConfig, 'ios' | 'android' | 'plugins'>;
+
+const BUILD_PROPERTIES = {
+  // The push client's library takes no other linking.
+  ios: { useFrameworks: 'dynamic' },
+  // The support chat's library is linked in every case, and only its maker's repository has it.
+  android: { extraMavenRepos: ['https://zendesk.jfrog.io/artifactory/repo'] },
+};
+
+const NOTIFICATION_ICON = './assets/notification.png';
 
 /** Texts that the Android app's libraries look up by name. */
 const withAndroidTexts: ConfigPlugin<Record<string, string>> = (config, texts) =>
@@ -40,27 +58,85 @@ function updates(keys: BuildKeys): Plugins {
   ];
 }
 
-/** What the outside services' clients need in the native projects that `expo prebuild` writes. */
-export function nativeServices(keys: BuildKeys): Pick<ExpoConfig, 'ios' | 'android' | 'plugins'> {
-  const { GOOGLE_SERVICES_IOS, GOOGLE_SERVICES_ANDROID, BRANCH_KEY, DEEPLINK_HANDLE } = keys;
-  const linkHost = DEEPLINK_HANDLE && new URL(DEEPLINK_HANDLE).host;
+/** Android draws a notification's icon in one colour, and would make a blot of the app's own. */
+const withNotificationIcon: ConfigPlugin = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (mod) => {
+      const { projectRoot, platformProjectRoot } = mod.modRequest;
+      cpSync(
+        join(projectRoot, NOTIFICATION_ICON),
+        join(platformProjectRoot, 'app/src/main/res/drawable-xxxhdpi/notification_icon.png'),
+      );
+      return mod;
+    },
+  ]);
+
+function push({ GOOGLE_SERVICES_IOS, GOOGLE_SERVICES_ANDROID }: BuildKeys): NativeSettings {
+  if (!GOOGLE_SERVICES_IOS && !GOOGLE_SERVICES_ANDROID) return {};
   return {
-    ios: { googleServicesFile: GOOGLE_SERVICES_IOS || undefined },
+    ios: GOOGLE_SERVICES_IOS
+      ? {
+          googleServicesFile: GOOGLE_SERVICES_IOS,
+          // Xcode makes it "production" when it signs for the store.
+          entitlements: { 'aps-environment': 'development' },
+          infoPlist: { UIBackgroundModes: ['remote-notification'] },
+        }
+      : {},
     android: { googleServicesFile: GOOGLE_SERVICES_ANDROID || undefined },
     plugins: [
-      // The push client's library takes no other linking.
-      ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
-      ...(GOOGLE_SERVICES_IOS || GOOGLE_SERVICES_ANDROID
-        ? ['@react-native-firebase/app', '@react-native-firebase/messaging']
-        : []),
-      ...(BRANCH_KEY
-        ? ([
-            [
-              '@config-plugins/react-native-branch',
-              { apiKey: BRANCH_KEY, iosUniversalLinkDomains: linkHost ? [linkHost] : [] },
-            ],
-          ] as Plugins)
-        : []),
+      '@react-native-firebase/app',
+      ['@react-native-firebase/messaging', { android: { notificationIcon: NOTIFICATION_ICON } }],
+      withNotificationIcon as never,
+    ],
+  };
+}
+
+function linkHosts(handle?: string): string[] {
+  if (!handle) return [];
+  const { hostname } = new URL(handle);
+  // From its own pages the service links to a twin, since a link within one host opens no app.
+  const twin = hostname.replace(/(\.(test-)?app\.link)$/, '-alternate$1');
+  return [...new Set([hostname, twin])];
+}
+
+function links({ BRANCH_KEY, DEEPLINK_HANDLE }: BuildKeys): NativeSettings {
+  const hosts = linkHosts(DEEPLINK_HANDLE);
+  const plugins: Plugins = BRANCH_KEY
+    ? [
+        [
+          '@config-plugins/react-native-branch',
+          { apiKey: BRANCH_KEY, iosUniversalLinkDomains: hosts },
+        ],
+      ]
+    : [];
+  if (hosts.length === 0) return { plugins };
+  return {
+    ios: { associatedDomains: hosts.map((host) => `applinks:${host}`) },
+    android: {
+      intentFilters: hosts.map((host) => ({
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: { scheme: 'https', host },
+      })),
+    },
+    plugins,
+  };
+}
+
+/** What the services and their clients need in the native projects that `expo prebuild` writes. */
+export function nativeServices(keys: BuildKeys): Required<NativeSettings> {
+  const forPush = push(keys);
+  const forLinks = links(keys);
+  return {
+    ios: { ...forPush.ios, ...forLinks.ios },
+    android: { ...forPush.android, ...forLinks.android },
+    plugins: [
+      ['expo-build-properties', BUILD_PROPERTIES],
+      [withPhoneNetwork, keys] as never,
+      ...(forPush.plugins ?? []),
+      ...(forLinks.plugins ?? []),
       ...updates(keys),
     ],
   };

@@ -68,7 +68,7 @@ function fingerprintOf(files) {
 }
 
 function install() {
-  onceFor('install', ['package-lock.json'], () => {
+  onceFor('install', ['package-lock.json', 'patches'], () => {
     console.log('Installing the libraries …');
     run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   });

@@ -6,6 +6,7 @@ run('npx', ['tsc', '--noEmit']);
 run('npx', ['biome', 'check', '.']);
 run('node', ['scripts/checkCompiler.js']);
 run('npx', ['jest', '--silent']);
+run('npx', ['jest', '--config', 'phone/jest.config.js']);
 require('./chromium').ensureChromium();
 buildWeb();
 run('npx', ['playwright', 'test']);

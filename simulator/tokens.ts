@@ -1,15 +1,21 @@
-import { randomBytes } from 'node:crypto';
+import { randomBytes, randomUUID } from 'node:crypto';
 import type { Account, World } from './world';
 
 interface Grant {
   accountId: string;
   expires: number;
+  /** The sign-in that it stems from. */
+  origin?: string;
 }
 
 const grants = new Map<string, Grant>();
 
 /** An access token for an account. It looks like one that an identity provider signs. */
-export function issueToken(account: Account, seconds = 3600, claims: object = {}): string {
+export function issueToken(
+  account: Account,
+  seconds = 3600,
+  claims: Record<string, unknown> = {},
+): string {
   // The app judges a token by its own clock, which a test doesn't move.
   const now = Math.floor(Date.now() / 1000);
   const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
@@ -18,12 +24,47 @@ export function issueToken(account: Account, seconds = 3600, claims: object = {}
     part({ sub: account.id, username: account.id, iat: now, exp: now + seconds, ...claims }),
     randomBytes(16).toString('base64url'),
   ].join('.');
-  grants.set(token, { accountId: account.id, expires: Date.now() + seconds * 1000 });
+  grants.set(token, {
+    accountId: account.id,
+    expires: Date.now() + seconds * 1000,
+    origin: claims.origin_jti as string | undefined,
+  });
   return token;
 }
 
 export function revokeToken(token: string): void {
   grants.delete(token);
+}
+
+/** The account's services refuse every token that is out; a renewed one works. */
+export function expireTokens({ id }: Account): void {
+  for (const grant of grants.values()) if (grant.accountId === id) grant.expires = 0;
+}
+
+export interface SignIn {
+  accountId: string;
+  /** What its tokens carry as `origin_jti`. */
+  origin: string;
+  refreshToken: string;
+  renewals: number;
+}
+
+/** The sign-ins that can still be renewed, by their refresh token. */
+export const signIns = new Map<string, SignIn>();
+
+export function beginSignIn({ id }: Account): SignIn {
+  const signIn = { accountId: id, origin: randomUUID(), refreshToken: randomUUID(), renewals: 0 };
+  signIns.set(signIn.refreshToken, signIn);
+  return signIn;
+}
+
+export const signInsOf = ({ id }: Account): SignIn[] =>
+  [...signIns.values()].filter(({ accountId }) => accountId === id);
+
+/** Ends a sign-in with every token that stems from it. */
+export function revokeSignIn({ refreshToken, origin }: SignIn): void {
+  signIns.delete(refreshToken);
+  for (const [token, grant] of grants) if (grant.origin === origin) revokeToken(token);
 }
 
 /** Whose request it is; the header may carry the token with or without "Bearer". */

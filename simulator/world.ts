@@ -29,6 +29,8 @@ export interface Account {
 export class World {
   readonly clock = new Clock();
   readonly mishaps = new Mishaps();
+  /** For whoever isn't signed in, on top of those that are on for everybody. */
+  visitorFlags: Flags = {};
   private accountsByEmail = new Map<string, Account>();
 
   constructor() {
@@ -38,6 +40,7 @@ export class World {
   reset(): void {
     this.clock.reset();
     this.mishaps.clear();
+    this.visitorFlags = {};
     this.accountsByEmail = tableOf(
       accounts.map((definition) => [definition.email, this.openAccount(definition)]),
     );

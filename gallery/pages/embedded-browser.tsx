@@ -9,13 +9,13 @@ const store = configureStore({ reducer: () => ({}) });
 
 const header = ({ navigationState, goBack, close }: BrowserControls) => (
   <Box flexDirection="row" backgroundColor="backgroundColor" padding={20} gap={20}>
-    <Text color="primaryText" onPress={goBack}>
+    <Text color="primaryText" role="button" onPress={goBack}>
       Back
     </Text>
     <Text color="primaryText" flex={1} numberOfLines={1}>
       {navigationState?.url}
     </Text>
-    <Text color="primaryText" onPress={close}>
+    <Text color="primaryText" role="button" onPress={close}>
       Close
     </Text>
   </Box>

@@ -1,6 +1,7 @@
 import { SheetHost } from '@/root/hosts/SheetHost';
 import { openSheet } from '@/shell/sheets';
 import { Box, Button } from '@/ui-kit';
+import { InUsedTheme } from '../InUsedTheme';
 
 const base64Data = btoa('time,home (kWh)\n00:00,0.42\n');
 const fileToShareContent = {
@@ -29,7 +30,9 @@ export default function HostSheetsPage() {
           <Button key={label} variant="secondary" label={label} onPress={open} />
         ))}
       </Box>
-      <SheetHost />
+      <InUsedTheme>
+        <SheetHost />
+      </InUsedTheme>
     </Box>
   );
 }

@@ -25,8 +25,7 @@ export function chargerFields(record: ChargerRecord) {
       chargeConfiguration: ({ chargeMode }: { chargeMode: ChargeMode }) => ({
         panelDriveChargeConfigurationId: `${charger.id}:${chargeMode}`,
         chargeMode,
-        gridChargeSchedule: chargeMode.startsWith('SCHEDULE') ? charger.schedule : null,
-        fallbackOnGrid: charger.fallbackOnGrid,
+        ...charger.configurations[chargeMode],
       }),
       chargeModeAvailability: ({ chargeMode }: { chargeMode: ChargeMode }) => ({
         enabled: chargeMode !== 'SOLAR_CHARGING' || Boolean(home.definition.solar),

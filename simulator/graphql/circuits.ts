@@ -12,7 +12,7 @@ export function circuitFields(circuit: Circuit) {
     spaceId: circuit.id,
     name: circuit.name,
     category: definition.category,
-    state: home.model.isPowered(load) || load.held ? 'ACTIVE' : 'DISABLED',
+    state: stateOf(circuit),
     kizControlState: controlOf(load),
     offGridPriority: load.priority,
     alwaysOn: load.alwaysOn,
@@ -40,6 +40,24 @@ export function circuitFields(circuit: Circuit) {
   };
 }
 
+function stateOf({ load, panel, definition }: Circuit) {
+  const { model } = panel.home;
+  if (load.held) return 'ACTIVE';
+  if (!model.isPowered(load)) return 'DISABLED';
+  const { standbyBelow } = definition;
+  return standbyBelow && model.power(load) < standbyBelow ? 'STANDBY' : 'ACTIVE';
+}
+
+/** Why the circuit can't be switched at the moment. */
+export function lockOf({ load, panel, definition }: Circuit): string | undefined {
+  if (load.alwaysOn) return 'ALWAYS_ON_SET';
+  if (load.charger) return 'IS_WEXO_DRIVE';
+  if (definition.location) return 'OUTSIDE_OF_PANEL';
+  if (definition.isOnBottomTabs) return 'BOTTOM_FOUR_NO_CONTROL';
+  if (load.held) return 'ACTIVE_KINDRA_EVENT';
+  if (load.on && !panel.home.model.isPowered(load)) return 'DISABLED_BY_PRIORITIES';
+}
+
 function controlOf({ held, charger }: Load) {
   if (held) return 'CONTROLLED_TYPE_OFF';
   return charger?.limit === undefined ? null : 'CONTROLLED_TYPE_THROTTLED';
@@ -50,24 +68,19 @@ export function branchOf({ id, tabNumber, definition }: Circuit) {
     branchId: `${id}:branch`,
     tabNumber,
     dipole: definition.twoPole ?? false,
-    location: 'IN_PANEL',
+    location: definition.location ?? 'IN_PANEL',
     breakerRatingKey: String(definition.amps),
     breakerRatingA: definition.amps,
     breakerType: definition.twoPole ? 'DOUBLE' : 'SINGLE',
   };
 }
 
-function capabilitiesOf({ load, panel }: Circuit) {
-  const { model } = panel.home;
+function capabilitiesOf(circuit: Circuit) {
+  const { load } = circuit;
   const refuse = (disabledReason: string | false | undefined) =>
     disabledReason ? { enabled: false, disabledReason } : { enabled: true, disabledReason: null };
   return {
-    branchStateChange: refuse(
-      (load.alwaysOn && 'ALWAYS_ON_SET') ||
-        (load.charger && 'IS_WEXO_DRIVE') ||
-        (load.held && 'ACTIVE_KINDRA_EVENT') ||
-        (load.on && !model.isPowered(load) && 'DISABLED_BY_PRIORITIES'),
-    ),
+    branchStateChange: refuse(lockOf(circuit)),
     branchPriorityChange: refuse(load.alwaysOn && 'ALWAYS_ON_SET'),
     branchAlwaysOnChange: refuse(load.charger && 'LOAD_MANAGED_APPLIANCE_TYPE'),
   };

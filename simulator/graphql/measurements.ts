@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { Flows } from '../home/model';
 import { costOf } from '../home/rates';
+import { sourcesOf } from '../home/sources';
 import { pointsOf, type Span, spanOf, type TimeWindow } from '../home/windows';
 import type { Home } from '../homes/build';
 
@@ -107,9 +108,10 @@ function history(measurable: Measurable, args: MeasurementArguments) {
   const window = args.window ?? { duration: 'DAY' };
   const zone = model.definition.timezone;
   const span = spanOf(window, model.now, zone);
-  const measurements = pointsOf(window, model.now, zone).map((point) =>
-    measure(measurable, args, point),
-  );
+  const measurements = pointsOf(window, model.now, zone)
+    // In the hours to come nothing has flowed yet, but a level isn't known.
+    .filter(({ from }) => args.type !== 'STATE_OF_ENERGY' || from <= model.now)
+    .map((point) => measure(measurable, args, point));
   const values = measurements.map((measurement) => measurement.value);
   return {
     minValue: Math.min(...values),
@@ -156,7 +158,7 @@ function measure(measurable: Measurable, args: MeasurementArguments, span: Span)
     ...shared,
     value: energy * (ENERGY_IN[unit] ?? 1),
     unit,
-    percentConsumption: () => sources(home, span),
+    percentConsumption: () => sourcesOf(home, span, used),
   };
 }
 
@@ -168,13 +170,4 @@ function dataTimes({ home }: Measurable, { from, to }: Span) {
     firstDataTime: hasData ? iso(first) : null,
     lastDataTime: hasData ? iso(last) : null,
   };
-}
-
-/** Where the home's energy came from, as shares of one. */
-function sources({ model }: Home, { from, to }: Span) {
-  const battery = model.energy('batteryToHome', from, to);
-  const grid = model.energy('gridToHome', from, to);
-  const solar = model.energy('solarToHome', from, to);
-  const all = battery + grid + solar || 1;
-  return { battery: battery / all, grid: grid / all, solar: solar / all };
 }

@@ -1,4 +1,5 @@
 import type { Home, Panel } from '../homes/build';
+import { reportedFaults } from '../homes/faults';
 import { batteryOf } from './battery';
 import { chargerFields } from './chargers';
 import { flowMeasurable, type Measurable, measurementFields, withNetPower } from './measurements';
@@ -27,7 +28,7 @@ export function panelFields(panel: Panel) {
     solar: () => (isFirst ? solarOf(home) : null),
     battery: () => (isFirst ? batteryOf(home) : null),
     grid: () => (isFirst ? gridOf(home) : null),
-    faultMessages: () => panel.faults,
+    faultMessages: () => reportedFaults(panel),
     networkConnectivity: {
       wifi: panel.network !== null,
       ethernet: false,

@@ -19,6 +19,25 @@ export interface ChargeSchedule {
   observeOnDays: number[];
 }
 
+/** What a charger remembers of one charge mode, also while another is chosen. */
+export interface ChargeConfiguration {
+  /** The hours of a schedule, or those of the overnight top-up. */
+  gridChargeSchedule?: ChargeSchedule;
+  /** Whether it takes from the grid what the sun doesn't give. */
+  fallbackOnGrid?: boolean;
+}
+
+/** The instant in which a charger decides what it draws. */
+export interface Moment {
+  hour: number;
+  /** Monday 1 to Sunday 7. */
+  weekday: number;
+  islanded: boolean;
+  /** What the sun gives, and what the rest of the home leaves of it, in watts. */
+  sun: () => number;
+  surplus: () => number;
+}
+
 /** How a charger's energy is told apart: by the charge mode that delivered it and by its source. */
 export const CHARGER_METERS = [
   'CHARGE_BY_SPEED',
@@ -34,18 +53,24 @@ export type ChargerMeter = (typeof CHARGER_METERS)[number];
 
 const MILES_PER_KILOWATT_HOUR = 3.5;
 const HOUR = 3_600_000;
+/** A vehicle takes no less than this, in watts. */
+const TRICKLE = 1400;
 
 /** The charger with the vehicle that it charges: away on working days, home at night. */
 export class Charger {
   mode: ChargeMode = 'SPEED_NORMAL';
-  schedule: ChargeSchedule = { fromHour: 22, toHour: 6, observeOnDays: [1, 2, 3, 4, 5, 6, 7] };
+  configurations: Partial<Record<ChargeMode, ChargeConfiguration>> = {
+    SCHEDULE_OFF_PEAK: {
+      gridChargeSchedule: { fromHour: 22, toHour: 6, observeOnDays: [1, 2, 3, 4, 5, 6, 7] },
+    },
+  };
+  /** The mode of a day long past, while the model lives through it. */
+  pastMode?: ChargeMode;
   locked = false;
   paused = false;
   islanded = false;
   /** What load management leaves to it, in watts. */
   limit?: number;
-  /** Whether it takes from the grid what the sun doesn't give. */
-  fallbackOnGrid = false;
   /** The vehicle's charge in kilowatt-hours. */
   stored: number;
   private tripsUntil = 0;
@@ -78,29 +103,50 @@ export class Charger {
     return weekend ? hour < 9.5 || hour >= 11.5 : hour < 7.75 || hour >= 17.5;
   }
 
-  /** What it draws, in watts; `surplus` is what the sun gives beyond the rest of the home. */
-  power(hour: number, weekend: boolean, surplus: () => number): number {
-    return Math.min(this.wantedPower(hour, weekend, surplus), this.limit ?? this.maxPower);
+  /** Chooses a mode. What is left out stays as that mode had it. */
+  configure(mode: ChargeMode, { gridChargeSchedule, fallbackOnGrid }: ChargeConfiguration): void {
+    const before = this.configurations[mode];
+    this.mode = mode;
+    this.configurations[mode] = {
+      gridChargeSchedule: gridChargeSchedule ?? before?.gridChargeSchedule,
+      fallbackOnGrid: fallbackOnGrid ?? before?.fallbackOnGrid,
+    };
   }
 
-  private wantedPower(hour: number, weekend: boolean, surplus: () => number): number {
+  /** What it draws, in watts. */
+  power(moment: Moment): number {
     const wants = this.stored < this.vehicleCapacity * 0.9;
-    if (this.locked || this.paused || !wants || !this.isPluggedIn(hour, weekend)) return 0;
-    switch (this.mode) {
+    const isThere = this.isPluggedIn(moment.hour, moment.weekday >= 6);
+    if (this.locked || this.paused || !wants || !isThere) return 0;
+    // In an outage it spares the home battery, whatever its mode.
+    const wanted = moment.islanded ? TRICKLE : this.wantedPower(moment);
+    return Math.min(wanted, this.maxPower, this.limit ?? this.maxPower);
+  }
+
+  private wantedPower(moment: Moment): number {
+    const mode = this.pastMode ?? this.mode;
+    const { gridChargeSchedule: schedule, fallbackOnGrid } = this.configurations[mode] ?? {};
+    switch (mode) {
       case 'SPEED_NORMAL':
         return this.maxPower * 0.5;
-      case 'SPEED_FAST':
       case 'DYNAMIC_CHARGING':
         return this.maxPower * 0.8;
+      case 'SPEED_FAST':
       case 'SPEED_SUPERFAST':
       case 'OFF_GRID':
         return this.maxPower;
       case 'SOLAR_CHARGING':
-      case 'SOURCE_EXCESS_SOLAR':
+        return schedule && isInside(schedule, moment) ? this.maxPower : usable(moment.surplus());
       case 'SOURCE_SOLAR':
-        return surplus() < 1400 ? 0 : Math.min(surplus(), this.maxPower);
-      default:
-        return this.isScheduled(hour) ? this.maxPower * 0.8 : 0;
+        return fallbackOnGrid && moment.sun() === 0 ? this.maxPower * 0.5 : usable(moment.sun());
+      case 'SOURCE_EXCESS_SOLAR':
+        return usable(moment.surplus()) || (fallbackOnGrid ? TRICKLE : 0);
+      default: {
+        // On a day that the schedule doesn't observe, any hour will do.
+        const isHeld =
+          schedule?.observeOnDays.includes(moment.weekday) && !isInside(schedule, moment);
+        return isHeld ? 0 : this.maxPower * 0.8;
+      }
     }
   }
 
@@ -127,18 +173,23 @@ export class Charger {
     shares: { solar: number; battery: number; grid: number },
   ): void {
     if (charged <= 0) return;
-    add(this.meter(this.islanded ? 'CHARGE_DURING_OUTAGE' : meterOf(this.mode)), charged);
+    const mode = this.pastMode ?? this.mode;
+    add(this.meter(this.islanded ? 'CHARGE_DURING_OUTAGE' : meterOf(mode)), charged);
     add(this.meter('SOLAR'), charged * shares.solar);
     add(this.meter('BATTERY'), charged * shares.battery);
     add(this.meter('GRID'), charged * shares.grid);
   }
+}
 
-  private isScheduled(hour: number): boolean {
-    const { fromHour, toHour } = this.schedule;
-    return fromHour <= toHour
-      ? hour >= fromHour && hour < toHour
-      : hour >= fromHour || hour < toHour;
-  }
+const usable = (watts: number) => (watts < TRICKLE ? 0 : watts);
+
+const isInside = ({ fromHour, toHour }: ChargeSchedule, { hour }: Moment) =>
+  fromHour <= toHour ? hour >= fromHour && hour < toHour : hour >= fromHour || hour < toHour;
+
+/** How its owner used to charge: from the sun at weekends, and off-peak on Tuesdays and Wednesdays. */
+export function pastModeOn(weekday: number, { hasSolar }: { hasSolar: boolean }): ChargeMode {
+  if (weekday >= 6 && hasSolar) return 'SOURCE_EXCESS_SOLAR';
+  return weekday === 2 || weekday === 3 ? 'SCHEDULE_OFF_PEAK' : 'SPEED_NORMAL';
 }
 
 function meterOf(mode: ChargeMode): ChargerMeter {

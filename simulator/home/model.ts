@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import type { Charger } from './charger';
+import { type Charger, pastModeOn } from './charger';
 import type { Habit } from './habits';
 import { Meters, TICK } from './meters';
 import { chance, drift } from './noise';
@@ -39,6 +39,8 @@ export interface EnergyDefinition {
   /** Rated power of the solar panels in watts; none without. */
   solar?: number;
   battery?: BatteryModel;
+  /** Nothing is on record from before the model was made. */
+  isNewlyInstalled?: boolean;
 }
 
 /** Where power goes, in watts. Each pair of ends is a meter of the same name. */
@@ -67,6 +69,7 @@ interface Day {
   end: number;
   number: number;
   profile: number;
+  weekday: number;
   weekend: boolean;
 }
 
@@ -83,6 +86,8 @@ export class HomeModel {
   /** Corrections of the battery's level, so that its past can be read back from the meters. */
   private corrections: { at: number; kilowattHours: number }[] = [];
   private day: Day | undefined;
+  /** From here on chargers are in their own mode: early enough for a vehicle to fill up in it. */
+  private ownModesSince = 0;
   private readonly profiles = new Map<string, Float32Array[]>();
 
   constructor(
@@ -169,8 +174,12 @@ export class HomeModel {
   }
 
   private newMeters(now: number): Meters {
-    const { timezone } = this.definition;
-    const start = DateTime.fromMillis(now, { zone: timezone }).startOf('year').minus({ years: 2 });
+    this.ownModesSince = now - 48 * HOUR;
+    const { timezone, isNewlyInstalled } = this.definition;
+    const today = DateTime.fromMillis(now, { zone: timezone });
+    const start = isNewlyInstalled
+      ? today.set({ minute: today.minute - (today.minute % 10) }).startOf('minute')
+      : today.startOf('year').minus({ years: 2 });
     const names = [
       ...FLOWS,
       ...this.loads.map((load) => load.id),
@@ -192,6 +201,7 @@ export class HomeModel {
     const middle = (from + to) / 2;
     let home = 0;
     for (const load of this.loads) {
+      if (load.charger) load.charger.pastMode = this.pastModeAt(middle);
       const watts = this.draw(load, middle);
       home += watts;
       if (watts > 0) this.meters.count(this.meters.row(load.id), (watts * hours) / 1000);
@@ -206,6 +216,11 @@ export class HomeModel {
     for (const load of this.loads) {
       if (load.charger) this.charge(load, load.charger, from, to, flows, home);
     }
+  }
+
+  private pastModeAt(at: number) {
+    if (at >= this.ownModesSince) return undefined;
+    return pastModeOn(this.today(at).weekday, { hasSolar: !!this.definition.solar });
   }
 
   private charge(
@@ -237,7 +252,15 @@ export class HomeModel {
     if (!this.isPowered(load)) return 0;
     const day = this.today(at);
     const hour = (at - day.start) / HOUR;
-    if (load.charger) return load.charger.power(hour, day.weekend, () => this.surplus(at, load));
+    if (load.charger) {
+      return load.charger.power({
+        hour,
+        weekday: day.weekday,
+        islanded: this.islanded,
+        sun: () => this.sun(at),
+        surplus: () => this.surplus(at, load),
+      });
+    }
     const seed = seedOf(load.id);
     const luck = chance(day.number * 7919 + seed);
     if (load.dayShare !== undefined && luck > load.dayShare) return 0;
@@ -312,6 +335,7 @@ export class HomeModel {
       end: start.plus({ days: 1 }).toMillis(),
       number: Math.round(start.toMillis() / (24 * HOUR)),
       profile: (start.month - 1) * 2 + (weekend ? 1 : 0),
+      weekday: start.weekday,
       weekend,
     };
     return this.day;

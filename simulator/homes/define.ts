@@ -21,6 +21,8 @@ export interface HomeDefinition {
   ratePlan?: 'time-of-use' | 'flat';
   /** E-mail addresses of the others who may use the home. */
   members?: string[];
+  /** Its meters begin to count when it is first visited, not two years before. */
+  isNewlyInstalled?: boolean;
   islanded?: boolean;
   /** The panels have lost their Wi-Fi. */
   offline?: boolean;
@@ -47,6 +49,12 @@ export interface CircuitDefinition {
   dayShare?: number;
   appliances?: ApplianceDefinition[];
   charger?: boolean;
+  /** Its breaker is outside the panel, which measures it but can't switch it. */
+  location?: 'UPSTREAM' | 'DOWNSTREAM';
+  /** The panel's bottom four tabs have no relay. */
+  isOnBottomTabs?: boolean;
+  /** Under this many watts it counts as standing by. */
+  standbyBelow?: number;
 }
 
 export type Category =

@@ -52,19 +52,31 @@ const MESSAGES: Record<string, Message> = {
   },
 };
 
-/** A panel has each fault once: raising it again replaces it. */
-export function raiseFault(panel: Panel, report: FaultReport): void {
+function faultOf(panel: Panel, report: FaultReport): PanelFault {
   const { code } = report;
   const usual = Object.entries(MESSAGES).find(([start]) => code.startsWith(start))?.[1];
-  const fault = {
+  return {
     ...(usual ?? GENERIC),
     linkPath: null,
     ...report,
     messageCode: code in TRAIT_FAULTS ? 'PT_GENERIC_ISSUE' : code,
     since: panel.home.model.now,
   };
-  panel.faults = [...panel.faults.filter((one) => one.code !== code), fault];
 }
+
+/** A panel has each fault once: raising it again replaces it. */
+export function raiseFault(panel: Panel, report: FaultReport): void {
+  const others = panel.faults.filter(({ code }) => code !== report.code);
+  panel.faults = [...others, faultOf(panel, report)];
+}
+
+const NO_NETWORK = 'PT_DISCONNECTED_FROM_NETWORK';
+
+/** What was raised, and the lost network for as long as the panel has none. */
+export const reportedFaults = (panel: Panel): PanelFault[] =>
+  panel.network !== null || panel.faults.some(({ code }) => code === NO_NETWORK)
+    ? panel.faults
+    : [...panel.faults, faultOf(panel, { code: NO_NETWORK })];
 
 /** Without a code, all of them. */
 export function clearFault({ panels }: Home, code?: string): void {

@@ -20,7 +20,7 @@ export const service: Service = {
     'GET /flags/*': ({ rest }, world) => {
       const context = rest.split('/').pop() ?? '';
       const { key } = JSON.parse(Buffer.from(context, 'base64url').toString() || '{}');
-      const own = world.find(String(key))?.flags;
+      const own = world.find(String(key))?.flags ?? world.visitorFlags;
       const flags = Object.entries({ ...FLAGS, ...own }).map(([name, value]) => [
         name,
         { value, version: 1, flagVersion: 1, variation: 0, trackEvents: false },

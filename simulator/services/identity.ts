@@ -12,7 +12,15 @@ import {
   sendResetLink,
 } from '../identity/users';
 import type { Service } from '../service';
-import { accountOfToken, issueToken, revokeToken } from '../tokens';
+import {
+  accountOfToken,
+  beginSignIn,
+  issueToken,
+  revokeSignIn,
+  type SignIn,
+  signIns,
+  signInsOf,
+} from '../tokens';
 import type { World } from '../world';
 
 const POOL = 'simulated';
@@ -41,7 +49,6 @@ interface Input {
 
 /** Sign-ins under way, by their session. */
 const sessions = new Map<string, { identity: Identity; handshake?: Handshake }>();
-const refreshTokens = new Map<string, string>();
 
 const fail = (type: string, message: string): never => {
   throw new IdentityError(type, message);
@@ -54,17 +61,21 @@ function openSession(identity: Identity, handshake?: Handshake): string {
 }
 
 function signedIn(identity: Identity) {
-  const { account } = identity;
-  const refresh = randomUUID();
-  refreshTokens.set(refresh, account.id);
+  const signIn = beginSignIn(identity.account);
   identity.wrongPasswords = 0;
-  return { AuthenticationResult: { ...tokens(identity), RefreshToken: refresh } };
+  return {
+    AuthenticationResult: { ...tokens(identity, signIn), RefreshToken: signIn.refreshToken },
+  };
 }
 
-function tokens({ account }: Identity) {
+function tokens({ account }: Identity, { origin: origin_jti }: SignIn) {
   return {
-    AccessToken: issueToken(account),
-    IdToken: issueToken(account, 3600, { email: account.email, name: account.fullName }),
+    AccessToken: issueToken(account, 3600, { origin_jti }),
+    IdToken: issueToken(account, 3600, {
+      origin_jti,
+      email: account.email,
+      name: account.fullName,
+    }),
     ExpiresIn: 3600,
     TokenType: 'Bearer',
   };
@@ -151,10 +162,12 @@ function findIdentity(world: World, username = ''): Identity {
 const operations: Record<string, (world: World, input: Input) => object> = {
   InitiateAuth(world, { AuthFlow, AuthParameters = {} }) {
     if (AuthFlow === 'REFRESH_TOKEN_AUTH' || AuthFlow === 'REFRESH_TOKEN') {
-      const account = world.find(refreshTokens.get(AuthParameters.REFRESH_TOKEN ?? '') ?? '');
+      const signIn = signIns.get(AuthParameters.REFRESH_TOKEN ?? '');
+      const account = signIn && world.find(signIn.accountId);
       if (!account)
         throw new IdentityError('NotAuthorizedException', 'Refresh Token has been revoked');
-      return { AuthenticationResult: tokens(identityOf(account)) };
+      signIn.renewals += 1;
+      return { AuthenticationResult: tokens(identityOf(account), signIn) };
     }
     const account = world.find(AuthParameters.USERNAME ?? '');
     // The answer doesn't tell whether the account exists.
@@ -291,13 +304,13 @@ const operations: Record<string, (world: World, input: Input) => object> = {
   },
 
   GlobalSignOut(world, { AccessToken = '' }) {
-    signedInIdentity(world, AccessToken);
-    revokeToken(AccessToken);
+    signInsOf(signedInIdentity(world, AccessToken).account).forEach(revokeSignIn);
     return {};
   },
 
   RevokeToken(_, { Token = '' }) {
-    refreshTokens.delete(Token);
+    const signIn = signIns.get(Token);
+    if (signIn) revokeSignIn(signIn);
     return {};
   },
 };
@@ -314,7 +327,7 @@ export const service: Service = {
   delay: 40,
   reset: () => {
     sessions.clear();
-    refreshTokens.clear();
+    signIns.clear();
   },
   routes: {
     // A test reads here what a person reads in the terminal.

@@ -5,4 +5,8 @@ export const steering: Steering = {
   flags({ flags }: { flags: Flags }, { account }) {
     Object.assign(account.flags, flags);
   },
+
+  'visitor-flags'({ flags }: { flags: Flags }, { world }) {
+    Object.assign(world.visitorFlags, flags);
+  },
 };

@@ -2,6 +2,8 @@ export const SECOND_TO_MILLISECONDS = 1000;
 export const MINUTE_TO_MILLISECONDS = 60_000;
 export const BUTTON_PRESS_THROTTLE_INTERVAL = 2000;
 export const POLLING_ERRORS_LIMIT_TO_STOP_POLLING = 5;
+/** Milliseconds after which a request without an answer counts as lost. */
+export const REQUEST_TIME_LIMIT = 20_000;
 
 /** The feature flags' user while nobody is signed in. */
 export const ANON_USER_ID = 'anonymous-user-id';

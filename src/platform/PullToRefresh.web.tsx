@@ -84,7 +84,9 @@ export function PullToRefresh({
 
   return (
     <View ref={frame} testID={testID} style={[frameStyle, styles.frame]}>
-      {cloneElement(children as ReactElement<ViewProps>, { style: [listStyle, listMotion] })}
+      {cloneElement(children as ReactElement<ViewProps>, {
+        style: [listStyle, styles.list, listMotion],
+      })}
       {gap > 0 && (
         <ActivityIndicator
           aria-label="Refreshing"
@@ -102,5 +104,6 @@ export function PullToRefresh({
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
+  list: { flexGrow: 1, flexShrink: 1 },
   spinner: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
 });

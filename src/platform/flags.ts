@@ -29,6 +29,8 @@ export async function createFlagClient(settings: FlagServiceSettings): Promise<F
     // A flag service at an address of its own takes no usage events unless it says where.
     sendEvents: !baseUri || Boolean(eventsUri),
     diagnosticOptOut: true,
+    // Every start waits for the service's own flags, and the client throws on a damaged cache.
+    disableCache: true,
     initialConnectionMode: polling ? 'polling' : 'streaming',
     logger: silent,
   });

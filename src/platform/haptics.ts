@@ -1,4 +1,5 @@
 import * as Haptics from 'expo-haptics';
+import { Platform } from 'react-native';
 
 // A device without a motor stays still.
 const ignore = () => {};
@@ -9,5 +10,14 @@ export const haptics = {
     void Haptics.notificationAsync(Haptics.NotificationFeedbackType.Error).catch(ignore),
   warning: (): void =>
     void Haptics.notificationAsync(Haptics.NotificationFeedbackType.Warning).catch(ignore),
+  /** On Android it keeps to the system's setting for touch feedback, which the others pass over. */
+  mediumImpact: (): void =>
+    void (
+      Platform.OS === 'android'
+        ? Haptics.performAndroidHapticsAsync(Haptics.AndroidHaptics.Context_Click)
+        : Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Medium)
+    ).catch(ignore),
+  impactMedium: (): void =>
+    void Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Medium).catch(ignore),
   impact: (): void => void Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Light).catch(ignore),
 };

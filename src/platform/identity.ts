@@ -116,7 +116,7 @@ async function authenticate(user: PoolUser, userName: string, password: string) 
   const { AuthenticationDetails } = await loadLibrary();
   const details = new AuthenticationDetails({ Username: userName, Password: password });
   user.setAuthenticationFlowType('USER_SRP_AUTH');
-  return authentication(user, (callbacks) => user.authenticateUser(details, callbacks));
+  return inTime(authentication(user, (callbacks) => user.authenticateUser(details, callbacks)));
 }
 
 const sessionOf = (user: PoolUser): Promise<CognitoUserSession> =>
@@ -130,20 +130,82 @@ export async function getUserName(): Promise<string> {
   return sessions.getItem(key) ?? '';
 }
 
-async function signedIn(): Promise<{ user: PoolUser; session: CognitoUserSession }> {
-  const user: PoolUser | null = (await getUserName()) ? (await pool()).getCurrentUser() : null;
+/** The library has no time limit of its own. */
+const TIME_LIMIT = 20_000;
+
+function inTime<Result>(work: Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('Network error')), TIME_LIMIT);
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
+const storedUser = async (): Promise<PoolUser | null> =>
+  (await getUserName()) ? (await pool()).getCurrentUser() : null;
+
+/** Reads the stored session and can't change it: a late answer may find somebody else signed in. */
+async function twinOf(user: PoolUser): Promise<PoolUser> {
+  const [{ CognitoUser }, Pool, sessions] = await Promise.all([loadLibrary(), pool(), storage()]);
+  const getItem = (key: string) => sessions.getItem(key);
+  const Storage = { getItem, setItem() {}, removeItem() {}, clear() {} };
+  return new CognitoUser({ Username: user.getUsername(), Pool, Storage });
+}
+
+const tokenOf = (session: CognitoUserSession) => session.getAccessToken().getJwtToken();
+
+/** The session, renewed if its token has run out or is the one that a service has refused. */
+async function liveSession(user: PoolUser, refusedToken?: string): Promise<CognitoUserSession> {
+  const twin = await twinOf(user);
+  const session = await sessionOf(twin);
+  if (tokenOf(session) !== refusedToken) return session;
+  return answer((callback) => twin.refreshSession(session.getRefreshToken(), callback));
+}
+
+/** The provider's word that a session is over. A provider that is down or out of reach says nothing. */
+const REFUSALS = ['NotAuthorizedException', 'UserNotFoundException'];
+
+let whenRefused = async (): Promise<void> => {};
+
+type SignedIn = { user: PoolUser; session: CognitoUserSession };
+
+/** By the token that they replace, if any. */
+const pendingSessions = new Map<string | undefined, Promise<SignedIn>>();
+
+async function signedIn(refusedToken?: string): Promise<SignedIn> {
+  const user = await storedUser();
   if (!user) throw new Error('The user is not authenticated');
+  const sessions = await storage();
+  const prefix = `CognitoIdentityServiceProvider.${configured().clientId}.${user.getUsername()}`;
+  const stored = (name: string) => sessions.getItem(`${prefix}.${name}`);
+  const refreshToken = stored('refreshToken');
+  const isSameSession = () => stored('refreshToken') === refreshToken;
+
+  const session = await inTime(liveSession(user, refusedToken)).catch(async (error: Error) => {
+    if (REFUSALS.includes(error.name) && isSameSession()) {
+      forgetSession(user);
+      await whenRefused();
+    }
+    throw error;
+  });
+  if (!isSameSession()) throw new Error('The user is not authenticated');
+  if (tokenOf(session) !== stored('accessToken')) user.setSignInUserSession(session);
   return { user, session: await sessionOf(user) };
 }
 
-let pendingSession: ReturnType<typeof signedIn> | undefined;
+/** Many requests ask at the same time; a session is renewed once for all of them. */
+function currentSession(refusedToken?: string): Promise<SignedIn> {
+  const pending: Promise<SignedIn> =
+    pendingSessions.get(refusedToken) ??
+    signedIn(refusedToken).finally(() => {
+      if (pendingSessions.get(refusedToken) === pending) pendingSessions.delete(refusedToken);
+    });
+  pendingSessions.set(refusedToken, pending);
+  return pending;
+}
 
-/** Many requests ask at the same time; an expired session is renewed once for all of them. */
-function currentSession(): ReturnType<typeof signedIn> {
-  pendingSession ??= signedIn().finally(() => {
-    pendingSession = undefined;
-  });
-  return pendingSession;
+function forgetSession(user: PoolUser): void {
+  user.signOut();
+  pendingSessions.clear();
 }
 
 export const identity = {
@@ -176,25 +238,28 @@ export const identity = {
     await answer((callback) => user.changePassword(current, next, callback));
   },
 
-  /** Whether the pool takes this password, tried on a user apart so that the session stays. */
-  async checkPassword(userName: string, password: string): Promise<boolean> {
+  /** Fails as a sign-in with this password would. It is tried on a user apart, so the session stays. */
+  async tryPassword(userName: string, password: string): Promise<void> {
     const { CognitoUser } = await loadLibrary();
     const user = new CognitoUser({
       Username: userName,
       Pool: await pool(),
       Storage: createMemoryStorage(),
     });
-    return authenticate(user, userName, password).then(
-      () => true,
-      () => false,
-    );
+    await authenticate(user, userName, password);
   },
 
-  /** Ends the session here in every case, at the provider when it can be reached. */
+  /** Ends the session here at once, and at the provider when it can be reached. */
   async signOut(): Promise<void> {
-    const user = (await getUserName()) ? (await pool()).getCurrentUser() : null;
+    const user = await storedUser();
     if (!user) return;
-    await answer((callback) => user.signOut(callback)).catch(() => user.signOut());
+    (await twinOf(user)).signOut(() => {});
+    forgetSession(user);
+  },
+
+  /** What is done when the provider refuses to renew the session, before those who asked hear of it. */
+  onSessionRefused(listener: () => Promise<void>): void {
+    whenRefused = listener;
   },
 
   /** The signed-in user; rejects when nobody is signed in. */
@@ -204,10 +269,11 @@ export const identity = {
     return user;
   },
 
-  async getAccessToken(): Promise<string> {
-    const { session } = await currentSession();
-    return session.getAccessToken().getJwtToken();
-  },
+  getAccessToken: async (): Promise<string> => tokenOf((await currentSession()).session),
+
+  /** Another token for one that a service has refused. */
+  renewAccessToken: async (refused: string): Promise<string> =>
+    tokenOf((await currentSession(refused)).session),
 
   async getPreferredMFA(user: PoolUser): Promise<string> {
     const data = await userData(user);

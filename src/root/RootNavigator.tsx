@@ -7,6 +7,7 @@ import { Offline } from '@/legacy/navigators/Offline';
 import { lazyScreen } from '@/shell/lazyScreen';
 import type { RootParamList } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
+import { ArrivalShield } from './ArrivalShield';
 
 const Stack = createStackNavigator<RootParamList>();
 
@@ -25,24 +26,27 @@ const AppLegacyNavigator = lazyScreen(
 /** The top of the navigation. An app that started without internet shows the offline screen alone. */
 export function RootNavigator({ connected }: { connected: boolean }) {
   return (
-    <Stack.Navigator
-      screenListeners={stayInFront}
-      screenOptions={{
-        presentation: 'modal',
-        headerShown: false,
-        animation: 'none',
-        cardStyle: { backgroundColor: PaletteTavelin.transparent },
-      }}
-    >
-      {connected ? (
-        <>
-          <Stack.Screen name={Routes.APP_LOADING_GUARD} component={AppLoadingGuard} />
-          <Stack.Screen name={Routes.AUTH} component={Auth} />
-          <Stack.Screen name={Routes.APP} component={AppLegacyNavigator} />
-        </>
-      ) : (
-        <Stack.Screen name={Routes.OFFLINE_SCREEN} component={Offline} />
-      )}
-    </Stack.Navigator>
+    <>
+      <Stack.Navigator
+        screenListeners={stayInFront}
+        screenOptions={{
+          presentation: 'modal',
+          headerShown: false,
+          animation: 'none',
+          cardStyle: { backgroundColor: PaletteTavelin.transparent },
+        }}
+      >
+        {connected ? (
+          <>
+            <Stack.Screen name={Routes.APP_LOADING_GUARD} component={AppLoadingGuard} />
+            <Stack.Screen name={Routes.AUTH} component={Auth} />
+            <Stack.Screen name={Routes.APP} component={AppLegacyNavigator} />
+          </>
+        ) : (
+          <Stack.Screen name={Routes.OFFLINE_SCREEN} component={Offline} />
+        )}
+      </Stack.Navigator>
+      <ArrivalShield />
+    </>
   );
 }

@@ -58,12 +58,16 @@ test.each<[string, Reachability, boolean, () => void, ConnectionStatus, number]>
   expect(onReconnect).not.toHaveBeenCalled();
 });
 
-test('what is on the screen is asked for again when the internet is back', async () => {
-  store.dispatch(setLastConnectionStatus(DISCONNECTED));
-  await tell(true);
-  expect(onReconnect).toHaveBeenCalledTimes(1);
-  expect(status()).toBe(CONNECTED);
-});
+test.each([true, null])(
+  'what is on the screen is asked for again when the internet is back (%s)',
+  async (word) => {
+    jest.mocked(checkNetworkReachability).mockResolvedValue(true);
+    store.dispatch(setLastConnectionStatus(DISCONNECTED));
+    await tell(word);
+    expect(onReconnect).toHaveBeenCalledTimes(1);
+    expect(status()).toBe(CONNECTED);
+  },
+);
 
 test('a slow probe does not overrule newer word', async () => {
   let endProbe = (_: boolean) => {};

@@ -17,11 +17,7 @@ export function followConnectivity(onOfflineStart: () => void): void {
   async function record(isReachable: Reachability) {
     newest += 1;
     const event = newest;
-    const { currentStatus, lastConnectionStatus, config } = store.getState().app;
-    const wasDisconnected = lastConnectionStatus === ConnectionStatus.DISCONNECTED;
-    if (wasDisconnected && isReachable) {
-      ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
-    }
+    const { currentStatus, config } = store.getState().app;
     if (isReachable === false && currentStatus === 'active' && config.freshStart) {
       hideSplashScreen();
       onOfflineStart();
@@ -29,6 +25,12 @@ export function followConnectivity(onOfflineStart: () => void): void {
     const isConnected = isReachable || (await checkNetworkReachability());
     // A probe may end after a later event has told better.
     if (event !== newest) return;
+    if (
+      isConnected &&
+      store.getState().app.lastConnectionStatus === ConnectionStatus.DISCONNECTED
+    ) {
+      ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
+    }
     store.dispatch(
       setLastConnectionStatus(
         isConnected ? ConnectionStatus.CONNECTED : ConnectionStatus.DISCONNECTED,

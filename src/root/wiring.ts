@@ -1,9 +1,11 @@
 import { root } from '@/legacy/api/rootWatcher';
 import { otherSagas } from '@/legacy/navigation/otherSagas';
+import { identity } from '@/platform/identity';
 import { setAlertModalView } from '@/shell/alertModal';
 import { getRequestHeaders, graphQLRequest } from '@/shell/graphql/request';
 import { lazyComponent } from '@/shell/lazyComponent';
 import { AnalyticsService } from '@/shell/services/analytics';
+import { logOutOfDeadSession } from '@/shell/services/authentication/logout';
 import { CustomerIOService } from '@/shell/services/customerMessaging';
 import { NavigationService } from '@/shell/services/navigation';
 import { runWatcher, store } from '@/store';
@@ -19,6 +21,7 @@ const AlertModal = lazyComponent(
  */
 export function wireUp(): void {
   connectRequestCache({ graphQLRequest, getRequestHeaders });
+  identity.onSessionRefused(logOutOfDeadSession);
   setAlertModalView(AlertModal);
   AnalyticsService.setup(store);
   NavigationService.init(store.dispatch, (name, params) =>

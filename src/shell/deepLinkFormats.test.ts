@@ -3,6 +3,7 @@ import {
   getDestinationParams,
   getScreenAndComponentKey,
   getURLParams,
+  readLink,
 } from './deepLinkFormats';
 
 jest.mock('@/core/crashReports');
@@ -43,4 +44,13 @@ test.each([
   ['stats', [undefined, undefined]],
 ])('the destination key %s names %j', (key, expected) => {
   expect(getScreenAndComponentKey(key)).toEqual(expected);
+});
+
+test.each([
+  ['destinationKey=STATS&filters=%7B%22a%22:%22%E0%A4%A%22%7D', {}],
+  ['code=50%off&title=100%', {}],
+  ['code=50%off&title=a%20b', { $deeplink_path: 'p', code: '50%off', title: 'a b' }],
+  ['code=a%26path%3Db&user=a%40b', { $deeplink_path: 'p', code: 'a&path=b', user: 'a@b' }],
+])('a link with %s is read as %j', (query, params) => {
+  expect(readLink(`x://deep/p?${query}`)).toEqual(params);
 });

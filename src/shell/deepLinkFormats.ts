@@ -53,26 +53,27 @@ export function getURLParams(link: string): LinkParams {
   return params;
 }
 
-const decode = (text: string): string => {
+/** Nothing for a text with a broken escape. */
+function decode(text: string): string | undefined {
   try {
     return decodeURIComponent(text);
   } catch {
-    return text;
+    return undefined;
   }
-};
+}
 
-/** These may hold the characters that part a link, so each is decoded by itself. */
-const TYPED_VALUES = ['user', 'email', 'code'] as const;
+/** These may hold a bare "%" and the characters that part a link, so each is decoded by itself. */
+const TYPED_VALUES = /([?&](user|email|code)=)([^&#]+)/g;
 
-/** The parameters of a link as it arrived. */
+/** The parameters of a link as it arrived. One with a broken escape has none, and so leads nowhere. */
 export function readLink(link: string): LinkParams {
-  const params = getURLParams(decode(link));
-  const undecoded = getURLParams(link);
-  for (const name of TYPED_VALUES) {
-    const value = undecoded[name];
-    if (value !== undefined) params[name] = decode(value);
-  }
-  return params;
+  const rest = decode(link.replace(TYPED_VALUES, '$1-'));
+  if (rest === undefined) return {};
+  const typed = [...link.matchAll(TYPED_VALUES)].map(([, , name, value = '']) => [
+    name,
+    decode(value) ?? value,
+  ]);
+  return { ...getURLParams(rest), ...Object.fromEntries(typed) };
 }
 
 /** The path that says which screen or task a link is for. */
@@ -146,7 +147,7 @@ export function getScreenAndComponentKey(
 
 /** The links of the notification feed and of fault banners, which name only the path. */
 export const getDestinationDeeplinkFromLinkPath = (linkPath: string): string =>
-  `${NonBranchBaseLinks.DEEP_BASE_URL}/${decode(linkPath)}&$deeplink_path=destination&fromBackground=true`;
+  `${NonBranchBaseLinks.DEEP_BASE_URL}/${decode(linkPath) ?? linkPath}&$deeplink_path=destination&fromBackground=true`;
 
 /** Names a destination in reports. */
 export const buildDestinationDeeplink = (destinationKey: string): string =>

@@ -1,4 +1,5 @@
-import { sleep } from '@/core/utilities';
+import { REQUEST_TIME_LIMIT } from '@/core/constants';
+import { sleep, TimeoutError, withTimeLimit } from '@/core/utilities/waiting';
 import { currentEnv } from '@/platform/environment';
 
 /** The deep-link service. Links wait for it only where it can be reached. */
@@ -13,9 +14,13 @@ export async function checkNetworkReachability(
   for (let attempt = 0; attempt <= retries; attempt++) {
     try {
       // A browser would count an answer that isn't meant for this page as a failure.
-      await fetch(address, { mode: 'no-cors' });
+      await withTimeLimit(REQUEST_TIME_LIMIT, (signal) =>
+        fetch(address, { mode: 'no-cors', signal }),
+      );
       return true;
-    } catch {
+    } catch (error) {
+      // The start may be waiting for this.
+      if (error instanceof TimeoutError) return false;
       await sleep(pause);
     }
   }

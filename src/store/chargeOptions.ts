@@ -60,11 +60,17 @@ export const observeEveryday = [1, 2, 3, 4, 5, 6, 7];
 export const checkScheduleIsEveryday = (days?: readonly number[] | null): boolean =>
   days?.includes(6) ?? false;
 
+export const parseToggleToObserveOnDays = (isEveryday: boolean): number[] =>
+  isEveryday ? observeEveryday : observeOnWeekdays;
+
 /** "12am", "1am" … "11pm". */
 export function parseHoursToLT(hour?: number | null): string {
   if (hour == null) return '';
   return `${hour % 12 || 12}${hour < 12 ? 'am' : 'pm'}`;
 }
+
+export const parseLTtoHours = (label: string): number =>
+  (Number.parseInt(label, 10) % 12) + (label.endsWith('am') ? 0 : 12);
 
 export type LocalTime = { hour: number; weekday: number };
 
@@ -141,7 +147,11 @@ function solarTitle(topUpHours?: number | null) {
 const isBackedUp = ({ offGridPriority }: ChargeOption) =>
   offGridPriority === SpaceOffGridPriority.HIGH || offGridPriority === SpaceOffGridPriority.LOW;
 
+const hasKnownStatus = ({ status }: ChargeOption) =>
+  status === 'FOLLOWED' || status === 'IDLE' || status === 'UNPLUGGED';
+
 function outageTitle(option: ChargeOption) {
+  if (!hasKnownStatus(option)) return '';
   if (!isBackedUp(option)) return translate('offGrid.title.notSelected');
   return option.status === 'FOLLOWED'
     ? translate('offGrid.title.followed')
@@ -149,6 +159,7 @@ function outageTitle(option: ChargeOption) {
 }
 
 function outageSubtitle(option: ChargeOption) {
+  if (!hasKnownStatus(option)) return '';
   if (!isBackedUp(option)) return translate('offGrid.subtitle.nonEssential');
   if (option.status === 'UNPLUGGED') return translate('offGrid.subtitle.unplugged');
   const state = option.status === 'FOLLOWED' ? 'followed' : 'idle';
@@ -179,7 +190,7 @@ export function getNoLockedOptionSubtitle(option: ChargeOption): string {
       ? translate('onGrid.subtitle.evUnplugged')
       : translate('onGrid.subtitle.unplugged');
   }
-  if (status !== 'IDLE' && status !== 'FOLLOWED') return '';
+  if (!hasKnownStatus(option)) return '';
   if (chargeType === ChargeType.BY_SCHEDULE) return scheduleSubtitle(option);
   if (status === 'IDLE') return translate('onGrid.subtitle.idle');
   if (chargeType === ChargeType.DYNAMICALLY) return speedSubtitle(option);

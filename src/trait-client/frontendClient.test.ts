@@ -1,10 +1,15 @@
 import { RpcError } from '@protobuf-ts/runtime-rpc';
+import { currentEnv } from '@/platform/environment';
+import { identity } from '@/platform/identity';
 import { closeRealtimeClients } from '@/shell/signOut';
 import { GrpcFrontendClient } from './frontendClient';
+import { GrpcFrontendClient as LegacyClient } from './legacy/frontendClient';
 import { LoggingService } from './loggingService';
 import { MobileFrontendServiceMethods } from './methods';
 import { GrpcStatusCode } from './shared/grpcStatus';
 import { createTransport, frontend } from './testing/frontend';
+
+jest.mock('@/platform/storage');
 
 const errorLogger = jest.fn();
 const breadcrumbLogger = jest.fn();
@@ -54,6 +59,43 @@ test('a refused call is not repeated', async () => {
   const refusal = { message: 'Out of order', code: GrpcStatusCode.PERMISSION_DENIED };
   expect(await later(getSites())).toMatchObject(refusal);
   expect(frontend.calls).toHaveLength(1);
+});
+
+test('a call without an answer is given up and tried again', async () => {
+  frontend.answers.GetSitesForUser = () => (frontend.calls.length > 1 ? {} : new Promise(() => {}));
+  expect(await later(getSites())).toEqual({ sitesWithAcceptance: [] });
+});
+
+describe('a refused token', () => {
+  const tokens = () => frontend.calls.map(({ authorization }) => authorization);
+
+  beforeEach(() => {
+    jest.replaceProperty(currentEnv, 'USE_AWS_AUTH', true);
+    jest.spyOn(identity, 'renewAccessToken').mockResolvedValue('renewed');
+    jest.spyOn(console, 'error').mockImplementation();
+  });
+  afterEach(() => jest.restoreAllMocks());
+
+  const getSitesAsLegacy = () => {
+    jest.spyOn(identity, 'getAccessToken').mockResolvedValue('token');
+    const client = new LegacyClient(createTransport());
+    return client.callGrpc({}, client.getSitesForUser);
+  };
+
+  test.each([getSites, getSitesAsLegacy])('is renewed once and no more: %p', async (call) => {
+    fail('UNAUTHENTICATED', 'UNAUTHENTICATED');
+    expect(await later(call())).toMatchObject({ code: GrpcStatusCode.UNAUTHENTICATED });
+    expect(tokens()).toEqual(['Bearer token', 'Bearer renewed']);
+  });
+
+  test("is not replaced by the next user's", async () => {
+    frontend.answers.GetSitesForUser = async () => {
+      await closeRealtimeClients();
+      throw new RpcError('Not signed in', 'UNAUTHENTICATED');
+    };
+    await later(getSites());
+    expect(tokens()).toEqual(['Bearer token']);
+  });
 });
 
 test('without a token nothing is sent, and a token that comes late is used', async () => {

@@ -8,10 +8,12 @@ import {
   UnaryCall,
 } from '@protobuf-ts/runtime-rpc';
 import { MobileFrontendServiceClient } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
+import { RenewalFailed } from '@/shell/services/tokenRenewal';
 import { getUserNumber } from '@/shell/signOut';
 import { LoggingService } from './loggingService';
-import { GrpcError, GrpcStatusCode, toGrpcError } from './shared/grpcStatus';
+import { GrpcError, GrpcStatusCode } from './shared/grpcStatus';
 import { retry } from './shared/retry';
+import { sendCall } from './shared/sendCall';
 import { NO_TOKEN, type TokenSource, type UnaryMethod } from './shared/transport';
 
 export const RETRYABLE_GRPC_STATUS_CODE: readonly GrpcStatusCode[] = [
@@ -24,7 +26,7 @@ export const GRPC_RETRY_OPTIONS = { retriesMax: 10, maxBackoff: 5000 };
 const mayPass = (error: unknown): boolean =>
   error instanceof GrpcError
     ? RETRYABLE_GRPC_STATUS_CODE.includes(error.code)
-    : error instanceof Error && error.message === NO_TOKEN;
+    : error instanceof RenewalFailed || (error instanceof Error && error.message === NO_TOKEN);
 
 function leaveBreadcrumb(name: string, status: GrpcStatusCode, details: object): void {
   const message = `mobilefrontend/${name}`;
@@ -46,11 +48,10 @@ export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
     request: object,
     options: RpcOptions,
   ): UnaryCall {
-    const meta = { ...options.meta };
-    const outcome = this.run(next, method, request, { ...options, meta });
+    const outcome = this.run(next, method, request, options);
     return new UnaryCall(
       method,
-      meta,
+      options.meta ?? {},
       request,
       outcome.then(({ headers }) => headers),
       outcome.then(({ response }) => response),
@@ -59,25 +60,21 @@ export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
     );
   }
 
-  private async run(
-    next: NextUnaryFn,
-    method: MethodInfo,
-    request: object,
-    options: RpcOptions & { meta: NonNullable<RpcOptions['meta']> },
-  ) {
+  private async run(next: NextUnaryFn, method: MethodInfo, request: object, options: RpcOptions) {
     leaveBreadcrumb(method.name, GrpcStatusCode.PENDING_REQUEST, { request });
-    if (this.getToken) {
-      const token = await this.getToken().catch(() => null);
-      if (!token) throw new Error(NO_TOKEN);
-      options.meta.authorization = token;
-    }
+    const token = await this.getToken?.().catch(() => null);
+    if (this.getToken && !token) throw new Error(NO_TOKEN);
     try {
-      const outcome = await next(method, request, options);
+      const outcome = await sendCall(
+        token ?? '',
+        (meta, abort) =>
+          next(method, request, { ...options, meta: { ...options.meta, ...meta }, abort }),
+        { deadline: options.abort },
+      );
       const response = withoutToken(outcome.response);
       leaveBreadcrumb(method.name, GrpcStatusCode.OK, { response });
       return outcome;
-    } catch (reason) {
-      const error = toGrpcError(reason);
+    } catch (error) {
       const code = error instanceof GrpcError ? error.code : GrpcStatusCode.UNKNOWN;
       leaveBreadcrumb(method.name, code, { error });
       const message = error instanceof Error ? error.message : String(error);
@@ -99,16 +96,17 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
     this.authenticated = { interceptors: [new GrpcBreadcrumbInterceptor(getToken)] };
   }
 
-  /** Calls one of this client's own methods, again if need be. */
+  /** Calls one of this client's own methods, again if need be, but not after the `deadline`. */
   callGrpc<Request extends object, Response extends object>(
     request: Request,
     method: UnaryMethod<Request, Response>,
-    anonymous = false,
+    { anonymous = false, deadline }: { anonymous?: boolean; deadline?: AbortSignal } = {},
   ): Promise<Response> {
-    const options = anonymous ? this.anonymous : this.authenticated;
+    const options = { ...(anonymous ? this.anonymous : this.authenticated), abort: deadline };
     const attempt = async () => (await method.call(this, request, options)).response;
     const user = getUserNumber();
-    const isWorthRetrying = (error: unknown) => user === getUserNumber() && mayPass(error);
+    const isWorthRetrying = (error: unknown) =>
+      user === getUserNumber() && !deadline?.aborted && mayPass(error);
     return retry(attempt, GRPC_RETRY_OPTIONS, isWorthRetrying);
   }
 
@@ -125,6 +123,6 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
         this.transport.mergeOptions(options),
         input,
       );
-    return this.callGrpc(request, method, anonymous);
+    return this.callGrpc(request, method, { anonymous });
   }
 }

@@ -35,9 +35,10 @@ class FrontendService {
   private async call<Request extends object, Response extends object>(
     request: Request,
     choose: (client: GrpcFrontendClient) => UnaryMethod<Request, Response>,
+    deadline?: AbortSignal,
   ): Promise<Response> {
     const client = this.getClient();
-    return client.callGrpc(request, choose(client));
+    return client.callGrpc(request, choose(client), { deadline });
   }
 
   getAblyToken(deviceId: string): Promise<AblyTokenResponse> {
@@ -56,8 +57,8 @@ class FrontendService {
     return this.call(request, (client) => client.multiResourceUnsubscribe);
   }
 
-  sendTraitMessages(request: SendMessagesRequest) {
-    return this.call(request, (client) => client.sendMessages);
+  sendTraitMessages(request: SendMessagesRequest, deadline?: AbortSignal) {
+    return this.call(request, (client) => client.sendMessages, deadline);
   }
 
   getResource(request: GetResourceRequest) {

@@ -1,5 +1,5 @@
 import type { IMessageType } from '@protobuf-ts/runtime';
-import { waitFor } from '@/core/utilities/waiting';
+import { waitFor, withTimeLimit } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import {
   type CommandResponse,
@@ -55,6 +55,8 @@ interface Exchange<Response> {
   isRefused: (response: Response) => boolean;
   changingTraits: TraitInstanceMetadata[];
   timeoutMs: number;
+  /** The time after which the request no longer goes out, however often it has been tried. */
+  deadline: number;
 }
 
 /** Sends a request; done with its refusal, or with its answer and a newer state of what it changes. */
@@ -65,6 +67,7 @@ async function exchange<Response>({
   isRefused,
   changingTraits,
   timeoutMs,
+  deadline,
 }: Exchange<Response>): Promise<Response> {
   // Taken before the sending: a new state may arrive ahead of the answer.
   const before = changingTraits.map((target) => withStoredMajor(getTraits(), target));
@@ -74,7 +77,9 @@ async function exchange<Response>({
 
   pending.set(requestId, request);
   try {
-    await GrpcFrontendService.sendTraitMessages({ msgs: [request.requestMessage] });
+    await withTimeLimit(deadline - Date.now(), (signal) =>
+      GrpcFrontendService.sendTraitMessages({ msgs: [request.requestMessage] }, signal),
+    );
     await waitUntil(isDone, COMMAND_CHECK_INTERVAL_MS, timeoutMs);
     return request.response as Response;
   } finally {
@@ -99,6 +104,7 @@ async function sendCommand(
   partialCommandResponseCallback?: PartialCommandResponseCallback,
 ): Promise<CommandResponse> {
   // Nobody expects a breaker to move hours after the press.
+  const deadline = Date.now() + timeoutMs;
   const channelName = await waitFor(AblyService.ready(), timeoutMs);
   const metadata = createRequestMetadata(channelName);
   return exchange({
@@ -111,6 +117,7 @@ async function sendCommand(
     isRefused: isCommandRefused,
     changingTraits,
     timeoutMs,
+    deadline,
   });
 }
 
@@ -161,6 +168,7 @@ async function sendSet(
     isRefused: isSetRefused,
     changingTraits: [target],
     timeoutMs,
+    deadline: Date.now() + timeoutMs,
   });
 }
 

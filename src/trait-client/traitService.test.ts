@@ -1,3 +1,4 @@
+import { RpcError } from '@protobuf-ts/runtime-rpc';
 import {
   CircuitBreakerTrait_CircuitBreakerCommandRequests as BreakerCommand,
   CircuitBreakerTrait,
@@ -258,6 +259,17 @@ describe('requests', () => {
     await Realtime.current.connect({ resumed: true });
     await settle();
     expect(frontend.sentMessages()).toEqual([]);
+  });
+
+  test('a breaker command that the service could not take is not tried after its time', async () => {
+    frontend.answers.SendMessages = () => Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
+    const command = press();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(command.state).toBe('rejected');
+    const tries = frontend.sentMessages().length;
+    expect(tries).toBeGreaterThan(1);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(frontend.sentMessages()).toHaveLength(tries);
   });
 
   test('a new name waits for the connection and is set on the current revision', async () => {

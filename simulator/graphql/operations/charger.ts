@@ -19,16 +19,9 @@ export const operations = {
     context: Context,
   ) {
     const { home } = findPanel(context, args.panelId);
-    // The configuration's id begins with its charger's; without one the only charger is meant.
-    const record = own(
-      home.chargers.find(({ charger }) =>
-        args.panelDriveChargeConfigurationId?.startsWith(charger.id),
-      ) ?? home.chargers[0],
-      'Charger',
-    );
-    record.charger.mode = args.chargeMode;
-    record.charger.schedule = args.gridChargeSchedule ?? record.charger.schedule;
-    record.charger.fallbackOnGrid = args.fallbackOnGrid ?? record.charger.fallbackOnGrid;
+    own(home.chargers[0], 'Charger');
+    // The change names a panel and no charger: it holds for all of the home's.
+    for (const { charger } of home.chargers) charger.configure(args.chargeMode, args);
     return true;
   },
 

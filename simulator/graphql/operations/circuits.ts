@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Appliance } from '../../homes/build';
+import { lockOf } from '../circuits';
 import {
   ApiError,
   type Context,
@@ -18,7 +19,7 @@ export const operations = {
   setSpaceState(args: OfCircuit & { state: 'ENABLED' | 'DISABLED' }, context: Context) {
     const circuit = findCircuit(context, args.panelId, args.spaceId);
     const { load, panel } = circuit;
-    if (load.alwaysOn || load.charger) {
+    if (lockOf(circuit)) {
       throw new ApiError('This circuit can’t be switched.', 'CIRCUIT_LOCKED', true);
     }
     load.on = args.state === 'ENABLED';
@@ -41,11 +42,18 @@ export const operations = {
     const circuit = findCircuit(context, args.panelId, args.spaceId);
     circuit.name = args.name ?? circuit.name;
     if (args.appliances) {
+      // The app sends back only as much of an enrolment as it has asked for.
+      const enrolmentOf = ({ applianceId, programEnrollmentData }: Partial<Appliance>) => {
+        const before = circuit.appliances.find((one) => one.applianceId === applianceId);
+        return (
+          programEnrollmentData && { ...before?.programEnrollmentData, ...programEnrollmentData }
+        );
+      };
       circuit.appliances = args.appliances.map((appliance) => ({
         applianceId: appliance.applianceId ?? randomUUID(),
         name: appliance.name ?? null,
         icon: appliance.icon ?? null,
-        programEnrollmentData: appliance.programEnrollmentData ?? null,
+        programEnrollmentData: enrolmentOf(appliance) ?? null,
       }));
     }
     return circuitOf(circuit);

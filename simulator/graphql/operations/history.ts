@@ -1,39 +1,63 @@
 import { DateTime } from 'luxon';
-import { pointsOf, type TimeWindow } from '../../home/windows';
-import type { Home } from '../../homes/build';
-import { type Context, findPanel } from '../context';
+import type { TimeWindow } from '../../home/windows';
+import type { Panel } from '../../homes/build';
+import { batteryOf } from '../battery';
+import { branchOf, circuitFields } from '../circuits';
+import { ApiError, type Context, findPanel } from '../context';
+import { gridOf, panelFields, solarOf } from '../panels';
+
+interface CsvArguments {
+  panelId: string;
+  measurableId: string;
+  measurableType: string;
+  measurementType: string;
+  measurementSubType?: string[] | null;
+  window: TimeWindow;
+}
+
+const UNITS: Record<string, string> = { ENERGY_OVER_TIME: 'kWh', POWER: 'W', DOLLARS: 'USD' };
 
 export const operations = {
-  getMeasurementHistoryCsv(
-    args: { panelId: string; measurableId: string; measurableType: string; window: TimeWindow },
-    context: Context,
-  ) {
-    const { home } = findPanel(context, args.panelId);
-    const { model } = home;
-    const zone = model.definition.timezone;
-    const meters = csvMeters(home, args.measurableType, args.measurableId);
-    const rows = pointsOf({ ...args.window, resolution: 'HOURLY' }, model.now, zone)
-      .filter(({ from }) => from < model.now)
-      .map(({ from, to }) => {
-        const energy = meters.reduce((sum, meter) => sum + model.energy(meter, from, to), 0);
-        return `${DateTime.fromMillis(from, { zone }).toISO()},${energy.toFixed(4)}`;
-      });
-    return Buffer.from(['start,kWh', ...rows].join('\n')).toString('base64');
+  /** The series that the charts get, with a column for each subtype and a row for what has passed. */
+  getMeasurementHistoryCsv(args: CsvArguments, context: Context) {
+    const panel = findPanel(context, args.panelId);
+    const measurable = findMeasurable(panel, args);
+    if (!measurable) throw new ApiError('Nothing of this panel has that id', 'NOT_FOUND');
+
+    const { window, measurementType: type } = args;
+    const subtypes = args.measurementSubType?.length ? args.measurementSubType : ['ALL'];
+    const columns = subtypes.map(
+      (subtype) => measurable.measurementHistory({ type, subtype, window }).measurements,
+    );
+    const zone = panel.home.model.definition.timezone;
+    const header = ['start', ...subtypes.map((name) => `${name.toLowerCase()} (${UNITS[type]})`)];
+    const rows = (columns[0] ?? []).flatMap(({ startTime, lastDataTime }, row) => {
+      if (!lastDataTime) return [];
+      const start = DateTime.fromISO(startTime, { zone }).toISO({ suppressMilliseconds: true });
+      return [[start, ...columns.map((column) => column[row]?.value.toFixed(5))]];
+    });
+    return Buffer.from([header, ...rows].map((row) => `${row.join()}\n`).join('')).toString(
+      'base64',
+    );
   },
 };
 
-function csvMeters(home: Home, type: string, id: string): string[] {
-  switch (type) {
+function findMeasurable(panel: Panel, { measurableType, measurableId }: CsvArguments) {
+  const { home } = panel;
+  switch (measurableType) {
     case 'SOLAR':
-      return ['solarToHome', 'solarToBattery', 'solarToGrid'];
+      return solarOf(home);
     case 'GRID':
-      return ['gridToHome', 'gridToBattery'];
+      return gridOf(home);
     case 'BATTERY':
-      return ['batteryToHome', 'batteryToGrid'];
+      return batteryOf(home);
     case 'BUILDING_CONNECTION':
-      return ['solarToHome', 'batteryToHome', 'gridToHome'];
-    default:
-      // A circuit is named by itself or by its breaker position.
-      return home.model.loads.filter((load) => id.startsWith(load.id)).map((load) => load.id);
+      return panelFields(panel).buildingConnection();
+    default: {
+      const circuit = home.panels
+        .flatMap(({ circuits }) => circuits)
+        .find((one) => branchOf(one).branchId === measurableId);
+      return circuit && circuitFields(circuit);
+    }
   }
 }

@@ -16,6 +16,9 @@ export function sanitizeString(
   return text.replace(new RegExp(removed, 'g'), '').replace(/ {2,}/, ' ').trim();
 }
 
+export const kebabCase = (text: string): string =>
+  text.replace(/(?<=[a-z])(?=[A-Z])|[\s_]+/g, '-').toLowerCase();
+
 export type TextRun = { text: string; bold: boolean };
 
 /** "**Oven, Dryer** and **Spa**" */

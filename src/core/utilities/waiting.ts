@@ -41,3 +41,21 @@ export const waitFor = <Value>(
       .then(resolve, reject)
       .finally(() => clearTimeout(timer));
   });
+
+/**
+ * Fails with a `TimeoutError` when the time runs out, and calls the work off by its signal. Work that
+ * is part of a larger one also ends at that one's `deadline`.
+ */
+export async function withTimeLimit<Value>(
+  milliseconds: number,
+  work: (signal: AbortSignal) => PromiseLike<Value>,
+  deadline?: AbortSignal,
+): Promise<Value> {
+  if (deadline?.aborted) throw new TimeoutError('Timed out');
+  const controller = new AbortController();
+  deadline?.addEventListener('abort', () => controller.abort());
+  return waitFor(work(controller.signal), milliseconds, (_, reject) => {
+    reject(new TimeoutError('Timed out'));
+    controller.abort();
+  });
+}

@@ -96,6 +96,7 @@ test('the shorter periods are fetched without the year, and dollars only with a 
 test.each([
   [{}, 'type: ENERGY_OVER_TIME, subtype: ALL, window'],
   [{ subtype: null }, 'type: ENERGY_OVER_TIME, window'],
+  [{ subtype: undefined }, 'type: ENERGY_OVER_TIME, window'],
   [{ anchorDate: '2026-06-21' }, 'anchorDate: "2026-06-21"'],
   [{}, 'partialComparison: true'],
 ])('a measurement with %j is asked for with %s', (options, text) => {

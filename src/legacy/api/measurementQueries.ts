@@ -18,7 +18,7 @@ export type MeasurementQueryOptions = {
   /** One total, or a series of measurements. */
   measurementType?: 'aggregation' | 'historic';
   type?: AllMeasurementType;
-  /** All energy when absent; no argument at all when null. */
+  /** All energy when absent; no argument at all when given as null or undefined. */
   subtype?: MeasurementSubType | null;
   /** Follows the period in the alias. */
   suffix?: string;
@@ -44,7 +44,6 @@ export function getDataQuery({
   duration,
   measurementType,
   type = AllMeasurementType.ENERGY_OVER_TIME,
-  subtype = MeasurementSubType.ALL,
   suffix = '',
   partialComparison = true,
   windows = 0,
@@ -52,6 +51,7 @@ export function getDataQuery({
   calendarWindows = true,
   unit,
   anchorDate,
+  ...others
 }: MeasurementQueryOptions & { timePeriod: string; duration: DurationWindow }): string {
   const [field, fragment] =
     measurementType === 'aggregation'
@@ -65,6 +65,7 @@ export function getDataQuery({
     calendarWindows,
     anchorDate: anchorDate && JSON.stringify(anchorDate),
   });
+  const subtype = 'subtype' in others ? others.subtype : MeasurementSubType.ALL;
   const measured = fields({ type, subtype, unit, window: `{${window}}` });
   return `${timePeriod}${suffix}: ${field}(${measured}) { ...${fragment} }`;
 }

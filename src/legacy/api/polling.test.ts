@@ -8,7 +8,10 @@ import {
   generateThrottledActionFunction,
   throttleMiddlewareWatcher,
 } from '@/shell/graphql/throttling';
+import { ModalHandler } from '@/shell/modals';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { generatePollingQuery, generateStartPollingActionFunction } from './polling';
+import { notePollingAlert, pollingRecoveryWatcher, resumePolling } from './pollingRecovery';
 import type { Saga } from './worker';
 
 jest.mock('@/platform/storage');
@@ -80,10 +83,42 @@ test('gives up after five failures in a row and shows what they said', async () 
 
   expect(runs).toHaveLength(10);
   expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([
-    ['A\nB', { action: startPolling({ id: 1 }, 1000) }],
+    ['A\nB', { action: resumePolling() }],
   ]);
   expect(SentryService.captureExceptionWithScope).toHaveBeenCalledTimes(1);
   expect(sent(STOP)).toHaveLength(1);
+  end();
+});
+
+test.each([
+  ['goes on when polling is resumed', [], 6],
+  ['stays quiet when its screen has been left meanwhile', [{ type: STOP }], 5],
+])('a poller that gave up %s', async (_, meanwhile, count) => {
+  const { runs, worker } = workerWith(Array(5).fill('A'));
+  const { send, end } = run(generatePollingQuery(worker, START, STOP));
+  send(startPolling({ id: 1 }, 1000));
+  await jest.advanceTimersByTimeAsync(60_000);
+  for (const action of [...meanwhile, resumePolling(), resumePolling()]) send(action);
+  expect(runs).toEqual(Array(count).fill({ id: 1 }));
+  end();
+});
+
+test("another modal that took the alert's place stays when the connection returns", () => {
+  const close = jest.spyOn(ModalHandler, 'close');
+  const { sent, end } = run(pollingRecoveryWatcher);
+  notePollingAlert();
+  ModalHandler.open(() => null);
+  ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
+  expect(sent(resumePolling.type)).toHaveLength(1);
+  expect(close).not.toHaveBeenCalled();
+  end();
+});
+
+test('an alert that is swiped away resumes polling too', () => {
+  const { sent, end } = run(pollingRecoveryWatcher);
+  notePollingAlert();
+  ModalHandler.close();
+  expect(sent(resumePolling.type)).toHaveLength(1);
   end();
 });
 
@@ -97,7 +132,7 @@ test('before the home has loaded it offers to call support, and a long text is c
   expect(sent('app/setErrorCapturedOnFirstDataLoad')).toMatchObject([{ payload: true }]);
   const [alert] = jest.mocked(showErrorAlertWithMultipleButtons).mock.calls[0] ?? [];
   expect(alert?.message).toBe(`${'m'.repeat(400)}...`);
-  expect(alert?.secondaryButtonsProps?.[0]?.method?.action).toEqual(startPolling({}, 1000));
+  expect(alert?.secondaryButtonsProps?.[0]?.method?.action).toEqual(resumePolling());
   const [error] = jest.mocked(SentryService.captureExceptionWithScope).mock.calls[0] ?? [];
   expect((error as Error).message).toBe(long);
   end();

@@ -8,6 +8,7 @@ import { CONTACT_NUMBER, setErrorCapturedOnFirstDataLoad } from '@/store/app';
 import { finishedFirstDataLoadSelector, getPanelSupportPhone } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { openPhoneDialer } from './phoneDialer';
+import { notePollingAlert, resumePolling } from './pollingRecovery';
 import type { ApiRequestAction, Saga, Worker } from './worker';
 
 export type StartPollingAction<Payload = unknown> = {
@@ -34,9 +35,9 @@ const LONGEST_MESSAGE = 400;
 const shorten = (message: string) =>
   message.length > LONGEST_MESSAGE ? `${message.slice(0, LONGEST_MESSAGE)}...` : message;
 
-function* tellAboutFailures(messages: string[], retry: StartPollingAction): Saga {
+function* tellAboutFailures(messages: string[], action: ApiRequestAction): Saga {
   const message = [...new Set(messages.filter(Boolean))].join('\n');
-  const { action } = retry.payload;
+  const retry = resumePolling();
 
   if (yield* select(finishedFirstDataLoadSelector)) {
     showGenericErrorAlert(shorten(message), { action: retry });
@@ -55,6 +56,7 @@ function* tellAboutFailures(messages: string[], retry: StartPollingAction): Saga
       ],
     });
   }
+  notePollingAlert();
   SentryService.captureExceptionWithScope(new Error(message), {
     saga: action.type,
     variables: action.payload,
@@ -64,7 +66,6 @@ function* tellAboutFailures(messages: string[], retry: StartPollingAction): Saga
 function* poll<Payload>(
   worker: Worker<Payload>,
   { payload: { action, interval } }: StartPollingAction<Payload>,
-  stopType: string,
 ): Saga {
   let failures: string[] = [];
   while (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) {
@@ -76,13 +77,12 @@ function* poll<Payload>(
     }
     if (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) yield* delay(interval);
   }
-  yield* tellAboutFailures(failures, { type: action.type, payload: { action, interval } });
-  yield* put({ type: stopType });
+  yield* tellAboutFailures(failures, action);
 }
 
 /**
  * The poller of an operation: runs its worker between a start and a stop action, starts afresh with
- * every new start action, and gives up after five failures in a row.
+ * every new start action, and gives up after five failures in a row, until polling is resumed.
  */
 export const generatePollingQuery = <Payload>(
   worker: Worker<Payload>,
@@ -99,11 +99,22 @@ export const generatePollingQuery = <Payload>(
       if (forcedFirstType && payload.context?.forceFirstQuery) {
         yield* put({ type: forcedFirstType, payload } satisfies UnknownAction);
       }
-      const outcome = yield* race({
-        end: call(poll, worker as Worker<unknown>, start, stopType),
+      const { stop, restart } = yield* race({
+        gaveUp: call(poll, worker as Worker<unknown>, start),
         stop: take(stopType),
         restart: take<Start>(startType),
       });
-      start = outcome.restart;
+      if (stop || restart) {
+        start = restart;
+        continue;
+      }
+      yield* put({ type: stopType });
+      // Its screen may be left meanwhile, and then nobody wants it any more.
+      const next = yield* race({
+        resume: take(resumePolling.type),
+        stop: take(stopType),
+        restart: take<Start>(startType),
+      });
+      if (!next.resume) start = next.restart;
     }
   };

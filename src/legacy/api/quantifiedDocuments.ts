@@ -1,6 +1,7 @@
 import { asDocument, gql } from '@/shell/graphql/gql';
 import type { BuildingState, GridFuelShare } from '@/store/building';
 import { TimePeriods } from '@/store/enums';
+import type { Measurement } from '@/store/measurements';
 import type { MultiPanelData } from '@/store/multiPanels';
 import {
   AllMeasurementType,
@@ -165,8 +166,27 @@ export function getQuantifiedDataQuery(
 const history = (subtype: MeasurementSubType, suffix?: string) =>
   getAllQueries({ measurementType: 'historic', subtype, suffix });
 
+type History = { lastDataTime?: string | null; measurements?: Measurement[] | null };
+
+/** One series for each period, under the period's name and a suffix. */
+export type PeriodHistories<Suffix extends string = ''> = {
+  [Field in `${TimePeriods}${Suffix}`]?: History | null;
+};
+
+export interface QuantifiedChartsData {
+  panelId: string;
+  solar?: PeriodHistories | null;
+  /** `historic` is the energy that the battery held through the day. */
+  battery?: (PeriodHistories<'In' | 'Out'> & { historic?: History | null }) | null;
+  buildingConnection?: PeriodHistories | null;
+  grid?: PeriodHistories<'In' | 'Out'> | null;
+}
+
 /** The series behind the charts of the home statistics. */
-export const GET_QUANTIFIED_CHARTS = asDocument<{ data: object | null }, { panelId: string }>(`
+export const GET_QUANTIFIED_CHARTS = asDocument<
+  { data: QuantifiedChartsData | null },
+  { panelId: string }
+>(`
   ${MeasurementHistoryFragment}
   query getQuantifiedData($panelId: ID!) {
     data: getPanel(panelId: $panelId) {

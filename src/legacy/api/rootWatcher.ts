@@ -63,6 +63,7 @@ import {
   createWexoDrivePersonalizationWatcher,
   updateWexoDrivePersonalizationWatcher,
 } from './operations/wexoDrivePersonalization';
+import { pollingRecoveryWatcher } from './pollingRecovery';
 import type { Saga } from './worker';
 
 export type Watcher = () => Saga;
@@ -131,7 +132,13 @@ export const mutationSagas: readonly Watcher[] = [
 
 /** Runs every watcher. A logout ends them all with whatever they do, and new ones start. */
 export function* root(otherWatchers: readonly Watcher[] = []): Saga {
-  const watchers = [...querySagas, ...mutationSagas, ...otherWatchers, throttleMiddlewareWatcher];
+  const watchers = [
+    ...querySagas,
+    ...mutationSagas,
+    ...otherWatchers,
+    throttleMiddlewareWatcher,
+    pollingRecoveryWatcher,
+  ];
   while (true) {
     const running: Task[] = [];
     for (const watcher of watchers) running.push(yield* spawn(watcher));

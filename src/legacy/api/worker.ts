@@ -114,6 +114,24 @@ export const watchLatest = <Payload>(type: string, work: Worker<Payload>) =>
     yield* takeLatest(type, contained<Payload>, work);
   };
 
+/** The same for what several screens wait for: the callbacks of a cancelled action pass to the newer. */
+export const watchLatestForAll = <Payload extends Callbacks>(type: string, work: Worker<Payload>) =>
+  function* watcher(): Saga {
+    const waiting: Callbacks[] = [];
+    const tellAll: Callbacks = {
+      onComplete() {
+        for (const { onComplete } of waiting.splice(0)) onComplete?.();
+      },
+      onError(error) {
+        for (const { onError } of waiting.splice(0)) onError?.(error);
+      },
+    };
+    yield* takeLatest(type, function* ({ payload }: ApiRequestAction<Payload>): Saga {
+      waiting.push(payload);
+      yield* contained(work, { type, payload: { ...payload, ...tellAll } });
+    });
+  };
+
 /** Serves every action of a type, side by side. */
 export const watchEvery = <Payload>(type: string, work: Worker<Payload>) =>
   function* watcher(): Saga {

@@ -24,6 +24,8 @@ interface ButtonSwitchProps {
   disabled?: boolean;
   loading?: boolean;
   label?: string;
+  /** What a screen reader calls a switch that has no label. */
+  name?: string;
   labelStyle?: StyleProp<TextStyle>;
   customStyles?: StyleProp<ViewStyle>;
   onColor?: string;
@@ -44,6 +46,7 @@ export function ButtonSwitch({
   disabled = false,
   loading = false,
   label,
+  name,
   labelStyle,
   customStyles,
   onColor = PaletteTavelin.green100,
@@ -71,7 +74,7 @@ export function ButtonSwitch({
       <TouchableOpacity
         accessibilityRole="switch"
         aria-labelledby={label ? labelId : undefined}
-        aria-label={blocked ? 'button-disabled' : 'button-enabled'}
+        aria-label={name ?? (blocked ? 'button-disabled' : 'button-enabled')}
         aria-checked={active}
         aria-busy={loading}
         disabled={loading}

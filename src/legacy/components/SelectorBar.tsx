@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { kebabCase } from '@/core/utilities';
 import { whenIdle } from '@/platform/idle';
 import { Text } from './Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from './theme';
@@ -29,8 +30,6 @@ interface SelectorBarProps<Key extends string> {
 }
 
 const PADDING = 6;
-
-const kebabCase = (key: string) => key.replace(/(?<=[a-z])(?=[A-Z])|[\s_]+/g, '-').toLowerCase();
 
 /** A choice of a few options side by side. */
 export function SelectorBar<Key extends string>({

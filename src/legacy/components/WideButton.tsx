@@ -33,6 +33,8 @@ export interface WideButtonProps {
   loading?: boolean;
   yOffset?: number;
   disabled?: boolean;
+  /** Tells a screen reader that this is the one chosen among several. */
+  isCurrent?: boolean;
   onPress?: () => void;
   colorAboveGradient?: string;
   colorBelowGradient?: string;
@@ -58,6 +60,7 @@ export function WideButton({
   loading = false,
   yOffset = 1,
   disabled = false,
+  isCurrent,
   onPress,
   colorAboveGradient = PaletteTavelin.black100,
   colorBelowGradient = PaletteTavelin.black200,
@@ -92,6 +95,7 @@ export function WideButton({
       accessibilityRole="button"
       aria-label={[text, subtext].filter(Boolean).join(', ') || undefined}
       aria-busy={loading}
+      aria-selected={isCurrent}
       onPress={onPress}
       disabled={disabled}
       testID={testID}

@@ -2,6 +2,7 @@ import { SentryService } from '@/core/crashReports';
 import { isProductionOrPrereleaseEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { i18n } from '@/texts/legacy';
+import { escapeMarkdown } from '@/ui-kit/markdown/escapeMarkdown';
 
 export const unhandledDeeplinkErrorReasons = {
   invalidDestinationKey: 'Invalid destination key',
@@ -19,7 +20,7 @@ function explain(params: Record<string, unknown>, wrongParam?: string): string {
   }
   return i18n.t('errors.unhandledDeepLinkWithWrongData', {
     param: wrongParam,
-    value: String(params[wrongParam] || 'Undefined'),
+    value: escapeMarkdown(String(params[wrongParam] || 'Undefined')),
   });
 }
 

@@ -119,6 +119,11 @@ test.each([
     [Routes.FLOW_STACK, drive(0, 'garage', 's1')],
     wrong('hardwareId'),
   ],
+  [
+    'ALEXA',
+    { code: 'stranger' },
+    [Routes.SETTINGS_STACK, { screen: Routes.ALEXA, initial: false, params: {} }],
+  ],
   ['STATS', { category: 'Solar' }, [Routes.STATS_STACK, stats('Solar')]],
   ['STATS', { category: 'Grid' }, [Routes.STATS_STACK, stats('Home')], wrong('category')],
   [

@@ -5,9 +5,6 @@ export interface LinkedParams {
   fromFeed?: boolean;
   eventStartMs?: number | string;
   assistantParams?: Record<string, string>;
-  code?: string;
-  error?: string;
-  errorDescription?: string;
   /** These three are only ever compared with what the home has. */
   hardwareId?: unknown;
   category?: unknown;
@@ -26,9 +23,6 @@ const checks = new Map<string, (value: unknown) => boolean>(
     fromFeed: (value) => typeof value === 'boolean',
     eventStartMs: isTextOrNumber,
     assistantParams: (value) => typeof value === 'object' && value !== null,
-    code: isText,
-    error: isText,
-    errorDescription: isText,
   } satisfies Partial<Record<keyof LinkedParams, (value: unknown) => boolean>>),
 );
 

@@ -23,12 +23,13 @@ import {
   hasPowerwallStorageSelector,
   isBuildingEligibleForApplianceMonitoringProgramSelector,
   mostUpstreamPanelIdSelector,
+  panelIdThatOwnsSpaceSelector,
 } from '@/store/selectors';
 import type { WexoDriveData } from '@/store/wexoDrive';
 import { logDeeplinkError, unhandledDeeplinkErrorReasons } from './deepLinkErrors';
 import { checkLinkedParams, type LinkedParams } from './linkedParams';
 import { otherActionsTypes } from './otherActions';
-import { TabsQuantifiedHome } from './statisticsNavigation';
+import { evaluateValidActiveTabNavParam } from './statisticsNavigation';
 
 /** What decides whether and how a destination opens. All of it belongs to the home that is shown. */
 export interface DestinationFacts {
@@ -74,8 +75,8 @@ const refuseFor = (request: Request, reason: keyof typeof unhandledDeeplinkError
     'reason',
   );
 
-const takeUserToAlexaScreen = ({ params: { code, error, errorDescription } }: Request): void =>
-  openIn(Routes.SETTINGS_STACK, Routes.ALEXA, { _code: code, error, errorDescription });
+/** Anybody can make this link, so it hands over nothing: a code counts only with its linking's `state`. */
+const takeUserToAlexaScreen = (): void => openIn(Routes.SETTINGS_STACK, Routes.ALEXA, {});
 
 function takeUserToBackupPriorities(request: Request) {
   if (!request.facts.hasStorage) return refuseFor(request, 'noStorage');
@@ -109,7 +110,8 @@ function takeUserToCircuitConsumption(
     ...params,
     diveDeeperVariant: 'home',
     from: Routes.CIRCUIT_DASHBOARD,
-    panelId: facts.panelId,
+    // Only the circuit's own panel knows its history.
+    panelId: panelIdThatOwnsSpaceSelector(spaceId)(store.getState()) || facts.panelId,
   });
 }
 
@@ -138,9 +140,8 @@ function takeUserToWexoDrive(request: Request) {
 function takeUserToStats(request: Request) {
   const { hasSolar, hasStorage, wexoDrives } = request.facts;
   const { category } = request.params;
-  const { BATTERY, DRIVE, HOME, SOLAR } = TabsQuantifiedHome;
-  const tabs = [hasStorage && BATTERY, hasSolar && SOLAR, wexoDrives.length > 0 && DRIVE];
-  const active = tabs.find((tab) => tab === category) || HOME;
+  const hasDrive = wexoDrives.length > 0;
+  const active = evaluateValidActiveTabNavParam(category, { hasDrive, hasSolar, hasStorage });
   if (active === category) ModalHandler.close();
   else refuse(request, 'category');
   NavigationService.navigate(Routes.STATS_STACK, {

@@ -4,10 +4,11 @@ import { whenIdle } from '@/platform/idle';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
-import { AuthService, getUserInfo, type PoolUser } from '@/shell/services/auth';
+import { AuthService, getUserId, getUserInfo, type PoolUser } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { sendNotificationOSAnalytics } from '@/shell/services/notificationPermission';
 import { CodePushService } from '@/shell/services/updates';
+import { getUserNumber } from '@/shell/signOut';
 import { navigateToAcceptAppPoliciesOrFlowScreen } from '@/shell/termsOfService';
 import { type RootState, store } from '@/store';
 import { updateConfigData } from '@/store/app';
@@ -70,9 +71,9 @@ async function resumeDemoMode(dispatch: Dispatch, state: RootState): Promise<boo
 async function identify(
   dispatch: Dispatch,
   { building, user }: RootState,
-  { attributes }: PoolUser,
+  poolUser: PoolUser | null,
 ) {
-  const email = attributes?.email ?? '';
+  const email = poolUser?.attributes?.email ?? user.email ?? '';
   if (!user.userId || !building.mostUpstreamPanelId || !building.buildingId) {
     const { userId, buildingId, mostUpstreamPanelId } = await getUserInfo(building.buildingId);
     if (userId && buildingId && mostUpstreamPanelId) {
@@ -87,7 +88,12 @@ async function identify(
   await AuthService.identifyUser(email, { selectedBuildingId: building.buildingId });
 }
 
-async function takeUserIn(dispatch: Dispatch, state: RootState, user: PoolUser): Promise<void> {
+async function takeUserIn(
+  dispatch: Dispatch,
+  state: RootState,
+  user: PoolUser | null,
+): Promise<void> {
+  const userNumber = getUserNumber();
   try {
     await identify(dispatch, state, user);
   } catch {
@@ -96,7 +102,8 @@ async function takeUserIn(dispatch: Dispatch, state: RootState, user: PoolUser):
     await reportNotificationPermission(dispatch, state.app);
     return navigateToAcceptAppPoliciesOrFlowScreen();
   }
-  await enterApp(dispatch, state);
+  // The first request may have found the session dead, which has led to sign-in.
+  if (getUserNumber() === userNumber) await enterApp(dispatch, state);
 }
 
 async function receiveVisitor(dispatch: Dispatch, { app, auth }: RootState): Promise<void> {
@@ -135,7 +142,9 @@ export async function redirectUser(
     isErrorDue = await resumeDemoMode(dispatch, state);
   } else {
     const user = await AuthService.getCurrentUser().catch(() => null);
-    await (user ? takeUserIn(dispatch, state, user) : receiveVisitor(dispatch, state));
+    // A session that couldn't be renewed for want of a network is still there.
+    const isSignedIn = user || (await getUserId());
+    await (isSignedIn ? takeUserIn(dispatch, state, user) : receiveVisitor(dispatch, state));
   }
   dispatch(updateConfigData({ freshStart: false }));
   if (deepLinkError && isErrorDue) showDeepLinkError(deepLinkError);

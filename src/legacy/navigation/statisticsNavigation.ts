@@ -14,3 +14,13 @@ export type TabsQuantifiedHome = (typeof TabsQuantifiedHome)[keyof typeof TabsQu
 export const navigateToQuantifiedHome = (
   active: TabsQuantifiedHome = TabsQuantifiedHome.HOME,
 ): void => NavigationService.navigate(Routes.QUANTIFIED_HOME, { active });
+
+/** The tab that a link asks for, if the home has such a device. */
+export function evaluateValidActiveTabNavParam(
+  tab: unknown,
+  home: { hasDrive?: boolean; hasSolar?: boolean; hasStorage?: boolean },
+): TabsQuantifiedHome {
+  const { BATTERY, DRIVE, HOME, SOLAR } = TabsQuantifiedHome;
+  const offered = [home.hasStorage && BATTERY, home.hasSolar && SOLAR, home.hasDrive && DRIVE];
+  return offered.find((one) => one === tab) || HOME;
+}

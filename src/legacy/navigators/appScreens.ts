@@ -24,12 +24,31 @@ export const appScreens: ScreenConfigs = {
   [Routes.FLOW]: screen(() => import('@/legacy/screens/home/Flow'), 'Flow'),
 
   // Circuits and appliances
+  [Routes.CIRCUIT_DASHBOARD]: screen(
+    () => import('@/legacy/screens/circuits/dashboard/CircuitDashboard'),
+    'CircuitDashboard',
+    headers.circuitDashboardHeader,
+  ),
+  [Routes.CIRCUIT_APPLIANCES]: screen(
+    () => import('@/legacy/screens/appliances/CircuitsAppliances'),
+    'CircuitsAppliances',
+    headers.appliancesRoomsAndDrivePersonalizationHeader,
+  ),
 
   // Backup and battery
 
   // Charger, vehicle and rate plan
 
   // Statistics and history
+  [Routes.QUANTIFIED_HOME]: screen(
+    () => import('@/legacy/screens/statistics/QuantifiedHome'),
+    'QuantifiedHome',
+  ),
+  [Routes.DIVE_DEEPER]: screen(
+    () => import('@/legacy/screens/history/DiveDeeper'),
+    'DiveDeeper',
+    headers.diveDeeperHeader,
+  ),
 
   // Load management and mini-splits
 

@@ -68,6 +68,14 @@ test('a sheet opens at its first size, whatever the last one chose', () => {
   expect(sheetState.getState().currentSnapPointIndex).toBe(SheetSnapPoints.SMALL);
 });
 
+test('a sheet that had grown is as large again after an error', async () => {
+  openShareSheet();
+  act(() => snapTo(SheetSnapPoints.MEDIUM));
+  act(() => openSheet('ErrorSheet'));
+  await press('Continue');
+  expect(sheetState.getState().currentSnapPointIndex).toBe(SheetSnapPoints.MEDIUM);
+});
+
 test.each<[Parameters<typeof heightOf>[0], SheetSnapPoints, number]>([
   [337, SheetSnapPoints.LARGE, 337],
   [['55%', '100%'], SheetSnapPoints.SMALL, 385],

@@ -25,6 +25,7 @@ export function SheetNavigator() {
       onClose={closeSheet}
       backgroundColor="neutral.925"
       touchSlop={TOUCH_SLOP}
+      settleDuration={EASING_DURATION}
       // A sheet with a text field grows for the keyboard by itself, through `snapTo`.
       risesWithKeyboard={false}
     >

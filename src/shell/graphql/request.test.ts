@@ -8,7 +8,7 @@ import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { apiActionsTypes } from './actionTypes';
 import { asDocument } from './gql';
 import { graphQLRequest, makeRequest, makeRequestSaga, recordedAs, usePolling } from './request';
-import { found, refused, serve } from './testServer';
+import { found, later, refused, serve } from './testServer';
 
 jest.mock('@/shell/services/accessToken', () => ({
   ...jest.requireActual('@/shell/services/accessToken'),
@@ -99,7 +99,11 @@ test('what a server may not show stays out of the alert and the error', async ()
 });
 
 test('a password reaches analytics neither from a success nor from any failure', async () => {
-  for (const answer of [found('Home'), refused('No such network')]) {
+  for (const answer of [
+    found('Home'),
+    refused('No such network'),
+    refused(`Bad variables: ${JSON.stringify(variables)}`, false),
+  ]) {
     serve({ SetPanelWifi: () => answer });
     await inWorker(apiActionsTypes.setPanelWifi).catch(() => {});
     await makeRequest({ document: SET_PANEL_WIFI, variables, context, onError: () => {} });
@@ -108,7 +112,7 @@ test('a password reaches analytics neither from a success nor from any failure',
   await inWorker(apiActionsTypes.setPanelWifi).catch(() => {});
   await new Promise(process.nextTick);
 
-  expect(mockTrack).toHaveBeenCalledTimes(5);
+  expect(mockTrack).toHaveBeenCalledTimes(7);
   expect(eventsSent()).toContain('No such network');
   expect(eventsSent()).not.toContain('correct horse');
 });
@@ -119,6 +123,26 @@ test('a screen hears of a failed token like of any other failure', async () => {
   await makeRequest({ document: SET_PANEL_WIFI, variables, onError });
   expect(onError).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  [undefined, 20_000],
+  [90_000, 90_000],
+])(
+  'with the time limit %s, a request without an answer ends after %d ms',
+  async (timeLimit, end) => {
+    jest.useFakeTimers();
+    serve({ SetPanelWifi: later().answer });
+    const failed = jest.fn();
+    makeRequest({ document: SET_PANEL_WIFI, variables, context: { timeLimit } }).catch(failed);
+    await jest.advanceTimersByTimeAsync(end - 1);
+    expect(failed).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(2);
+    expect(failed).toHaveBeenCalled();
+    expect(jest.mocked(fetch).mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+    expect(showGenericErrorAlert).not.toHaveBeenCalled();
+    jest.useRealTimers();
+  },
+);
 
 test('a success takes its least time, a failure none', async () => {
   jest.useFakeTimers();

@@ -1,11 +1,13 @@
 import type { DocumentNode } from 'graphql';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import { sleep } from '@/core/utilities';
+import { REQUEST_TIME_LIMIT } from '@/core/constants';
+import { sleep, withTimeLimit } from '@/core/utilities/waiting';
 import { deviceInformation } from '@/platform/deviceInformation';
 import { getSelectedEnvironment, isDebugEnv } from '@/platform/environment';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
+import { withTokenRenewal } from '@/shell/services/tokenRenewal';
 import type { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { endOfStartPollingActionType } from './actionTypes';
 import { type Document, operationNameOf } from './gql';
@@ -32,6 +34,8 @@ export type ApiRequestAction<Payload = unknown> = { type: string; payload: Paylo
 export type RequestContext = {
   /** The least time in milliseconds that a successful request takes. */
   minDelay?: number;
+  /** Milliseconds to wait for the answer, for a call that takes longer than the usual 20 seconds. */
+  timeLimit?: number;
   /** Names the event that records how long the request took, or that it failed. */
   analyticsData?: {
     type: AnalyticsObject;
@@ -70,24 +74,30 @@ function readAnswer(text: string): Partial<FailedAnswer> {
   }
 }
 
-/** Sends one operation and hands back the answer's `data`. */
+const isTokenRefused = (error: unknown) =>
+  error instanceof FailedRequest && error.response.status === 401;
+
+/** Sends one operation and hands back the answer's `data`. A refused token is renewed once. */
 export async function graphQLRequest<Result, Variables>(
   url: string,
   document: Document<Result, Variables> | DocumentNode,
   variables: Variables | undefined,
   headers: Record<string, string>,
+  timeLimit = REQUEST_TIME_LIMIT,
 ): Promise<Result> {
   const query = typeof document === 'string' ? document : document.loc?.source.body;
-  const response = await fetch(url, {
-    method: 'POST',
-    headers,
-    body: JSON.stringify({ query, variables, operationName: operationNameOf(query ?? '') }),
-  });
-  const { data, errors } = readAnswer(await response.text());
-  if (!response.ok || errors || !data) {
-    throw new FailedRequest({ status: response.status, data, errors });
-  }
-  return data as Result;
+  const body = JSON.stringify({ query, variables, operationName: operationNameOf(query ?? '') });
+  const post = (authorization: string) =>
+    withTimeLimit(timeLimit, async (signal) => {
+      const signed = { ...headers, authorization };
+      const response = await fetch(url, { method: 'POST', headers: signed, body, signal });
+      const { data, errors } = readAnswer(await response.text());
+      if (!response.ok || errors || !data) {
+        throw new FailedRequest({ status: response.status, data, errors });
+      }
+      return data as Result;
+    });
+  return withTokenRenewal(headers.authorization ?? '', post, isTokenRefused);
 }
 
 export const getRequestHeaders = async (): Promise<Record<string, string>> => ({
@@ -99,9 +109,16 @@ export const getRequestHeaders = async (): Promise<Record<string, string>> => ({
 });
 
 const send = <Result, Variables>(
-  { document, variables }: Request<Result, Variables>,
+  { document, variables, context }: Request<Result, Variables>,
   headers: Record<string, string>,
-) => graphQLRequest(getSelectedEnvironment().API_BASE_URL ?? '', document, variables, headers);
+) =>
+  graphQLRequest(
+    getSelectedEnvironment().API_BASE_URL ?? '',
+    document,
+    variables,
+    headers,
+    context?.timeLimit,
+  );
 
 /** Times a request from its making on. */
 export class RequestMeasurement {

@@ -59,12 +59,13 @@ export function requestErrorHandler(error: unknown): never {
   throw toRequestError(error);
 }
 
-/** What an analytics event may say about a failure. */
+/** What an analytics event may say about a failure. A message for developers may quote the request. */
 export const describeFailure = (error: unknown): string => {
   const { status, errors } = answerOf(error);
+  const { message, extensions } = errors?.[0] ?? {};
   return JSON.stringify({
     status,
-    code: errors?.[0]?.extensions?.code,
-    message: errors?.[0]?.message,
+    code: extensions?.code,
+    message: extensions?.display ? message : undefined,
   });
 };

@@ -1,9 +1,7 @@
 import { getSelectedEnvironment } from '@/platform/environment';
 import { identity } from '@/platform/identity';
+import { demoSession } from './demoSession';
 import { AppStorage, StorageKeys } from './storage';
-
-/** The simulated home that the app shows, which needs no account. */
-export const demoSession: { isActive: boolean; token?: string } = { isActive: false };
 
 /** What goes into the `authorization` header of every request to the maker's services. */
 export async function getAccessToken(): Promise<string | null> {

@@ -4,6 +4,7 @@ import { currentEnv } from '@/platform/environment';
 import { identity } from '@/platform/identity';
 import { showAlertModal } from '@/shell/alertModal';
 import { makeRequest } from '@/shell/graphql/request';
+import { openSheet, sheetState } from '@/shell/sheets';
 import { AnalyticsService } from './analytics';
 import { AuthService } from './auth';
 import { CustomerIOService } from './customerMessaging';
@@ -214,6 +215,12 @@ describe('signing out', () => {
     expect(identity.signOut).toHaveBeenCalled();
     expect(AnalyticsService.trackEvent).toHaveBeenCalledWith('User', 'Logged Out');
     expect(LaunchDarklyService.identifyUser).toHaveBeenCalledWith();
+  });
+
+  test('leaves no sheet over the sign-in screen', async () => {
+    openSheet('GenericError');
+    await AuthService.logOut();
+    expect(sheetState.getState().stack).toEqual([]);
   });
 
   test('of demo mode ends the demo and leaves the session alone', async () => {

@@ -1,8 +1,8 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { getSelectedEnvironment, hostAddress } from '@/platform/environment';
 import { removeDemoModeToken } from '@/store/auth';
-import { demoSession } from './accessToken';
 import { AnalyticsService } from './analytics';
+import { demoSession } from './demoSession';
 
 export async function postToDemoService(path: string, body: object): Promise<Response> {
   const { INTRO_API_KEY = '', INTRO_API_URL } = getSelectedEnvironment();

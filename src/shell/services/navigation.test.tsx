@@ -153,3 +153,18 @@ test('so does one inside another navigator', async () => {
     'LoginStack',
   ]);
 });
+
+test('a double tap opens a screen once, a later tap opens another', async () => {
+  await open();
+  const now = jest.spyOn(performance, 'now');
+  const pushAt = (time: number) => {
+    now.mockReturnValue(time);
+    act(() => NavigationService.push('PanelConnections'));
+    return NavigationService.getActiveRoute()?.key;
+  };
+  act(() => NavigationService.navigateToApp());
+  const first = pushAt(1e9);
+  expect(pushAt(1e9 + 150)).toBe(first);
+  expect(pushAt(1e9 + 1000)).not.toBe(first);
+  now.mockRestore();
+});

@@ -34,6 +34,9 @@ interface NavigateOptions {
   scrollToTop?: boolean;
 }
 
+/** How long a screen takes to arrive, in milliseconds. It also outlasts a double tap. */
+export const ARRIVAL_TIME = 400;
+
 /** Inner screens too open as the first of their kind: back to one that is open, not a second one. */
 const returning = (params?: NestedParams): NestedParams | undefined =>
   params?.screen ? { ...params, params: returning(params.params), pop: true } : params;
@@ -46,6 +49,7 @@ class Navigation {
   lastRequestedAction: NavigationAction | null = null;
   loggedInitialState: NavigationState | null = null;
   private navigator?: Navigator | null;
+  private lastPush?: { name: string; time: number };
   private reduxDispatch?: Dispatch;
   private onScreen?: (name: string, params: Params) => void;
 
@@ -198,6 +202,11 @@ class Navigation {
   }
 
   push<Name extends OpenableRoute>(name: Name, ...[params]: ParamsArgument<Name>): void {
+    // A busy phone takes a second tap before it has drawn the answer to the first.
+    const time = performance.now();
+    const isArriving = this.lastPush?.name === name && time - this.lastPush.time < ARRIVAL_TIME;
+    if (isArriving && this.getActiveRoute()?.name === name) return;
+    this.lastPush = { name, time };
     this.dispatch(StackActions.push(name, params));
   }
 

@@ -125,9 +125,11 @@ class OverTheAirUpdates {
   }
 
   getUpdateMetadata(state = UpdateState.RUNNING): Promise<LocalPackage | null | undefined> {
-    return this.whenOnline<LocalPackage | null>('getUpdateMetadata', null, (client) =>
-      client.getUpdateMetadata(client.UpdateState[state]).catch(() => null),
-    );
+    return this.whenOnline<LocalPackage | null>('getUpdateMetadata', null, async (client) => {
+      const found = await client.getUpdateMetadata(client.UpdateState[state]).catch(() => null);
+      // Without an update an iPhone answers undefined, which here stands for "offline".
+      return found ?? null;
+    });
   }
 
   async checkUpdateInstallAvailability(): Promise<boolean | undefined> {

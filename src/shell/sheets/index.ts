@@ -44,14 +44,17 @@ export const sheetState = createStore<SheetState>(() => ({
 
 let openings = 0;
 
-/** Shows a sheet at its first size, over the one shown so far. One that is open already comes back. */
+/**
+ * Shows a sheet over the one shown so far; one that is open already comes back. The first opens at
+ * its first size. Later ones leave the size alone, so that going back finds the sheet as it was.
+ */
 export function openSheet(...[name, params]: Opening): void {
   const { stack } = sheetState.getState();
   const open = stack.find((route) => route.name === name);
   const beneath = open ? stack.slice(0, stack.indexOf(open)) : stack;
   sheetState.setState({
     stack: [...beneath, { key: open?.key ?? ++openings, name, params }],
-    ...(!open && { currentSnapPointIndex: SheetSnapPoints.SMALL }),
+    ...(!stack.length && { currentSnapPointIndex: SheetSnapPoints.SMALL }),
   });
 }
 

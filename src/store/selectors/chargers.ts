@@ -176,7 +176,8 @@ export const solarPercentageUsedToChargeVehicleSelector =
     const solarPower = state.building.solar?.latestMeasurement;
     if (!solarPower) return 0;
     const power = findDrive(state, key)?.latestMeasurementPower?.value || 0;
-    return Math.round(Math.abs((power * 100) / (solarPower.value ?? 0))) || 0;
+    // Of no sun there is no share: that stays no number, and the charge option then names none.
+    return Math.round(Math.abs((power * 100) / (solarPower.value ?? 0)));
   };
 
 export const lockUnlockAnimationStateSelector = (hardwareId?: string) => (state: RootState) =>

@@ -479,13 +479,14 @@ describe('the chargers', () => {
   });
 
   test.each([
-    ['no solar', undefined, 0],
-    ['a third of the sun', { latestMeasurement: { value: 21_000 } }, 33],
-    ['no sun', { latestMeasurement: { value: 0 } }, Number.POSITIVE_INFINITY],
-  ])('solar share with %s', (_, solar, share) => {
+    ['no solar', undefined, 7000, 0],
+    ['a third of the sun', { latestMeasurement: { value: 21_000 } }, 7000, 33],
+    ['no sun', { latestMeasurement: { value: 0 } }, 7000, Number.POSITIVE_INFINITY],
+    ['neither sun nor charging', { latestMeasurement: { value: 0 } }, 0, Number.NaN],
+  ])('solar share with %s', (_, solar, value, share) => {
     const state = stateAfter(
       setBuildingData({ solar }),
-      chargers({ ...first, latestMeasurementPower: { value: 7000 } }),
+      chargers({ ...first, latestMeasurementPower: { value } }),
     );
     expect(select.solarPercentageUsedToChargeVehicleSelector({ hardwareId: 'h1' })(state)).toBe(
       share,

@@ -89,7 +89,15 @@ export const common = {
       battery: 'Battery at %{percentage}%',
     },
   },
-  spokenNames: { chargers: 'Chargers', moreMenu: 'More', webPage: 'Web page' },
+  spokenNames: {
+    changeIcon: 'Change the icon of %{name}',
+    clearSearch: 'Clear search',
+    name: 'Name',
+    save: 'Save',
+    chargers: 'Chargers',
+    moreMenu: 'More',
+    webPage: 'Web page',
+  },
   buttons: {
     cancel: 'Cancel',
     continue: 'Continue',

@@ -69,6 +69,7 @@ export const errors = {
   wrongPassword: 'Wrong password',
   panelNotUpdated: 'Your panel connection has **not** been updated.',
   login: 'Incorrect email or password',
+  loginUnavailable: "We can't log you in right now. Check your connection and try again.",
   alreadyLoggedIn: 'User already logged in',
   branchMetrics: 'Error from BranchMetrics: %{error}',
   splashScreenTimeout: 'Splash screen timeout reached. Possible error from BranchMetrics callback.',

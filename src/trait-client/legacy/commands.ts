@@ -1,4 +1,4 @@
-import { waitFor } from '@/core/utilities/waiting';
+import { waitFor, withTimeLimit } from '@/core/utilities/waiting';
 import type { CommandResponse } from '@/messages/io/wexo/traits/common/common';
 import {
   KindraTrait_KindraCommandRequests,
@@ -52,13 +52,16 @@ async function sendCommandRequest(
   isRefusal: SentCommand['isRefusal'] = () => false,
 ): Promise<string> {
   if (!traitInfo) throw new Error('The panel has no trait for this command');
+  const deadline = Date.now() + DEFAULT_GRPC_CLIENT_DURATION_TIMEOUT_MS;
   const channelName = await waitFor(AblyService.ready(), DEFAULT_GRPC_CLIENT_DURATION_TIMEOUT_MS);
   const metadata = createRequestMetadata(channelName);
   const requestId = metadata.requestId?.id ?? '';
   expectAnswer(requestId, isRefusal);
   const message = createCommandRequest(metadata, addressTrait(panelId, traitInfo), payload);
   try {
-    await GrpcFrontendService.sendTraitMessages({ msgs: [message] });
+    await withTimeLimit(deadline - Date.now(), (signal) =>
+      GrpcFrontendService.sendTraitMessages({ msgs: [message] }, signal),
+    );
   } catch (error) {
     logError(error);
   }

@@ -1,7 +1,8 @@
 import { MobileFrontendServiceClient } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
 import { currentEnv } from '@/platform/environment';
 import { getAccessToken } from '@/shell/services/accessToken';
-import { GrpcError, toGrpcError } from '../shared/grpcStatus';
+import { GrpcError } from '../shared/grpcStatus';
+import { type CallLimits, sendCall } from '../shared/sendCall';
 import { createTransport, NO_TOKEN, type UnaryMethod } from '../shared/transport';
 
 export class GrpcFrontendClient extends MobileFrontendServiceClient {
@@ -15,12 +16,17 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
   async callGrpc<Request extends object, Response extends object>(
     request: Request,
     method: UnaryMethod<Request, Response>,
+    limits?: CallLimits,
   ): Promise<Response> {
     const options = await this.getAuthenticatedRpcOptions();
     try {
-      return (await method.call(this, request, options)).response;
-    } catch (reason) {
-      const error = toGrpcError(reason);
+      const { response } = await sendCall(
+        options.meta.authorization,
+        (meta, abort) => method.call(this, request, { meta, abort }),
+        limits,
+      );
+      return response;
+    } catch (error) {
       if (error instanceof GrpcError) console.error('GRPC status code', error.code);
       throw error;
     }

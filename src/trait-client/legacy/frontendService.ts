@@ -9,8 +9,12 @@ import type {
   SendMessagesRequest,
   SyncZonesRequest,
 } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
+import type { CallLimits } from '../shared/sendCall';
 import type { UnaryMethod } from '../shared/transport';
 import type { GrpcFrontendClient } from './frontendClient';
+
+/** The service answers only after the mini-split maker's cloud has. */
+const ZONE_SYNC: CallLimits = { timeLimit: 60_000 };
 
 /** The legacy screens' calls of the mobile-frontend service. None is tried again. */
 class FrontendService {
@@ -25,9 +29,10 @@ class FrontendService {
   private async call<Request extends object, Response extends object>(
     request: Request,
     choose: (client: GrpcFrontendClient) => UnaryMethod<Request, Response>,
+    limits?: CallLimits,
   ): Promise<Response> {
     const client = await this.getClient();
-    return client.callGrpc(request, choose(client));
+    return client.callGrpc(request, choose(client), limits);
   }
 
   getAblyToken(deviceId: string) {
@@ -42,8 +47,8 @@ class FrontendService {
     return this.call(request, (client) => client.multiUnsubscribe);
   }
 
-  sendTraitMessages(request: SendMessagesRequest) {
-    return this.call(request, (client) => client.sendMessages);
+  sendTraitMessages(request: SendMessagesRequest, deadline?: AbortSignal) {
+    return this.call(request, (client) => client.sendMessages, { deadline });
   }
 
   getResource(request: GetResourceRequest) {
@@ -55,11 +60,11 @@ class FrontendService {
   }
 
   sendVelmarAuthCode(request: GenerateTokenAndSyncZonesRequest) {
-    return this.call(request, (client) => client.generateTokenAndSyncZones);
+    return this.call(request, (client) => client.generateTokenAndSyncZones, ZONE_SYNC);
   }
 
   syncZones(request: SyncZonesRequest) {
-    return this.call(request, (client) => client.syncZones);
+    return this.call(request, (client) => client.syncZones, ZONE_SYNC);
   }
 
   sendBreakerMapToUser(request: SendBreakerMapRequest) {

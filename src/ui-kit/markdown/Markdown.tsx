@@ -1,6 +1,8 @@
 import MarkdownText from 'markdown-to-jsx/native';
+import { createElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { MAX_FONT_SIZE_MULTIPLIER } from '../textScaling';
 
 export interface MarkdownStyles {
   text?: TextStyle;
@@ -22,12 +24,23 @@ const letters = ({ color, fontFamily, fontSize, lineHeight }: TextStyle): TextSt
   lineHeight,
 });
 
+/** The library draws the platform's own texts, which would grow with the system font without limit. */
+const createLimitedElement = (...[type, props, ...children]: Parameters<typeof createElement>) =>
+  createElement(
+    type,
+    type === Text
+      ? ({ ...props, maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER } as object)
+      : props,
+    ...children,
+  );
+
 /** A text with markdown emphasis, paragraphs and links. */
 export function Markdown({ children, styles: { text, strong, root } }: MarkdownProps) {
   const paragraph = StyleSheet.flatten([{ marginBottom: 0 }, text]);
   return (
     <MarkdownText
       options={{
+        createElement: createLimitedElement,
         forceBlock: true,
         forceWrapper: true,
         disableParsingRawHTML: true,

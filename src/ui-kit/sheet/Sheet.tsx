@@ -23,6 +23,7 @@ import {
   EASING_DURATION,
   INITIAL_HEIGHT,
   OPENED_SHEET_POSITION,
+  SETTLE_DURATION,
   SHEET_BOTTOM_POSITION,
   TOUCH_SLOP,
   Z_INDEX,
@@ -40,6 +41,8 @@ export type SheetProps = {
   backgroundColor?: ColorToken;
   /** How far a finger moves before it drags. */
   touchSlop?: number;
+  /** How long it takes to spring back or slide out after a drag. */
+  settleDuration?: number;
   risesWithKeyboard?: boolean;
   backdropTestID?: string;
   children?: ReactNode;
@@ -64,6 +67,7 @@ const Sheet = ({
   withBackdrop = true,
   backgroundColor,
   touchSlop = TOUCH_SLOP,
+  settleDuration: duration = SETTLE_DURATION,
   risesWithKeyboard = true,
   backdropTestID,
   children,
@@ -85,16 +89,18 @@ const Sheet = ({
     .minDistance(touchSlop)
     .onChange(({ changeY }) => {
       const next = dragOffset.get() + changeY;
-      dragOffset.set(next > OPENED_SHEET_POSITION ? next : withTiming(Math.max(-CLAMP, next)));
+      dragOffset.set(
+        next > OPENED_SHEET_POSITION ? next : withTiming(Math.max(-CLAMP, next), { duration }),
+      );
     })
     .onEnd(() => {
       const height = content.height.get();
       if (dragOffset.get() < height / 3) {
-        dragOffset.set(withTiming(OPENED_SHEET_POSITION));
+        dragOffset.set(withTiming(OPENED_SHEET_POSITION, { duration }));
         return;
       }
       dragOffset.set(
-        withTiming(height, undefined, (isDown) => {
+        withTiming(height, { duration }, (isDown) => {
           if (isDown) scheduleOnRN(onClose);
         }),
       );

@@ -6,6 +6,7 @@ export const BORDER_RADIUS = 35;
 export const Z_INDEX = 100;
 export const SHEET_BOTTOM_POSITION = 0;
 export const EASING_DURATION = 500;
+export const SETTLE_DURATION = 300;
 export const DEFAULT_BOTTOM_SAFE_AREA = 6;
 export const OPENED_SHEET_POSITION = 0;
 export const TOUCH_SLOP = 10;

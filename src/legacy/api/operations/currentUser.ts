@@ -90,12 +90,13 @@ const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
   yield* put(batchActions(actions));
 });
 
-/** With a forced first query the home asks twice at once, and the poll's own failures don't count. */
+/** With a forced first query the home asks twice at once, and only the poll's failures count. */
 export const currentUserWorker: Worker<Payload> = function* (action) {
   try {
     yield* loadHome(action);
   } catch (error) {
-    if (!action.payload.context?.forceFirstQuery) throw error;
+    const isPolled = action.type === apiActionsTypes.currentUserStartPolling;
+    if (isPolled || !action.payload.context?.forceFirstQuery) throw error;
   }
 };
 

@@ -9,7 +9,7 @@ import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { allSpacesConsumptionQuery } from '../documents';
 import { longPeriods, shortPeriods, TimePeriodsToFetch } from '../statistics';
 import { getWexoDrivesFromPanel } from '../wexoDrives';
-import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, type Saga, watchLatestForAll } from '../worker';
 
 type Variables = { buildingId: string; hasBuildingUtilityRatePlan?: boolean };
 
@@ -17,7 +17,7 @@ type Payload = {
   variables: Variables;
   dollarInTheAppEnabled?: boolean;
   energyInTheAppEnabled?: boolean;
-} & Pick<Callbacks, 'onComplete'>;
+} & Callbacks;
 
 export const getAllSpacesConsumption = createAction<Payload>(
   apiActionsTypes.getAllSpacesConsumption,
@@ -53,12 +53,15 @@ export const getAllSpacesConsumptionWithYearWorker = workerWithout(shortPeriods)
 export const getAllSpacesConsumptionWithoutYearWorker = workerWithout(longPeriods);
 
 export function* getAllSpacesConsumptionWatcher(): Saga {
-  yield* watchLatest(apiActionsTypes.getAllSpacesConsumption, getAllSpacesConsumptionWorker)();
-  yield* watchLatest(
+  yield* watchLatestForAll(
+    apiActionsTypes.getAllSpacesConsumption,
+    getAllSpacesConsumptionWorker,
+  )();
+  yield* watchLatestForAll(
     apiActionsTypes.getAllSpacesConsumptionWithYear,
     getAllSpacesConsumptionWithYearWorker,
   )();
-  yield* watchLatest(
+  yield* watchLatestForAll(
     apiActionsTypes.getAllSpacesConsumptionWithoutYear,
     getAllSpacesConsumptionWithoutYearWorker,
   )();
@@ -71,12 +74,14 @@ export function dispatchGetAllSpacesConsumption(
   dispatch: Dispatch,
   periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
   onComplete?: Payload['onComplete'],
+  onError?: Payload['onError'],
 ): void {
   const payload: Payload = {
     variables: { ...variables },
     energyInTheAppEnabled,
     dollarInTheAppEnabled,
     onComplete,
+    onError,
   };
   if (!dollarInTheAppEnabled && !energyInTheAppEnabled) {
     dispatch(getAllSpacesConsumption(payload));

@@ -14,6 +14,13 @@ export const GET_SELECTED_SPACE = gql<GetSpaceQuery, GetSpaceQueryVariables>`
     data: getSpace(panelId: $panelId, spaceId: $spaceId) {
       spaceId
       state
+      kizControlState
+      capabilities {
+        branchStateChange {
+          enabled
+          disabledReason
+        }
+      }
       latestMeasurement(type: POWER) {
         value
         unit

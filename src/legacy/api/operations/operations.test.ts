@@ -138,6 +138,13 @@ describe('the home', () => {
     expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
   });
 
+  test('a first answer without a home counts as a failed poll', async () => {
+    serve({ CurrentUser: () => found({ building: null }) });
+    start({ forceFirstQuery: true });
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(store.getState().app.errorOnFirstDataLoad).toBe(true);
+  });
+
   test('a logout ends every request and poll', async () => {
     const { answer, arrive } = later();
     serve({ CurrentUser: answer });
@@ -382,6 +389,16 @@ describe('a charge mode', () => {
     expect(store.getState().wexoDrive.wexoDrives).toHaveLength(1);
     expect(store.getState().alert.dropdown.message).toBe('WEXO Drive set to Charge with solar');
     expect(requests[0]?.variables).toEqual({ panelId: 'main', chargeMode: 'SOLAR_CHARGING' });
+  });
+
+  test('that is refused leaves its alert open', async () => {
+    const close = jest.spyOn(ModalHandler, 'close').mockImplementation();
+    jest.mocked(showGenericErrorAlert).mockImplementationOnce(() => ModalHandler.open(() => null));
+    serve({ ...answers, setPanelDriveChargeConfig: () => refused() });
+    choose();
+    await settle();
+    expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
+    expect(close).not.toHaveBeenCalled();
   });
 
   test('that was set but not read back counts as a failure', async () => {

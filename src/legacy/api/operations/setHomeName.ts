@@ -13,12 +13,16 @@ import { makeRequestSaga, recordedAs } from '@/shell/graphql/request';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { getUserInfo } from '@/shell/services/auth';
+import { store } from '@/store';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
 import { setSelectedBuilding } from '@/store/building';
-import { outstandingOnboardingSelector } from '@/store/selectors';
+import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
+import { buildingIdSelector, outstandingOnboardingSelector } from '@/store/selectors';
 import { bulkUpdateSpacesData } from '@/store/spaces';
+import { type UserBuildingData, updateUserBuilding } from '@/store/userBuildings';
 import { i18n } from '@/texts/legacy';
+import { switchHome } from '../switchHome';
 import { type Saga, type Worker, watchLatest, whileLoading } from '../worker';
 import { UPDATE_BUILDING } from './updateBuilding';
 
@@ -29,7 +33,7 @@ export const ACCEPT_BUILDING = gql<acceptBuildingMutation, acceptBuildingMutatio
   }
 `;
 
-type Home = { buildingId: string };
+type Home = Pick<UserBuildingData, 'buildingId' | 'multiPanels'>;
 
 type Payload = {
   buildingId: string;
@@ -44,6 +48,13 @@ export const setHomeName = createAction<Payload>(apiActionsTypes.setHomeName);
 export async function getCurrentBuilding(buildingId: string): Promise<Home | undefined> {
   const { buildings } = await getUserInfo(buildingId);
   return getSelectedBuilding(buildings ?? [], buildingId);
+}
+
+/** The steps that follow work on the stored panels, so those have to be this home's alone. */
+function* moveInto({ buildingId, multiPanels }: Home) {
+  yield* call(switchHome, buildingId, store.dispatch);
+  const multipanelData = (multiPanels ?? []).map(({ spaces: _, ...panel }) => panel);
+  yield* put(bulkUpdateMultiPanelsData({ multipanelData, buildingId }));
 }
 
 function* nameHome(
@@ -66,14 +77,14 @@ function* nameHome(
     actionType,
   });
 
-  const mainPanel = getMostUpstreamPanel(named?.multiPanels ?? []);
-  const [, spaces] = getMultiPanelSpaces([mainPanel]);
+  const panels = named?.multiPanels ?? [];
+  const mostUpstreamPanelId = getMostUpstreamPanel(panels).panelId;
+  const [, spaces] = getMultiPanelSpaces(panels);
+  if (home.buildingId !== (yield* select(buildingIdSelector))) yield* moveInto(home);
   yield* put(
     batchActions([
-      setSelectedBuilding({
-        buildingId: home.buildingId,
-        mostUpstreamPanelId: mainPanel.panelId,
-      }),
+      setSelectedBuilding({ buildingId: home.buildingId, mostUpstreamPanelId }),
+      updateUserBuilding({ buildingId: home.buildingId, name: nameBuilding, accepted: true }),
       bulkUpdateSpacesData(spaces),
     ]),
   );

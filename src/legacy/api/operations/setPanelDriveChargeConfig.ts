@@ -7,7 +7,7 @@ import type {
   setPanelDriveChargeConfigMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { ModalHandler } from '@/shell/modals';
+import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
 import { showDropdown } from '@/store/alert';
 import { batchActions } from '@/store/batchActions';
 import { ChargeTypeByChargeMode, getChargeTypeWithPreposition } from '@/store/chargeOptions';
@@ -69,6 +69,12 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
   { query, mutate },
 ) {
   const buildingId = yield* select(buildingIdSelector);
+  // A refusal opens an alert in the modal's place, and that one must stay.
+  let wasReplaced = false;
+  const noteReplacement = () => {
+    wasReplaced = true;
+  };
+  ModalEventEmitter.on(ModalEvents.OPEN, noteReplacement);
   try {
     yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables);
     const { building } = yield* query(USER_SPACES, { buildingId });
@@ -91,8 +97,10 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
       ]),
     );
   } catch (error) {
-    if (!(error instanceof QuietEnd)) ModalHandler.close();
+    if (!(error instanceof QuietEnd) && !wasReplaced) ModalHandler.close();
     throw error;
+  } finally {
+    ModalEventEmitter.off(ModalEvents.OPEN, noteReplacement);
   }
 });
 

@@ -15,6 +15,9 @@ export const SET_PANEL_WIFI = gql<SetPanelWifiMutation, SetPanelWifiMutationVari
   }
 `;
 
+/** The answer comes only after the panel has tried the network, and gone back if it had to. */
+const JOINING_TIME_LIMIT = 120_000;
+
 type Payload = {
   panelId: string;
   password: string;
@@ -38,6 +41,7 @@ export const setPanelWifiWorker = worker<Payload, string>(function* (
         success: true,
       }),
       minDelay: 1000,
+      timeLimit: JOINING_TIME_LIMIT,
     },
   );
   if (usedNetwork !== networkName) {

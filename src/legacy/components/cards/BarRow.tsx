@@ -4,6 +4,7 @@ import { useDerivedValue, useSharedValue, withTiming } from 'react-native-reanim
 import { addCommaAndRoundAnimated } from '@/core/utilities';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { LiveText } from '@/platform/LiveText';
+import { MAX_FONT_SIZE_MULTIPLIER } from '@/ui-kit/textScaling';
 import { animationParameters } from './animationParameters';
 import { BarHorizontal } from './BarHorizontal';
 import type { ParsedBarRow } from './barRows';
@@ -46,7 +47,12 @@ export function BarRow({
   return (
     <View>
       <BarHorizontal width={width} color={color} />
-      <LiveText text={label} initialText={labelOf(0)} style={styles.label} />
+      <LiveText
+        text={label}
+        initialText={labelOf(0)}
+        maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+        style={styles.label}
+      />
     </View>
   );
 }

@@ -8,8 +8,6 @@ import {
   navigateToQuantifiedHome,
   TabsQuantifiedHome,
 } from '@/legacy/navigation/statisticsNavigation';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import {
   batteryCapacitySelector,
@@ -37,14 +35,13 @@ export const BatteryDetailsCard = memo(function BatteryDetailsCard({
   showTitle = false,
   hasArrowLink = false,
 }: BatteryDetailsCardProps) {
-  const canOpenStatistics = useCanOpen(Routes.QUANTIFIED_HOME);
   const isChargeUnknown = useIsChargeUnknown();
   return (
     <FlowCard
       title={showTitle && i18n.t('screens.Flow.howMuchBattery')}
       navigateTo={() => navigateToQuantifiedHome(TabsQuantifiedHome.BATTERY)}
-      isCardTouchable={isCardTouchable && canOpenStatistics}
-      hasArrowLink={hasArrowLink && canOpenStatistics}
+      isCardTouchable={isCardTouchable}
+      hasArrowLink={hasArrowLink}
       arrowLinkMessage={i18n.t('common.howMuchBatteryCard.arrowLinkMessage')}
       isLinkTouchable
       testID="battery-details-flow-card"

@@ -1,9 +1,9 @@
-import { isValidElement, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { CustomIconKey } from '@/legacy/components/CustomIcon';
-import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { type CardLinkProps, FlowCard } from './FlowCard';
+import { SubtitleLines } from './SubtitleLines';
 import { ValueIconUnit } from './ValueIconUnit';
 import { ValueUnit } from './ValueUnit';
 
@@ -38,7 +38,6 @@ export function CardData({
   ...link
 }: CardDataProps) {
   const hasValue = value !== undefined && value !== '';
-  const lines = Array.isArray(subtitle) ? subtitle : [subtitle];
   return (
     <FlowCard
       {...link}
@@ -66,15 +65,7 @@ export function CardData({
           animated={animated}
         />
       )}
-      {lines.map((line) =>
-        typeof line === 'string' && line ? (
-          <Text key={line} style={[styles.subtitle, subtitleStyle]}>
-            {line}
-          </Text>
-        ) : (
-          isValidElement(line) && line
-        ),
-      )}
+      <SubtitleLines lines={subtitle} style={[styles.subtitle, subtitleStyle]} />
     </FlowCard>
   );
 }

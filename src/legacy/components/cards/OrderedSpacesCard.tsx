@@ -91,7 +91,6 @@ type CircuitRowProps = Pick<
 /** Draws anew only when its own figures change. */
 const CircuitRow = memo(function CircuitRow({ spaceId, hasWexoDrive, ...data }: CircuitRowProps) {
   const dispatch = useAppDispatch();
-  const canOpenCircuit = useCanOpen(Routes.CIRCUIT_DASHBOARD);
   const isChargerMissing = useAppSelector(
     (state) => hasWexoDrive && !availableWexoDrivesSpaceIdSelector(state)?.includes(spaceId),
   );
@@ -100,11 +99,7 @@ const CircuitRow = memo(function CircuitRow({ spaceId, hasWexoDrive, ...data }: 
       {...data}
       decimalPlaces={0}
       disabled={isChargerMissing}
-      onPress={
-        canOpenCircuit
-          ? () => navigateToCircuit(dispatch, spaceId, { checkCharger: hasWexoDrive })
-          : undefined
-      }
+      onPress={() => navigateToCircuit(dispatch, spaceId, { checkCharger: hasWexoDrive })}
       style={isChargerMissing && styles.dimmed}
       testID={`space-status-button-${spaceId}`}
     />

@@ -3,6 +3,7 @@ import { Row } from '@/legacy/components/Row';
 import { Text, type TextProps } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { LiveText } from '@/platform/LiveText';
+import { MeasurementUnitSign } from '@/store/measurements';
 import { useCountingText } from './useCountingText';
 
 interface ValueUnitProps extends Omit<TextProps, 'style' | 'children'> {
@@ -21,7 +22,7 @@ interface ValueUnitProps extends Omit<TextProps, 'style' | 'children'> {
   suffixStyle?: StyleProp<TextStyle>;
 }
 
-/** A figure with its unit on the same baseline. */
+/** A figure with its unit on the same baseline. The dollar sign stands before it. */
 export function ValueUnit({
   value,
   unit,
@@ -36,9 +37,16 @@ export function ValueUnit({
   ...text
 }: ValueUnitProps) {
   const figure = useCountingText(value, { animated, decimalPlaces, forceDecimalPlaces });
+  const isMoney = unit === MeasurementUnitSign.USD;
+  const sign = (
+    <Text {...text} numberOfLines={1} allowFontScaling={false} style={lifted(unitStyles)}>
+      {unit}
+    </Text>
+  );
   return (
     <>
-      <Row style={[styles.container, containerStyle]}>
+      <Row style={[styles.container, isMoney && styles.money, containerStyle]}>
+        {isMoney && sign}
         <LiveText
           {...text}
           {...figure}
@@ -47,9 +55,7 @@ export function ValueUnit({
           style={[styles.text, styles.figure, valueStyles]}
           testID="animatable-measurement-value"
         />
-        <Text {...text} numberOfLines={1} allowFontScaling={false} style={lifted(unitStyles)}>
-          {unit}
-        </Text>
+        {!isMoney && sign}
       </Row>
       {!!suffix && (
         <Text {...text} allowFontScaling={false} style={lifted(suffixStyle)}>
@@ -67,6 +73,7 @@ const lifted = (style: StyleProp<TextStyle>): TextStyle => {
 
 const styles = StyleSheet.create({
   container: { alignItems: 'baseline', columnGap: 2 },
+  money: { columnGap: 0 },
   text: { ...TextStyles.label, color: PaletteTavelin.white100, includeFontPadding: false },
   figure: { fontVariant: ['tabular-nums'] },
 });

@@ -42,7 +42,6 @@ export function useCountingText(
   const format = (current: number) => {
     'worklet';
     if (!isNumber) return plainText;
-    if (current === 0) return '0';
     return addCommaAndRoundAnimated(current, { decimalPlaces, forceDecimalPlaces });
   };
   const [initialText] = useState(() => format(number));

@@ -25,7 +25,9 @@ export function useCharging(hardwareId: string): Charging {
   const hasStorage = useAppSelector(buildingHasStorageSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const timeZone = useAppSelector(mostUpstreamPanelTimezoneSelector);
-  const solarShare = useAppSelector(solarPercentageUsedToChargeVehicleSelector(key, panelId));
+  const solarShareOf = solarPercentageUsedToChargeVehicleSelector(key, panelId);
+  // The share itself is NaN at night, which would count as a change at every action.
+  const exceedsSolar = useAppSelector((state) => solarShareOf(state) > 100);
   const { toHour } = useAppSelector(wexoDriveSolarScheduleByIdSelector(key));
   const { DRIVE_ON_SUNSHINE_ENABLED } = useLaunchDarklyFlags([LDFlags.DRIVE_ON_SUNSHINE_ENABLED]);
 
@@ -40,6 +42,6 @@ export function useCharging(hardwareId: string): Charging {
     advertisedCurrentA,
     sunshineEnabled: DRIVE_ON_SUNSHINE_ENABLED,
     isToppedUp:
-      isSolarCharge && (solarShare > 100 || isVehicleChargingInsideTopUpHours(timeZone, toHour)),
+      isSolarCharge && (exceedsSolar || isVehicleChargingInsideTopUpHours(timeZone, toHour)),
   };
 }

@@ -8,7 +8,7 @@ import { type OTPTextInputProps, useOTPTextInput } from './useOTPTextInput';
 
 /** One box for each digit of a code, over an invisible field that takes the typing. */
 export function OTPTextInput(props: OTPTextInputProps) {
-  const { value, numberOfDigits, error } = props;
+  const { value, error } = props;
   const { field, cells, cursorPosition, isFocused, ...input } = useOTPTextInput(props);
   return (
     <View style={styles.column}>
@@ -19,14 +19,15 @@ export function OTPTextInput(props: OTPTextInputProps) {
             {isFocused && index === cursorPosition && <Cursor />}
           </View>
         ))}
+        {/* No maximum length: it would cut a pasted "123 456" before the blank is taken out. */}
         <TextInput
+          allowFontScaling={false}
           ref={field}
           autoFocus
           value={value}
           onChangeText={input.onChangeText}
           onFocus={input.onFocus}
           onBlur={input.onBlur}
-          maxLength={numberOfDigits}
           keyboardType="number-pad"
           inputMode="numeric"
           textContentType="nickname"

@@ -70,22 +70,14 @@ async function openGen3Destination(params: LinkParams): Promise<boolean> {
 /** Answers whether the link led anywhere. */
 async function follow({ path, params, isOpeningLink, url = '' }: Link): Promise<boolean> {
   const { dispatch } = store;
-  const { app, auth, building } = store.getState();
+  const { app, building } = store.getState();
   const { user, email, code, error, error_description: errorDescription, state } = params;
   const answer = { code, error, errorDescription, state };
 
   switch (path) {
     case ExternalRoutes.DEEPLINK_LOGIN:
       if (!user || !email || !code) return false;
-      await firstLogin(
-        dispatch,
-        app.isDemoMode,
-        user,
-        email,
-        code,
-        building.buildingId,
-        auth.demoModeToken,
-      );
+      await firstLogin(dispatch, app.isDemoMode, user, email, code, building.buildingId);
       return true;
     case ExternalRoutes.DEEPLINK_RESET_PASSWORD:
       if (!email || !code) return false;
@@ -118,7 +110,9 @@ export async function deepLinkHandler(
   url?: string,
 ): Promise<void> {
   if (await isAppOutToDate()) return NavigationService.navigateToOutToDateScreen();
-  const link = { path: getDeepLinkPath(params), params, isOpeningLink, url };
+  // A link that was kept over an update's restart still says that it reached a running app.
+  const current = isOpeningLink ? { ...params, fromBackground: 'false' } : params;
+  const link = { path: getDeepLinkPath(params), params: current, isOpeningLink, url };
   if (await isHeldForUpdate(link)) return;
 
   const isFollowed = await follow(link).catch((error) => {

@@ -31,7 +31,7 @@ jest.mock('@/platform/deepLinks', () => ({
   clearLastDeepLink: async () => {},
 }));
 jest.mock('@/platform/identity', () => ({
-  identity: { checkPassword: jest.fn(), signIn: jest.fn(), getCurrentUser: jest.fn() },
+  identity: { tryPassword: jest.fn(), signIn: jest.fn(), getCurrentUser: jest.fn() },
 }));
 jest.mock('@/shell/reachability', () => ({
   checkNetworkReachability: async () => mockIsReachable,
@@ -96,7 +96,7 @@ beforeEach(() => {
   mockIsGuardInFront = true;
   signIn();
   answerSignIn({ challengeName: 'NEW_PASSWORD_REQUIRED' });
-  jest.mocked(identity.checkPassword).mockResolvedValue(true);
+  jest.mocked(identity.tryPassword).mockResolvedValue();
   store.dispatch(setLastConnectionStatus('Connected'));
   store.dispatch(setDeeplinkingInitialized({ branch: false, linking: false }));
 });
@@ -138,16 +138,30 @@ describe('an invitation', () => {
 
   test('signs somebody else out only when its password is right', async () => {
     signIn('alex@example.com');
-    jest.mocked(identity.checkPassword).mockResolvedValue(false);
+    jest.mocked(identity.tryPassword).mockRejectedValue({ code: 'NotAuthorizedException' });
     await start(`${invitation}wrong`);
     expect(logOut).not.toHaveBeenCalled();
     expect(redirectUser).toHaveBeenCalledWith(store.dispatch, { deepLinkError: expect.any(Error) });
 
-    jest.mocked(identity.checkPassword).mockResolvedValue(true);
+    jest.mocked(identity.tryPassword).mockResolvedValue();
     openLink(`${invitation}a%26b`);
     await settle();
     expect(logOut).toHaveBeenCalledWith({ toLoadingGuardOnly: true, keepMessagingIdentity: true });
     expect(opened()[1]).toBe(Routes.ONBOARDING_STACK);
+  });
+
+  test.each([
+    ['NotAuthorizedException', 'Incorrect username or password.', 'Incorrect email or password'],
+    ['NotAuthorizedException', i18n.t('errors.temporaryPasswordExpired'), 'has expired'],
+    ['NotAuthorizedException', 'Password attempts exceeded', 'Attempt limit exceeded'],
+    ['NetworkError', 'Network error', "We can't log you in right now"],
+    ['InternalErrorException', '500', "We can't log you in right now"],
+  ])('that fails with %s "%s" tells who is signed in: %s', async (code, message, text) => {
+    signIn('alex@example.com');
+    jest.mocked(identity.tryPassword).mockRejectedValue({ code, message });
+    await start(`${invitation}a`);
+    expect(jest.mocked(redirectUser).mock.lastCall?.[1]?.deepLinkError?.message).toContain(text);
+    expect(logOut).not.toHaveBeenCalled();
   });
 
   test('for the user who is signed in leads home and says why', async () => {
@@ -177,6 +191,13 @@ test('a link that waited for an update comes first and only once', async () => {
   await start('vazadu-test://deep/velmar?code=1');
   expect(opened()[1]).toBe(Routes.ONBOARDING_STACK);
   expect(await AppStorage.get(StorageKeys.DEEPLINK_CACHED_URI)).toBeUndefined();
+});
+
+test('a destination that waited for an update no longer counts as reaching a running app', async () => {
+  const link = 'vazadu-test://deep/destination?buildingId=CURRENT&fromBackground=true';
+  await AppStorage.set(StorageKeys.DEEPLINK_CACHED_URI, link);
+  await start();
+  expect(jest.mocked(destinationHandler).mock.lastCall?.[0].fromBackground).toBe(false);
 });
 
 test('a waiting update is installed before a link is followed', async () => {

@@ -10,6 +10,7 @@ import { NavigationService } from '@/shell/services/navigation';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { i18n } from '@/texts/legacy';
 import { redirectUser } from '../redirectUser';
+import { signInFailureText } from '../signInFailureText';
 import { AlreadyLogged } from './AlreadyLogged';
 
 /** The invitation's link for somebody who typed its temporary password, to keep across an update. */
@@ -20,8 +21,9 @@ export function getTemporaryPasswordDeeplink(email: string, code: string): strin
 
 /** Makes room for the link's user, but only for a link whose password is right. */
 async function signOutFor(user: string, code: string): Promise<void> {
-  const isRight = await identity.checkPassword(user, code);
-  if (!isRight) throw new Error(i18n.t('errors.login'));
+  await identity.tryPassword(user, code).catch((cause) => {
+    throw new Error(signInFailureText(cause), { cause });
+  });
   await AuthService.logOut({ toLoadingGuardOnly: true, keepMessagingIdentity: true });
 }
 
@@ -36,13 +38,13 @@ export async function firstLogin(
   email: string,
   code: string,
   buildingId: string,
-  demoModeToken: string,
 ): Promise<void> {
   let isSomebodyIn = false;
   try {
     const { currentUsername } = await AuthService.getCurrentUserInfo();
     if (currentUsername === user) throw new AlreadyLogged();
-    isSomebodyIn = Boolean(currentUsername || (isDemoMode && demoModeToken));
+    // Demo mode outlasts a restart, also where its token doesn't.
+    isSomebodyIn = Boolean(currentUsername || isDemoMode);
     if (isSomebodyIn) {
       await signOutFor(user, code);
       isSomebodyIn = false;

@@ -1,6 +1,7 @@
 import { Dimensions } from 'react-native';
 import { LDFlags } from '@/core/featureFlags';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
+import { ButtonSwitchHeader } from '@/legacy/components/circuit-switch/ButtonSwitchHeader';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
@@ -8,6 +9,7 @@ import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
 import { i18n } from '@/texts/legacy';
 import { DROPLET_HEIGHT } from '../droplet';
+import { type DiveDeeperParams, DiveDeeperTitles } from '../historyNavigation';
 import { ButtonWithIcon } from './ButtonWithIcon';
 import { type HeaderRouteParams, headerGenerator } from './headerGenerator';
 import {
@@ -96,6 +98,12 @@ export const circuitsDashboardHeader = headerGenerator({
   titleStyle: DEFAULT_TITLE_STYLE,
 });
 
+export const circuitDashboardHeader = headerGenerator({
+  containerStyle: demoAwareBar,
+  LeftComponent: BackButton,
+  RightComponent: ButtonSwitchHeader,
+});
+
 export const UtilityRatePlanHeader = headerGenerator({
   containerStyle: demoAwareBar,
   LeftComponent: BackButton,
@@ -105,6 +113,18 @@ export const UtilityRatePlanHeader = headerGenerator({
 export const kindraEventInfoHeader = headerGenerator({
   containerStyle: DEFAULT_CONTAINER_STYLE,
   titleStyle: [DEFAULT_TITLE_STYLE, { fontSize: 16 }],
+  LeftComponent: BackButton,
+});
+
+function historyTitle({ currentRoute }: HeaderRouteParams): string {
+  const { diveDeeperVariant }: DiveDeeperParams = currentRoute.params ?? {};
+  return (diveDeeperVariant && DiveDeeperTitles[diveDeeperVariant]) ?? '';
+}
+
+export const diveDeeperHeader = headerGenerator({
+  containerStyle: demoAwareBar,
+  title: historyTitle,
+  titleStyle: DEFAULT_TITLE_STYLE,
   LeftComponent: BackButton,
 });
 

@@ -1,21 +1,18 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { addCommaAndRoundStatic, getMostUpstreamPanel } from '@/core/utilities';
+import { switchHome } from '@/legacy/api/switchHome';
 import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { Text } from '@/legacy/components/Text';
 import { HexToRgb, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { ModalHandler } from '@/shell/modals';
-import { NavigationService } from '@/shell/services/navigation';
-import { batchActions } from '@/store/batchActions';
-import { clearAfterBuildingChange, type RoomSpace } from '@/store/building';
+import type { RoomSpace } from '@/store/building';
 import { SpaceState } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { brandingSelector, buildingIdSelector } from '@/store/selectors';
 import type { UserBuildingData, UserBuildingPanel } from '@/store/userBuildings';
 import { i18n } from '@/texts/legacy';
-import { TraitService } from '@/trait-client/legacy/traitService';
 
 const isActive = ({ state }: RoomSpace) => state === SpaceState.ACTIVE;
 
@@ -56,26 +53,19 @@ export function BuildingElement({
   const color = iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black500;
   const mainPanel = findMainPanel(multiPanels ?? []);
 
-  const switchHome = () => {
+  const select = () => {
     if (isSelected) return;
-    NavigationService.resetStateToLoggedInitialState();
     if (!mainPanel?.serialNumber) {
       const error = new Error('Panel without serial number info selected');
       SentryService.captureExceptionWithScope(error, { panelId: mainPanel?.panelId });
     }
-    TraitService.unsubscribeFromPanels();
-    dispatch(
-      batchActions([
-        clearAfterBuildingChange({ building: { buildingId } }),
-        cleanThrottleTimeStamps(),
-      ]),
-    );
+    switchHome(buildingId, dispatch);
     ModalHandler.close();
     setVisible(false);
   };
 
   return (
-    <Pressable role="radio" aria-checked={isSelected} onPress={switchHome}>
+    <Pressable role="radio" aria-checked={isSelected} onPress={select}>
       <View style={styles.row}>
         <ProfilePic />
         <View style={styles.texts}>

@@ -107,7 +107,7 @@ function HomeName() {
   const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
   const name = useAppSelector(buildingNameSelector);
   return finishedFirstDataLoad ? (
-    <Text role="heading" style={styles.name}>
+    <Text role="heading" numberOfLines={1} style={styles.name}>
       {name}
     </Text>
   ) : (

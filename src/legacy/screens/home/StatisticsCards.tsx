@@ -7,8 +7,6 @@ import {
   navigateToQuantifiedHome,
   TabsQuantifiedHome,
 } from '@/legacy/navigation/statisticsNavigation';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { Routes } from '@/shell/routes';
 import { setPeriodQuantifiedHome } from '@/store/app';
 import { TimePeriods } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -25,14 +23,13 @@ import {
 function useStatisticsLink(tab: TabsQuantifiedHome, arrowLinkMessage: string, hasContent = true) {
   const dispatch = useAppDispatch();
   const hasData = useAppSelector(finishedFirstDataLoadSelector);
-  const canOpen = useCanOpen(Routes.QUANTIFIED_HOME);
-  const isTouchable = canOpen && hasData && hasContent;
+  const isTouchable = hasData && hasContent;
   const open = () => {
     dispatch(setPeriodQuantifiedHome(TimePeriods.WEEK));
     navigateToQuantifiedHome(tab);
   };
   const link = {
-    hasArrowLink: canOpen,
+    hasArrowLink: true,
     arrowLinkMessage,
     isCardTouchable: isTouchable,
     isLinkTouchable: isTouchable,

@@ -116,10 +116,14 @@ export function useAlwaysOnCircuits({
       return;
     }
     const marked = (circuits ?? []).filter(({ alwaysOn }) => alwaysOn);
-    const panels = store.getState().multiPanels.map(({ panelId }) => ({
-      panelId,
-      spaceIds: marked.filter((one) => one.panelId === panelId).map(({ spaceId }) => spaceId),
-    }));
+    // An empty list clears a panel's marks, so none goes to a panel whose circuits weren't shown.
+    const panels = store
+      .getState()
+      .multiPanels.filter(({ panelId }) => circuits?.some((one) => one.panelId === panelId))
+      .map(({ panelId }) => ({
+        panelId,
+        spaceIds: marked.filter((one) => one.panelId === panelId).map(({ spaceId }) => spaceId),
+      }));
     await setAlwaysOnSpaces(
       dispatch,
       panels,

@@ -80,7 +80,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
   // The panel takes a while to report the network that it has just joined.
   const marked = (network: Network): Network =>
     joined ? { ...network, connected: network.networkName === joined } : network;
-  const networks = selected ? [selected] : panel?.availableWiFi.toSorted(byName);
+  const networks = selected ? [selected] : panel?.availableWiFi.slice().sort(byName);
 
   useBackHandler(true, () => {
     if (isSubmitting) return;

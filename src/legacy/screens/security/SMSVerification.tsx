@@ -1,19 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { SentryService } from '@/core/crashReports';
+import { useResendCode } from '@/legacy/components/forms/useResendCode';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { showGenericErrorAlert } from '@/shell/alerts';
-import { useBusyAction } from '@/shell/hooks';
 import { AuthService, MfaTypes } from '@/shell/services/auth';
-import { showDropdown } from '@/store/alert';
-import { useAppDispatch } from '@/store/hooks';
 import { buildTranslate } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { useFactorVerification } from './useFactorVerification';
 import { VerificationPage } from './VerificationPage';
 
 const translate = buildTranslate('screens.securityStack.verifySMS');
-const resentTexts = buildTranslate('screens.Login.MFA.resendCodeDropdown');
 
 const textMessage = {
   type: MfaTypes.SMS,
@@ -26,7 +21,9 @@ const textMessage = {
 
 export function SMSVerification() {
   const verification = useFactorVerification(textMessage);
-  const { isResendLoading, onResendCode } = useResendCode();
+  const { isResendLoading, isResendPaused, onResendCode } = useResendCode(() =>
+    AuthService.initiateUserPhoneNumberVerification(),
+  );
   return (
     <VerificationPage
       {...verification}
@@ -40,8 +37,9 @@ export function SMSVerification() {
           <TextOnlyButton
             text={translate('resendCode')}
             textColor={PaletteTavelin.gray600}
-            textStyle={styles.link}
+            textStyle={[styles.link, isResendPaused && styles.paused]}
             style={styles.linkPlace}
+            disabled={isResendPaused}
             onPress={onResendCode}
           />
         )}
@@ -50,26 +48,9 @@ export function SMSVerification() {
   );
 }
 
-function useResendCode() {
-  const dispatch = useAppDispatch();
-
-  const [onResendCode, isResendLoading] = useBusyAction(async () => {
-    try {
-      await AuthService.initiateUserPhoneNumberVerification();
-      const texts = { title: resentTexts('title'), message: resentTexts('subtitle') };
-      dispatch(showDropdown({ type: 'success', ...texts }));
-    } catch (error) {
-      console.warn(error);
-      showGenericErrorAlert((error as Error).message);
-      SentryService.captureExceptionWithScope(error, { action: 'Resend 2FA code' });
-    }
-  });
-
-  return { isResendLoading, onResendCode };
-}
-
 const styles = StyleSheet.create({
   resend: { height: 50, alignItems: 'center', justifyContent: 'center' },
   link: { ...TextStyles.label, textDecorationLine: 'underline' },
+  paused: { opacity: 0.4 },
   linkPlace: { paddingVertical: 12 },
 });

@@ -99,10 +99,10 @@ export function Login() {
       <Animated.View style={[styles.form, opening.form]}>
         <FormTextInput
           value={email}
-          onChangeText={(text) => change({ email: text, error: false })}
+          onChangeText={(text) => change({ email: text, error: '' })}
           floatingLabel
           placeholder={translate('emailPlaceholder')}
-          error={error}
+          error={error === i18n.t('errors.login')}
           autoCapitalize="none"
           autoCorrect={false}
           autoComplete="username"
@@ -121,8 +121,8 @@ export function Login() {
           floatingLabel
           isPassword
           placeholder={translate('passwordPlaceholder')}
-          error={error}
-          errorMessage={error ? i18n.t('errors.login') : ''}
+          error={!!error}
+          errorMessage={error}
           autoCapitalize="none"
           autoComplete="current-password"
           textContentType="password"

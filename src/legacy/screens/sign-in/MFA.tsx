@@ -79,8 +79,9 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
           <TextOnlyButton
             text={i18n.t('screens.securityStack.verifySMS.resendCode')}
             textColor={PaletteTavelin.gray600}
-            textStyle={styles.link}
+            textStyle={[styles.link, mfa.isResendPaused && styles.paused]}
             style={styles.linkPlace}
+            disabled={mfa.isResendPaused}
             onPress={() => mfa.onResendCode(_email, _password)}
           />
         )}
@@ -103,6 +104,7 @@ const styles = StyleSheet.create({
   },
   resend: { height: 50, justifyContent: 'center' },
   link: { ...TextStyles.label, textDecorationLine: 'underline' },
+  paused: { opacity: 0.4 },
   linkPlace: { paddingVertical: 12 },
   progress: { flexGrow: 1, minHeight: 56, justifyContent: 'flex-end' },
 });

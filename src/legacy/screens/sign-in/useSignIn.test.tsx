@@ -59,7 +59,7 @@ describe('a temporary password', () => {
   beforeEach(() => jest.mocked(AuthService.logIn).mockRejectedValue(new Error('newUserFlow')));
 
   test('starts the first login without leaving the app', async () => {
-    expect(await signIn()).toMatchObject({ error: false, loading: false });
+    expect(await signIn()).toMatchObject({ error: '', loading: false });
     const [, , user, email, code] = jest.mocked(firstLogin).mock.calls[0] ?? [];
     expect([user, email, code]).toEqual(['ann@example.com', 'ann@example.com', 'a&b#c%']);
     expect(storeDeeplinkForNextAppRestart).not.toHaveBeenCalled();

@@ -1,6 +1,7 @@
 import { Keyboard, Platform } from 'react-native';
 import { storeDeeplinkForNextAppRestart } from '@/legacy/navigation/deepLinks/cachedLink';
 import { firstLogin, getTemporaryPasswordDeeplink } from '@/legacy/navigation/deepLinks/firstLogin';
+import { signInFailureText } from '@/legacy/navigation/signInFailureText';
 import { haptics } from '@/platform/haptics';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { useMergeState } from '@/shell/hooks/state';
@@ -26,7 +27,7 @@ export function discardDemoModeToken(demoModeToken: string, dispatch: AppDispatc
   if (demoModeToken) endDemoMode(demoModeToken, true, dispatch);
 }
 
-const initialForm = { email: '', password: '', error: false };
+const initialForm = { email: '', password: '', error: '' };
 
 /** The sign-in form, and where each outcome of a sign-in leads. */
 export function useSignIn() {
@@ -64,7 +65,7 @@ export function useSignIn() {
         params: { hideBackButton: true, email },
       });
     }
-    change({ error: true });
+    change({ error: signInFailureText(error) });
   }
 
   /** The typed password is a temporary one. It stays in the app, except across an update's restart. */
@@ -74,15 +75,7 @@ export function useSignIn() {
       await CodePushService.installPendingUpdate();
       return;
     }
-    await firstLogin(
-      dispatch,
-      isDemoMode,
-      email,
-      email,
-      password,
-      selectedBuildingId,
-      demoModeToken,
-    );
+    await firstLogin(dispatch, isDemoMode, email, email, password, selectedBuildingId);
   }
 
   const [attempt, loading] = useBusyAction((email: string, password: string) =>
@@ -92,8 +85,8 @@ export function useSignIn() {
   async function submit() {
     if (loading) return;
     Keyboard.dismiss();
-    change({ error: false });
-    if (!form.email || !form.password) return change({ error: true });
+    change({ error: '' });
+    if (!form.email || !form.password) return change({ error: i18n.t('errors.login') });
     // A locale's own lower case would change letters that the address needs.
     await attempt(form.email.trim().toLowerCase(), form.password);
   }

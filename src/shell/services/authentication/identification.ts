@@ -2,6 +2,7 @@ import { ANON_USER_ID } from '@/core/constants';
 import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService } from '@/core/featureFlags';
 import { getSelectedEnvironment } from '@/platform/environment';
+import { getUserNumber } from '@/shell/signOut';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
 import { setSelectedBuilding } from '@/store/building';
@@ -50,7 +51,10 @@ export async function identifyUser(
   const isDemoMode = Boolean(appStore.getState()?.app.isDemoMode);
   let { userId = storedUserId(), type, panelId } = knownIdentity;
   if (!userId || !type || !panelId) {
+    const userNumber = getUserNumber();
     const info = await getUserInfo(selectedBuildingId);
+    // A dead session has ended in a logout: nobody is left to identify.
+    if (userNumber !== getUserNumber()) return;
     const { buildingId, mostUpstreamPanelId } = info;
     // Without an answer the user stays who they were.
     if (info.userId) {

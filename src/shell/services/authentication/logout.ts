@@ -4,15 +4,16 @@ import { identity } from '@/platform/identity';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { ModalHandler } from '@/shell/modals';
+import { closeSheet } from '@/shell/sheets';
 import { closeRealtimeClients } from '@/shell/signOut';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { logout } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { i18n } from '@/texts/legacy';
-import { demoSession } from '../accessToken';
 import { AnalyticsService } from '../analytics';
 import { CustomerIOService } from '../customerMessaging';
 import { exitDemoMode } from '../demoModeService';
+import { demoSession } from '../demoSession';
 import { NavigationService } from '../navigation';
 import { PushNotificationService } from '../push';
 import { AppStorage } from '../storage';
@@ -51,11 +52,14 @@ export async function logOut({
 }: LogOutOptions = {}): Promise<void> {
   try {
     const isDemo = Boolean(demoSession.token && demoSession.isActive);
-    if (resetNavigation)
+    if (resetNavigation) {
+      // A sheet stands outside the navigation, and would stay over the sign-in screen.
+      closeSheet();
       NavigationService.resetNavigationLogOut({
         toGuardOnly: toLoadingGuardOnly,
         withSimulatedHome: isDemo,
       });
+    }
     appStore.dispatch(batchActions([logout(), cleanThrottleTimeStamps()]));
     SentryService.cleanUser();
     await closeRealtimeClients();
@@ -77,6 +81,11 @@ export async function logOut({
     showLogoutAlert();
   }
 }
+
+/** For a session that the identity provider has ended. A simulated home needs none and stays open. */
+export const logOutOfDeadSession = async (): Promise<void> => {
+  if (!demoSession.isActive) await logOut();
+};
 
 /** For a simulated home that has been withdrawn: ends demo mode and nothing else. */
 export async function logoutOnRevokeSWHCodeOrFlag(): Promise<void> {

@@ -5,7 +5,6 @@ import { identity, type PoolUser } from '@/platform/identity';
 import { showDropdown } from '@/store/alert';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { i18n } from '@/texts/legacy';
-import { demoSession } from '../accessToken';
 import { AnalyticsService } from '../analytics';
 import { NavigationService } from '../navigation';
 import { appStore } from './appStore';
@@ -43,7 +42,7 @@ export async function forgotPasswordSubmit(
   AnalyticsService.trackEvent(PASSWORD, AnalyticsAction.UPDATED, { user: email });
   clearLastDeepLink().catch((error) => SentryService.captureException(error));
   // A reset link signs nobody out before its code has proved right.
-  if (demoSession.isActive || (await getUserId())) await logOut();
+  if (appStore.getState()?.app.isDemoMode || (await getUserId())) await logOut();
   appStore.dispatch(showDropdown(resetPasswordSuccessDropdownParams));
   NavigationService.navigateToAuth();
 }
@@ -54,5 +53,8 @@ export async function changePassword(currentPassword: string, newPassword: strin
 
 export async function checkPassword(password: string): Promise<boolean> {
   const user = await identity.getCurrentUser();
-  return identity.checkPassword(user.getUsername(), password);
+  return identity.tryPassword(user.getUsername(), password).then(
+    () => true,
+    () => false,
+  );
 }

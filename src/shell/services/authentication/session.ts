@@ -1,6 +1,6 @@
 import { getSelectedEnvironment } from '@/platform/environment';
 import { configureIdentity, getUserName, identity } from '@/platform/identity';
-import { demoSession } from '../accessToken';
+import { demoSession } from '../demoSession';
 
 /** Called once at the start of the app, before anybody signs in. */
 export function setupAmplify(): void {

@@ -165,7 +165,7 @@ export const charger = {
             },
           },
           description:
-            'Charges your vehicle with excess solar energy. Speed follows the sunshine available.',
+            'Plug in your vehicle whenever you are at home. WEXO Drive charges it with excess solar that would otherwise be exported to the grid.\n\nTo supplement solar with overnight charging, drag the slider to the number of hours you need.',
           mainButtonText: 'Enable',
           note: 'Note: overnight charging begins at midnight and charges at the maximum possible speed.\n',
           visitFAQs: {

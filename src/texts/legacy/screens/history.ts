@@ -17,5 +17,20 @@ export const history = {
       drive: '',
     },
     downloadData: 'Download data',
+    earlier: {
+      today: 'Previous day',
+      week: 'Previous week',
+      month: 'Previous month',
+      year: 'Previous year',
+    },
+    later: { today: 'Next day', week: 'Next week', month: 'Next month', year: 'Next year' },
+    timeOnDay: '%{time} on %{day}',
+    shareFile: 'Share CSV file',
+    chart: {
+      charged: '%{percent}% charged',
+      moment: 'on %{day} at %{time}',
+      total: 'Bar chart. Total: %{amount}',
+      level: 'Bar chart. Battery level by the hour',
+    },
   },
 } as const;

@@ -1,6 +1,7 @@
 export const statistics = {
   QuantifiedHome: {
     title: 'Stats',
+    notLoaded: 'Your stats could not be loaded.',
     Home: {
       titleOne: 'How much energy you used',
       titleTwo: 'Where you got your energy',

@@ -4,6 +4,12 @@ import { LDFlags } from '@/core/featureFlags';
 import { emptyCallback } from '@/core/utilities';
 import { clockFormat } from '@/legacy/components/cards/Clock';
 import {
+  bannerColors,
+  onPressNotificationBannerFaultMessage,
+  routeOfFault,
+  notificationBannerTranslate as translate,
+} from '@/legacy/components/faultBanners';
+import {
   NotificationBanner,
   type NotificationBannerProps,
 } from '@/legacy/components/NotificationBanner';
@@ -42,14 +48,8 @@ import {
   specificPanelBackupServiceLimitSelector,
 } from '@/store/selectors';
 import type { SpaceData } from '@/store/spaces';
+import { escapeMarkdown } from '@/ui-kit/markdown/escapeMarkdown';
 import { acceptInvitation } from './acceptInvitation';
-import {
-  bannerColors,
-  escapeMarkdown,
-  onPressNotificationBannerFaultMessage,
-  routeOfFault,
-  notificationBannerTranslate as translate,
-} from './faults';
 
 const KINDRA_SUNSET = 'KINDRA_SUNSET';
 const MULTI_PANEL_SUPPORT_WEBSITE =

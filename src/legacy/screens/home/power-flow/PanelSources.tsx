@@ -7,8 +7,6 @@ import {
   navigateToQuantifiedHome,
   TabsQuantifiedHome,
 } from '@/legacy/navigation/statisticsNavigation';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import { PanelState } from '@/store/onboarding';
 import {
@@ -203,13 +201,12 @@ function HomeSource() {
 
 function Panel() {
   const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
-  const canOpenStatistics = useCanOpen(Routes.QUANTIFIED_HOME);
   const panels = useAppSelector(multiPanelsLengthSelector);
   return (
     <View style={styles.panel}>
       <Pressable
         role="button"
-        disabled={!finishedFirstDataLoad || !canOpenStatistics}
+        disabled={!finishedFirstDataLoad}
         onPress={() => navigateToQuantifiedHome()}
         aria-label={i18n.t('screens.Flow.homeStats.link')}
         testID="panel-picture"

@@ -8,8 +8,6 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import type { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { navigateToQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import type { Measurement } from '@/store/measurements';
 import { finishedFirstDataLoadSelector } from '@/store/selectors';
@@ -61,7 +59,6 @@ export const SourceButton = memo(function SourceButton({
   forceOff = false,
 }: SourceButtonProps) {
   const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
-  const canOpenStatistics = useCanOpen(Routes.QUANTIFIED_HOME);
   const color = active ? activeColor : inactiveColor;
   const isBattery = icon === SpecialIconKeys.BATTERY;
   const isCharged = isBattery && active && !noBatteryEstimation;
@@ -89,7 +86,7 @@ export const SourceButton = memo(function SourceButton({
   return (
     <Pressable
       role="button"
-      disabled={!active || !canOpenStatistics}
+      disabled={!active}
       onPress={() => navigateToQuantifiedHome(tabsQuantifiedHome)}
       style={styles.button}
       testID={`source-button-${tabsQuantifiedHome.toLowerCase()}`}

@@ -1,10 +1,10 @@
-import { Linking } from 'react-native';
-import { PaletteTavelin } from '@/legacy/components/theme';
+import { openAppLink } from '@/platform/appLinks';
 import { getDestinationDeeplinkFromLinkPath } from '@/shell/deepLinkFormats';
 import type { PlainRoute } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';
+import { PaletteTavelin } from './theme';
 
 export const FaultSeverity = { ERROR: 'ERROR', WARNING: 'WARNING', INFO: 'INFO' } as const;
 
@@ -51,7 +51,7 @@ export const onPressNotificationBannerFaultMessage =
   (usesLinkPaths: boolean, pathOrKey?: string | null) => (): void => {
     if (!pathOrKey) return;
     if (usesLinkPaths) {
-      Linking.openURL(getDestinationDeeplinkFromLinkPath(pathOrKey)).catch(() => {});
+      openAppLink(getDestinationDeeplinkFromLinkPath(pathOrKey));
       return;
     }
     const route = routeOfFault(pathOrKey);
@@ -59,7 +59,3 @@ export const onPressNotificationBannerFaultMessage =
   };
 
 export const notificationBannerTranslate = buildTranslate('notificationBanner');
-
-/** Someone else's words, which must not become links or pictures where Markdown is drawn. */
-export const escapeMarkdown = (text: string): string =>
-  text.replace(/\s+/g, ' ').replace(/[!-/:-@[-`{-~]/g, '\\$&');

@@ -1,0 +1,55 @@
+import { type Browser, chromium, type Page } from '@playwright/test';
+import { PASSWORD } from '../../simulator/homes/defineAccount';
+import { type Simulator, startSimulator } from '../../simulator/server';
+import { countRedraws } from './redraws';
+
+const { findChromium } = require('../../scripts/chromium');
+
+/** Serves the built app and starts a browser for as long as the measuring takes. */
+export async function withApp<Result>(
+  measure: (browser: Browser, simulator: Simulator) => Promise<Result>,
+): Promise<Result> {
+  const simulator = await startSimulator({ app: process.env.APP_BUILD ?? 'dist/web' });
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    return await measure(browser, simulator);
+  } finally {
+    await Promise.all([browser.close(), simulator.close()]);
+  }
+}
+
+/** A page as large as a phone, which counts the components that are drawn in `window.redrawn`. */
+export async function openPhone(browser: Browser): Promise<Page> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  // The loader of these files wraps functions in a helper, which the page lacks.
+  await page.addInitScript('globalThis.__name = (value) => value');
+  await page.addInitScript(countRedraws);
+  return page;
+}
+
+/** Sends the sign-in form, and waits for nothing. */
+export async function logIn(page: Page, port: number, email: string): Promise<void> {
+  await page.goto(`http://localhost:${port}`);
+  await page.getByLabel('Email address').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
+  await page.getByRole('button', { name: 'Log in' }).click();
+}
+
+/** Counts the page's frames for that many milliseconds. */
+export const framesPerSecond = (page: Page, milliseconds: number): Promise<number> =>
+  page.evaluate(
+    (length) =>
+      new Promise<number>((resolve) => {
+        const start = performance.now();
+        let frames = 0;
+        const next = () => {
+          const time = performance.now() - start;
+          if (time >= length) return resolve((frames * 1000) / time);
+          frames += 1;
+          requestAnimationFrame(next);
+        };
+        requestAnimationFrame(next);
+      }),
+    milliseconds,
+  );

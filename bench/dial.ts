@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { fingerOnDial } from '../e2e/dial';
+import { framesPerSecond, logIn, openPhone, withApp } from './browser/app';
+import type { Row } from './messages';
+
+const EVENING = Date.parse('2026-12-16T17:35:00-08:00');
+const DRAG_LENGTH = 5000;
+
+/** The dial under a finger that moves with every frame. */
+export const run = (): Promise<Row[]> =>
+  withApp(async (browser, simulator) => {
+    simulator.world.clock.set(EVENING, 0);
+    const page = await openPhone(browser);
+    await openDial(page, simulator.port);
+    const finger = await fingerOnDial(page);
+
+    // The end dot stands at 6am. The off-peak hours end at 3pm, so the arc changes its colours too.
+    await finger.putOn(6);
+    const redrawnWithinHour = await countWhile(page, async () => {
+      for (let move = 0; move < 60; move++) await finger.moveTo(6 + 0.4 * Math.sin(move / 5));
+    });
+
+    let frames = 0;
+    const hours = new Set<string | null>();
+    const redrawn = await countWhile(page, async () => {
+      const counted = framesPerSecond(page, DRAG_LENGTH);
+      const start = Date.now();
+      for (let time = 0; time < DRAG_LENGTH; time = Date.now() - start) {
+        await finger.moveTo(13 - 7 * Math.cos(time / 400));
+      }
+      frames = await counted;
+    });
+    for (const hour of [8, 19]) {
+      await finger.moveTo(hour);
+      hours.add(await page.getByTestId('time-card').textContent());
+    }
+    if (hours.size < 2) throw new Error("The dial didn't follow the finger");
+
+    return [
+      { name: 'dragging the dial', value: `${Math.round(frames)} frames/s` },
+      { name: 'components redrawn within one hour of it', value: `${redrawnWithinHour}` },
+      { name: 'the same, four times over 14 hours', value: `${redrawn}` },
+    ];
+  });
+
+async function openDial(page: Page, port: number) {
+  await logIn(page, port, 'sunny@example.com');
+  await page.getByTestId('app-bottom-tab-bar').waitFor();
+  await page.goto(
+    `http://localhost:${port}/destination?destinationKey=WEXO_DRIVE&buildingId=CURRENT`,
+  );
+  await page.getByTestId('charge-option-schedule').click();
+  await page.getByTestId('off-peak-band').waitFor();
+  // The app has loaded ahead what it will need, and the modal stands still.
+  await page.waitForTimeout(6000);
+}
+
+async function countWhile(page: Page, act: () => Promise<void>): Promise<number> {
+  const before = await page.evaluate(() => window.redrawn);
+  await act();
+  return (await page.evaluate(() => window.redrawn)) - before;
+}

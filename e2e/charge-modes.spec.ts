@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+import { fingerOnDial } from './dial';
+import { expect, type Simulator, signIn, test } from './simulator';
+
+/** The vehicle has just come home with room in its battery: on a dark Wednesday, and in Sunday's sun. */
+const WINTER_EVENING = '2026-12-16T17:35:00-08:00';
+const SUMMER_NOON = '2026-06-21T11:35:00-07:00';
+
+const CHARGER_LINK = '/destination?destinationKey=WEXO_DRIVE&buildingId=CURRENT';
+
+const card = (page: Page, type: string) => page.getByTestId(`charge-option-${type}`);
+const dot = (page: Page, name: 'From:' | 'To:') => page.getByRole('slider', { name });
+const button = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+async function openCharger(page: Page, account?: string) {
+  await signIn(page, account);
+  await page.goto(CHARGER_LINK);
+  await expect(card(page, 'dynamically')).toBeVisible();
+}
+
+async function openModal(page: Page, type: string) {
+  await card(page, type).click();
+  const bottom = async () => {
+    const box = await page.getByRole('dialog').boundingBox();
+    return box && Math.round(box.y + box.height);
+  };
+  await expect(button(page, 'Back')).toBeVisible();
+  await expect.poll(bottom).toBe(page.viewportSize()?.height);
+}
+
+async function send(page: Page, name: string, notice: string) {
+  await button(page, name).click();
+  await expect(page.getByTestId('dropdown-alert')).toContainText(notice);
+  await page.getByTestId('dropdown-alert').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
+/** The kilowatts that the charger draws at an instant. */
+async function drawAt(simulator: Simulator, now: string, account?: string) {
+  await simulator.setClock(now, 0);
+  const [home] = await simulator.state(account);
+  return (home?.circuits.find(({ name }) => name === 'EV charger')?.power ?? Number.NaN) / 1000;
+}
+
+test('hours set on the dial are the hours in which the vehicle charges', async ({
+  page,
+  simulator,
+}) => {
+  await simulator.setClock(WINTER_EVENING, 0);
+  await openCharger(page);
+  await openModal(page, 'schedule');
+  const finger = await fingerOnDial(page);
+  const timeCard = page.getByTestId('time-card');
+  const warning = page.getByText('Energy may be more expensive during these hours');
+  // The charger's hours begin at 10pm, the plan's off-peak hours at midnight.
+  await expect(warning).toBeVisible();
+
+  await finger.drag(22, 25.3);
+  await expect(timeCard).toHaveText('From:1amTo:6am');
+  await expect(timeCard).toHaveCSS('opacity', '0.9');
+  await expect(warning).toHaveCount(0);
+  await finger.lift();
+  await expect(timeCard).toHaveCSS('opacity', '0');
+
+  // Downwards, which elsewhere flings the modal away.
+  await finger.drag(6, 9);
+  await finger.lift();
+  await expect(dot(page, 'To:')).toHaveAttribute('aria-valuetext', '9am');
+  // The dots never share an hour.
+  await finger.drag(9, 1);
+  await finger.lift();
+  await expect(dot(page, 'To:')).toHaveAttribute('aria-valuetext', '2am');
+  await dot(page, 'To:').press('ArrowRight');
+  await expect(timeCard).toHaveText('From:1amTo:3am');
+
+  await page.getByRole('radio', { name: 'Weekdays' }).click();
+  await expect(page.getByText('Not recommended as peak hours apply to every day')).toBeVisible();
+  await send(page, 'Set Schedule', 'Drive is now set to Charge on schedule mode.');
+  await expect(card(page, 'schedule')).toHaveAttribute('aria-current', 'true');
+
+  expect(await drawAt(simulator, '2026-12-17T00:55:00-08:00')).toBe(0);
+  expect(await drawAt(simulator, '2026-12-17T01:05:00-08:00')).toBeGreaterThan(7);
+  // On Saturday it charges as soon as it is home.
+  expect(await drawAt(simulator, '2026-12-19T11:35:00-08:00')).toBeGreaterThan(7);
+});
+
+test('a top-up charges after midnight, and each mode keeps its own hours', async ({
+  page,
+  simulator,
+}) => {
+  await simulator.setClock(WINTER_EVENING, 0);
+  await openCharger(page);
+  await openModal(page, 'sunshine');
+  await page.getByText('3hrs').click();
+  await expect(page.getByText('Solar + overnight')).toBeVisible();
+  await page.getByRole('slider').press('ArrowLeft');
+  await send(page, 'Enable', 'WEXO Drive set to Charge with solar');
+  await expect(card(page, 'sunshine')).toContainText('Solar + 2hrs overnight');
+  expect(await drawAt(simulator, '2026-12-16T23:55:00-08:00')).toBe(0);
+  expect(await drawAt(simulator, '2026-12-17T00:05:00-08:00')).toBeGreaterThan(9);
+
+  await openModal(page, 'schedule');
+  await expect(dot(page, 'From:')).toHaveAttribute('aria-valuetext', '10pm');
+  await button(page, 'Back').click();
+
+  await openModal(page, 'dynamically');
+  await send(page, 'Enable', 'WEXO Drive set to Charge now');
+  await expect(card(page, 'dynamically')).toContainText('Max possible speed');
+});
+
+test('without the top-up, two questions decide where the sunshine goes', async ({
+  page,
+  simulator,
+}) => {
+  const visitor = 'multi_drive_ev_simulated_home_panel@visitors.example.com';
+  await simulator.setClock(WINTER_EVENING, 0);
+  await simulator.steer('visitor-flags', { flags: { DRIVE_ON_SUNSHINE_ENABLED: false } });
+  await page.goto('/');
+  await page.getByText('Explore a Simulated WEXO Home').click();
+  await page.getByText('Have a Code?').click();
+  await page.getByPlaceholder('CODE').fill('SUNFLOWER');
+  await page.getByPlaceholder('CODE').press('Enter');
+  await page.getByText('The Vozoza Rarud', { exact: true }).click();
+  await page.getByText('Manage charge').click();
+
+  await openModal(page, 'sunshine');
+  await page.getByRole('button', { name: 'My Home' }).click();
+  await expect(button(page, 'Enable')).toBeDisabled();
+  await page.getByRole('radio', { name: /^Use the Grid/ }).click();
+  await send(page, 'Enable', 'WEXO Drives set to Charge with solar');
+  expect(await drawAt(simulator, WINTER_EVENING, visitor)).toBeCloseTo(1.4, 0);
+});
+
+test('a refused change says so and changes nothing', async ({ page, simulator }) => {
+  await simulator.setClock(SUMMER_NOON, 0);
+  await openCharger(page);
+  const before = await drawAt(simulator, SUMMER_NOON);
+  await simulator.nextCommand('refused', { name: 'setPanelDriveChargeConfig' });
+  await openModal(page, 'sunshine');
+  await button(page, 'Enable').click();
+  await expect(page.getByTestId('dropdown-alert')).toContainText('Changes not saved');
+  await button(page, 'Try Again').click();
+  await expect(card(page, 'dynamically')).toHaveAttribute('aria-current', 'true');
+  expect(await drawAt(simulator, SUMMER_NOON)).toBe(before);
+});
+
+test('in an outage without a battery nothing can be chosen', async ({ page }) => {
+  await openCharger(page, 'dark-charger@example.com');
+  await expect(card(page, 'dynamically')).toBeDisabled();
+  await expect(card(page, 'schedule')).toBeDisabled();
+  await expect(card(page, 'sunshine')).toHaveCount(0);
+});

@@ -1,0 +1,23 @@
+import { dragBy } from './drag';
+import { expect, test } from './simulator';
+
+test('the chargers of the home screen are paged by finger, mouse and key', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Explore a Simulated WEXO Home').click();
+  await page.getByText('Have a Code?').click();
+  await page.getByPlaceholder('CODE').fill('SUNFLOWER');
+  await page.getByPlaceholder('CODE').press('Enter');
+  await page.getByText('The Vozoza Rarud', { exact: true }).click();
+
+  const chargers = page.getByRole('group', { name: 'WEXO Drive' });
+  const shownPage = () => chargers.evaluate((pager) => pager.scrollLeft / pager.clientWidth);
+  await expect(page.getByTestId('pagination-dots')).toBeVisible();
+  await chargers.evaluate((pager) => pager.scrollIntoView({ block: 'center' }));
+
+  await dragBy('mouse', chargers, { x: -100 });
+  await expect.poll(shownPage).toBeCloseTo(1);
+  await dragBy('finger', chargers, { x: -190 });
+  await expect.poll(shownPage).toBeCloseTo(2);
+  await chargers.press('Home');
+  await expect.poll(shownPage).toBeCloseTo(0);
+});

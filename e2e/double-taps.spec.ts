@@ -1,0 +1,28 @@
+import { expect, signIn, test } from './simulator';
+
+test('the second tap on "All settings" presses nothing of the screen that arrives', async ({
+  page,
+}) => {
+  await signIn(page);
+  await expect(page.getByText('Maple Street')).toBeVisible();
+  const openMenu = () => page.getByTestId('app-bottom-tab-bar').getByText('Settings').click();
+  await openMenu();
+  // Looked at from within the page, in the first frame with the row: a busy machine can't tap in time.
+  const isTargetAtOnce = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        new MutationObserver(() => {
+          const row = document.querySelector('[data-testid="always-on-circuits"]');
+          if (!row) return;
+          requestAnimationFrame(() => {
+            const { x, y, width, height } = row.getBoundingClientRect();
+            resolve(row.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
+          });
+        }).observe(document.body, { childList: true, subtree: true });
+      }),
+  );
+  await page.getByText('All settings').click();
+  expect(await isTargetAtOnce).toBe(false);
+  await page.getByTestId('always-on-circuits').click();
+  await expect(page.getByText('Save circuits')).toBeVisible();
+});

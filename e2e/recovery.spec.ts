@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+import { expect, type Simulator, signIn, test } from './simulator';
+
+// A dead session has no token left for its goodbye to the realtime service.
+test.use({
+  expectedErrors: [
+    /Failed to load resource|GRPC status code|TraitService error .*not authenticated/,
+  ],
+});
+
+const POLL_INTERVAL = 5000;
+
+const alert = (page: Page) => page.getByText('Sorry, there was an error.');
+const sentence = (page: Page) => page.getByTestId('panel-status-text');
+const signInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
+
+/** The home at noon, with a page whose time a test can move. */
+async function openHome(page: Page, simulator: Simulator) {
+  await simulator.setClock('2026-06-21T11:00:00-07:00', 0);
+  await page.clock.install();
+  // The last of what the screen asks for only once.
+  const settled = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('SetNotificationPreferences')),
+  );
+  await signIn(page);
+  await settled;
+  await expect(sentence(page)).toContainText('Currently powered by solar.');
+}
+
+/** Moves the page's time on, step by step, until something has come about. */
+async function hurry(page: Page, step: number, hasHappened: () => boolean | Promise<boolean>) {
+  const move = async () => {
+    await page.clock.fastForward(step);
+    return hasHappened();
+  };
+  await expect.poll(move, { intervals: [250], timeout: 30_000 }).toBe(true);
+}
+
+/** Lets the polls of the figures and of the faults fail until both have given up. */
+async function failUntilPollsGiveUp(page: Page) {
+  const tries = { CurrentUser: 0, getSoeStateAndFaultMessages: 0 };
+  page.on('requestfailed', (request) => {
+    const name: keyof typeof tries = request.postDataJSON()?.operationName;
+    if (name in tries) tries[name] += 1;
+  });
+  await hurry(page, POLL_INTERVAL, () => Object.values(tries).every((count) => count >= 5));
+  await expect(alert(page)).toBeVisible();
+}
+
+async function expectLiveHome(page: Page, simulator: Simulator) {
+  await simulator.setClock('2026-06-21T22:30:00-07:00', 0);
+  await page.clock.fastForward(POLL_INTERVAL);
+  await expect(sentence(page)).toHaveText('Currently powered by battery.');
+  await simulator.raiseFault({ code: 'PT_GENERIC_ISSUE', title: 'Something new' });
+  await page.clock.fastForward(POLL_INTERVAL);
+  await expect(page.getByText('Something new')).toBeVisible();
+  await expect(alert(page)).toHaveCount(0);
+}
+
+test.describe('after the polls have given up', () => {
+  test('"Try Again" brings the figures and the faults back to life', async ({
+    page,
+    simulator,
+  }) => {
+    await openHome(page, simulator);
+    await page.route('**/graphql', (route) => route.abort());
+    await failUntilPollsGiveUp(page);
+    await page.unroute('**/graphql');
+    await page.getByRole('button', { name: 'Try Again' }).click();
+    await expectLiveHome(page, simulator);
+  });
+
+  test('the returning connection does so by itself', async ({ page, simulator }) => {
+    await openHome(page, simulator);
+    // Only the services go: the app's own scripts, which a phone has with it, still load.
+    await page.route('**/{graphql,reachability}', (route) => route.abort());
+    const setOnline = (isOnline: boolean) =>
+      page.evaluate((value) => {
+        Object.defineProperty(navigator, 'onLine', { value, configurable: true });
+        window.dispatchEvent(new Event(value ? 'online' : 'offline'));
+      }, isOnline);
+    await setOnline(false);
+    await failUntilPollsGiveUp(page);
+    await page.unrouteAll();
+    await setOnline(true);
+    await expectLiveHome(page, simulator);
+  });
+});
+
+test.describe('a session', () => {
+  test('whose token has run out is renewed once, unnoticed', async ({ page, simulator }) => {
+    await openHome(page, simulator);
+    await simulator.steer('expire-tokens');
+    await expectLiveHome(page, simulator);
+    expect(await simulator.steer('sessions')).toEqual([{ renewals: 1 }]);
+  });
+
+  test('that was revoked leads to sign-in, without an alert', async ({ page, simulator }) => {
+    await openHome(page, simulator);
+    await simulator.steer('revoke-sessions');
+    await hurry(page, 1000, () => signInButton(page).isVisible());
+    await expect(alert(page)).toHaveCount(0);
+    await signIn(page);
+  });
+
+  test('that was revoked while the app was closed does too', async ({ page, simulator }) => {
+    await openHome(page, simulator);
+    await simulator.steer('revoke-sessions');
+    await page.reload();
+    await hurry(page, 500, () => signInButton(page).isVisible());
+    await page.clock.runFor(2000);
+    await expect(page.getByTestId('app-bottom-tab-bar')).toHaveCount(0);
+    await expect(alert(page)).toHaveCount(0);
+  });
+
+  test('outlasts an identity provider that is out of reach', async ({ page, simulator }) => {
+    await openHome(page, simulator);
+    await page.route('**/cognito', (route) => route.abort());
+    await simulator.steer('expire-tokens');
+    await hurry(page, 2 * POLL_INTERVAL, () => alert(page).isVisible());
+    await page.unroute('**/cognito');
+    await page.reload();
+    await expect(sentence(page)).toContainText('Currently powered by solar.');
+  });
+
+  test('ends at the provider with a logout', async ({ page, simulator }) => {
+    await signIn(page);
+    expect(await simulator.steer('sessions')).toHaveLength(1);
+    await page.getByTestId('tab-bar-settings-stack-button').click();
+    await page.getByText('All settings').click();
+    await page.getByText('Log out').click();
+    await expect.poll(() => simulator.steer('sessions')).toEqual([]);
+  });
+});
+
+test('a reachability address that the page may not read locks nobody out', async ({ page }) => {
+  await page.route('**/reachability', (route) => route.abort('accessdenied'));
+  await signIn(page);
+});
+
+test('a damaged flag cache does no harm', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { getItem } = Storage.prototype;
+    Storage.prototype.getItem = function (key) {
+      return key.startsWith('LaunchDarkly') ? '{}' : getItem.call(this, key);
+    };
+  });
+  await signIn(page);
+});
+
+test('a panel without a network says so on the home screen', async ({ page }) => {
+  await signIn(page, 'offline@example.com');
+  await expect(page.getByText('Your panel has lost its Wi-Fi')).toBeVisible();
+});

@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+import type { Totals } from '../simulator/steering/totals';
+import { dragBy } from './drag';
+import { expect, signIn, test } from './simulator';
+
+const NOW = '2026-06-18T21:07:00-07:00';
+const periods = [
+  { name: 'Today', since: '2026-06-18T00:00-07:00', title: 'June 18, as of 9:07pm' },
+  { name: 'Week', since: '2026-06-15T00:00-07:00', title: 'Monday to Thursday this week' },
+  { name: 'Month', since: '2026-06-01T00:00-07:00', title: 'June 1 to 18' },
+  { name: 'Year', since: '2026-01-01T00:00-08:00', title: 'January 1 to June 18, 2026' },
+] as const;
+
+// The phone is a day ahead of the home.
+test.use({ timezoneId: 'Asia/Tokyo', expectedErrors: [/503/] });
+test.beforeEach(({ simulator }) => simulator.setClock(NOW, 0));
+
+const shown = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true });
+const choose = (page: Page, name: string) =>
+  page.getByRole('tab', { name, exact: true }).filter({ visible: true }).click();
+const whole = (value: number) => Math.round(value).toLocaleString('en-US');
+const figure = (value: number) => (value < 1 ? `${Math.round(value * 10) / 10}` : whole(value));
+const usedOf = (meters: Totals) => meters.solarToHome + meters.batteryToHome + meters.gridToHome;
+
+async function openStatistics(page: Page, email?: string) {
+  await signIn(page, email);
+  await expect(page.getByText('Maple Street')).toBeVisible();
+  await page.getByTestId('tab-bar-stats-stack-button').click();
+}
+
+/** What a screen reader is told of the chart's upper bars adds up to the total. */
+const expectBarsOf = (page: Page, total: number) =>
+  expect
+    .poll(async () => {
+      const names = await shown(page, 'history-card')
+        .getByTestId('bar-chart-simple-chart-bar')
+        .evaluateAll((bars) => bars.map((bar) => bar.closest('[aria-label]')?.ariaLabel ?? ''));
+      return names.reduce((sum, name) => sum + Number(name.match(/([\d.]+) kWh/)?.[1]), 0);
+    })
+    .toBeCloseTo(total, 0);
+
+test("every tab and period agrees with the home's meters", async ({ page, simulator }) => {
+  test.slow();
+  await openStatistics(page);
+  for (const { name, since, title } of periods) {
+    const meters = await simulator.steer<Totals>('totals', { since });
+    const used = usedOf(meters);
+    await choose(page, 'Home');
+    await choose(page, name);
+    await expect(shown(page, 'collapsible-date')).toHaveText(title);
+    await expect(shown(page, 'energy-used')).toHaveText(`${whole(used)}kWh used`);
+    await expect(shown(page, 'self-sufficient-gauge')).toHaveAccessibleName(
+      `${Math.round(100 - (meters.gridToHome / used) * 100)}%`,
+    );
+    await expectBarsOf(page, used);
+
+    await choose(page, 'Grid');
+    const taken = meters.gridToHome + meters.gridToBattery;
+    const sent = meters.solarToGrid + meters.batteryToGrid;
+    await expect(shown(page, 'left-total')).toHaveText(`${figure(taken)}kWhFrom the grid`);
+    await expect(shown(page, 'right-total')).toHaveText(`${figure(sent)}kWhTo the grid`);
+    await expectBarsOf(page, taken);
+
+    await choose(page, 'Solar');
+    const made = meters.solarToHome + meters.solarToBattery + meters.solarToGrid;
+    await expect(shown(page, 'card-data-flow-card').first()).toHaveText(
+      new RegExp(`^${whole(made)}kWhAbout .* this (time|point)`),
+    );
+    await expectBarsOf(page, made);
+
+    await choose(page, 'Battery');
+    const given = meters.batteryToHome + meters.batteryToGrid;
+    const charged = meters.solarToBattery + meters.gridToBattery;
+    await expect(shown(page, 'left-total')).toHaveText(`${whole(given)}kWhDischarged`);
+    await expect(shown(page, 'right-total')).toHaveText(`${whole(charged)}kWhCharged`);
+    await expectBarsOf(page, given);
+  }
+});
+
+test('a year chosen on the battery tab is loaded, and a screen left behind still refreshes', async ({
+  page,
+  simulator,
+}) => {
+  await openStatistics(page);
+  await expect(shown(page, 'energy-used')).toBeVisible();
+  await page.getByTestId('tab-bar-flow-stack-button').click();
+  await page.getByTestId('source-button-battery').click();
+  await choose(page, 'Year');
+  const year = await simulator.steer<Totals>('totals', periods[3]);
+  await expect(shown(page, 'left-total').last()).toContainText(
+    whole(year.batteryToHome + year.batteryToGrid),
+  );
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await page.getByTestId('tab-bar-stats-stack-button').click();
+  await expect(shown(page, 'energy-used')).toContainText(whole(usedOf(year)));
+  await simulator.setClock('2026-06-20T12:00:00-07:00', 0);
+  await dragBy('mouse', shown(page, 'energy-used'), { y: 240 });
+  const later = await simulator.steer<Totals>('totals', periods[3]);
+  await expect(shown(page, 'energy-used')).toContainText(whole(usedOf(later)));
+});
+
+test('a failed load says so, and a failed refresh leaves the figures', async ({
+  page,
+  simulator,
+}) => {
+  await signIn(page);
+  await expect(page.getByText('Transport')).toBeAttached();
+  await simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 2 });
+  await page.getByTestId('tab-bar-stats-stack-button').click();
+  await dragBy('mouse', page.getByText('Your stats could not be loaded.'), { y: 240 });
+  const { since } = periods[0];
+  const used = whole(usedOf(await simulator.steer<Totals>('totals', { since })));
+  await expect(shown(page, 'energy-used')).toHaveText(`${used}kWh used`);
+  await expect(page.getByLabel('Refreshing')).toBeHidden();
+
+  await simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 1 });
+  const refused = page.waitForResponse((response) => response.status() === 503);
+  await dragBy('mouse', shown(page, 'energy-used'), { y: 240 });
+  await refused;
+  await expect(shown(page, 'energy-used')).toHaveText(`${used}kWh used`);
+  await expect(page.getByLabel('Refreshing')).toBeHidden();
+});
+
+test('a new home has nothing to compare, and no costs without a rate plan', async ({ page }) => {
+  await openStatistics(page, 'just-installed@example.com');
+  await expect(shown(page, 'energy-used')).toHaveText(/^0(\.\d)?kWh used/);
+  await expect(page.getByText('this time yesterday')).toBeHidden();
+  await page.getByRole('tab', { name: 'Cost ($)' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('tab', { name: 'Energy (kWh)', selected: true })).toBeVisible();
+  await expect(page.getByTestId('energy-cost')).toBeHidden();
+});
+
+test("without costs and sources the home screen's card leads to a plain week", async ({
+  page,
+  simulator,
+}) => {
+  const account = 'energy-only@example.com';
+  await signIn(page, account);
+  await page.getByText('Transport').click();
+  const week = await simulator.steer<Totals>('totals', { account, since: periods[1].since });
+  const home = page.getByTestId('quantified-home-home-stats');
+  await expect(home.getByTestId('card-data-flow-card')).toContainText(`${whole(usedOf(week))}kWh`);
+  const [name, most] = Object.entries(week.circuits).sort((a, b) => b[1] - a[1])[0] ?? ['', 0];
+  await expect(home.getByTestId('space-state-data').first()).toHaveText(
+    new RegExp(`^${name}\\d+%${whole(most)}kWh`),
+  );
+  await expect(page.getByRole('tab', { name: 'Cost ($)' })).toBeHidden();
+});

@@ -1,0 +1,31 @@
+const { spawn } = require('node:child_process');
+const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
+const WebSocket = require('ws');
+
+/** While Jest compiles a screen, the simulator would close a connection that was kept open. */
+function fetchAndClose(url, options = {}) {
+  const headers = new Headers(options.headers);
+  headers.set('connection', 'close');
+  return fetch(url, { ...options, headers });
+}
+
+/** A simulated home for each walk, and this machine's network for the phone's stand-in. */
+module.exports = class extends PhoneEnvironment {
+  async setup() {
+    await super.setup();
+    this.simulator = spawn(process.execPath, ['--import', 'tsx', 'simulator/main.ts'], {
+      env: { ...process.env, PORT: '0' },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    const origin = await new Promise((resolve, reject) => {
+      this.simulator.stdout.once('data', (text) => resolve(String(text).trim()));
+      this.simulator.once('exit', (code) => reject(new Error(`The simulator ended with ${code}`)));
+    });
+    this.global.host = { origin, fetch: fetchAndClose, Response, WebSocket };
+  }
+
+  async teardown() {
+    this.simulator?.kill();
+    await super.teardown();
+  }
+};

@@ -1,0 +1,61 @@
+// The native side of the outside services, which the app reaches only with their build keys.
+const { NativeModules, Platform } = require('react-native');
+
+const done = async () => {};
+const emitter = { addListener() {}, removeListeners() {} };
+
+// Where there is nothing to tell, an iPhone answers undefined and an Android phone null.
+const nothing = async () => (Platform.OS === 'ios' ? undefined : null);
+
+const modules = {
+  CodePush: {
+    ...emitter,
+    codePushUpdateStateRunning: 0,
+    codePushUpdateStatePending: 1,
+    codePushUpdateStateLatest: 2,
+    getConfiguration: async () => ({
+      appVersion: '1.0.0',
+      clientUniqueId: 'phone',
+      deploymentKey: 'key',
+      serverUrl: 'https://updates.example.com/',
+    }),
+    getUpdateMetadata: nothing,
+    getNewStatusReport: nothing,
+    notifyApplicationReady: done,
+  },
+  RNBranch: {
+    redeemInitSessionResult: async () => ({
+      error: null,
+      params: { '+clicked_branch_link': false },
+    }),
+    notifyNativeToInit() {},
+    openURL() {},
+    INIT_SESSION_START: 'branch.start',
+    INIT_SESSION_SUCCESS: 'branch.success',
+    INIT_SESSION_ERROR: 'branch.error',
+  },
+  RNBranchEventEmitter: emitter,
+  Sovran: { ...emitter, getConstants: () => ({ ON_STORE_ACTION: 'onStoreAction' }) },
+  AnalyticsReactNative: { getContextInfo: async () => ({ appName: 'Homeowner' }) },
+  ZendeskMessaging: { ...emitter, initialize: done, login: done, logout: done, reset() {} },
+};
+for (const [name, value] of Object.entries(modules)) {
+  Object.defineProperty(NativeModules, name, { value });
+}
+
+// This library only passes each call on to the phone, and is replaced as a whole.
+jest.mock('@react-native-firebase/messaging', () => ({
+  AuthorizationStatus: { NOT_DETERMINED: -1, DENIED: 0, AUTHORIZED: 1 },
+  getMessaging: () => ({}),
+  hasPermission: async () => 1,
+  requestPermission: async () => 1,
+  isDeviceRegisteredForRemoteMessages: () => true,
+  getToken: async () => 'push-token',
+  onMessage() {},
+  onNotificationOpenedApp() {},
+  setBackgroundMessageHandler() {},
+  async getInitialNotification() {
+    const data = globalThis.host.launchingNotification;
+    return data ? { data } : null;
+  },
+}));

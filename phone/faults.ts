@@ -1,0 +1,75 @@
+import { format, formatWithOptions } from 'node:util';
+import { processColor, StyleSheet } from 'react-native';
+import type { ReactTestRendererJSON, ReactTestRendererNode } from 'react-test-renderer';
+
+const styleNames =
+  require('react-native/Libraries/Components/View/ReactNativeStyleAttributes').default;
+
+const MAX_FONT_SCALE = 1.5;
+
+/** What was logged as an error or a warning, and what a phone would refuse to draw. */
+const faults = new Set<string>();
+
+// The app lives on real time, and the navigation library uses a deprecated call.
+const tolerated = [/\bact\(/, /InteractionManager has been deprecated/];
+
+/** What the app may log from now on without failing the walk. */
+export const expectErrors = (...patterns: RegExp[]): void => void tolerated.push(...patterns);
+
+for (const level of ['error', 'warn'] as const) {
+  console[level] = (...parts) => {
+    const text = formatWithOptions({ depth: 0 }, ...parts);
+    if (!tolerated.some((pattern) => pattern.test(text))) faults.add(text.slice(0, 1500));
+  };
+}
+
+/** Throws what has come up since the last time. */
+export function reportFaults(): void {
+  const found = [...faults];
+  faults.clear();
+  if (found.length) throw new Error(`On a phone:\n\n${found.join('\n\n')}`);
+}
+
+afterEach(reportFaults);
+
+const holdsNaN = (value: unknown): boolean => {
+  if (typeof value === 'number') return !Number.isFinite(value);
+  if (typeof value === 'string') return /NaN|Infinity/.test(value);
+  if (Array.isArray(value)) return value.some(holdsNaN);
+  return value?.constructor === Object && Object.values(value).some(holdsNaN);
+};
+
+const isText = (type: string) => /^(Text|TextInput)$/.test(type);
+
+function* faultsOf({ type, props, children }: ReactTestRendererJSON, isInText: boolean) {
+  const style = { ...StyleSheet.flatten(props.style), ...props.jestAnimatedStyle?.value };
+  for (const [key, value] of Object.entries<never>(style)) {
+    // The navigation library sets a visibility everywhere.
+    if (value == null || key === 'visibility') continue;
+    if (!(key in styleNames)) yield `phones have no style ${key}`;
+    if (holdsNaN(value) || (/color$/i.test(key) && processColor(value) == null)) {
+      yield format('%s is %o', key, value);
+    }
+  }
+  if (type.startsWith('RNSVG')) {
+    for (const [key, value] of Object.entries({ ...props, ...props.jestAnimatedProps?.value })) {
+      if (!/^(jest|forwardedRef)|ref$/i.test(key) && holdsNaN(value)) yield `${key} is ${value}`;
+    }
+  }
+  const text = children?.find((child) => typeof child === 'string');
+  if (text && !isText(type) && !isInText) yield `"${text}" stands outside a text`;
+  const limit = props.allowFontScaling === false ? 1 : props.maxFontSizeMultiplier || Infinity;
+  if (isText(type) && !isInText && limit > MAX_FONT_SCALE) {
+    yield `"${text ?? props.defaultValue ?? ''}" grows beyond ${MAX_FONT_SCALE} times its size`;
+  }
+}
+
+/** Looks through everything that is drawn. */
+export function inspect(nodes: ReactTestRendererNode[], place = 'the app', isInText = false): void {
+  for (const node of nodes) {
+    if (typeof node === 'string') continue;
+    const here = node.props.testID ?? place;
+    for (const fault of faultsOf(node, isInText)) faults.add(`${node.type} in ${here}: ${fault}`);
+    inspect(node.children ?? [], here, isInText || isText(node.type));
+  }
+}

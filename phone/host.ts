@@ -1,0 +1,16 @@
+/** What the walks and the phone's stand-in in device/ share. */
+interface Host {
+  /** The simulator's address. */
+  origin: string;
+  fetch: typeof fetch;
+  buildKeys: Record<string, string>;
+  launchingLink?: string;
+  launchingNotification?: Record<string, string>;
+  clipboard?: string;
+  /** Links that the app handed to the system and that aren't its own. */
+  openedOutside: string[];
+  /** Requests to anyone but the simulator. They go nowhere and get an empty answer. */
+  sentOutside: { url: string; body: string }[];
+}
+
+export const { host } = globalThis as unknown as { host: Host };

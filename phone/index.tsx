@@ -1,0 +1,231 @@
+// What a walk does with the phone. Every step waits until it can be taken.
+import {
+  fireEvent,
+  isHiddenFromAccessibility,
+  render,
+  screen,
+} from '@testing-library/react-native';
+import { Profiler, type ReactElement } from 'react';
+import { AppRegistry, DeviceEventEmitter, Linking } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { remoteControl } from '../simulator/remoteControl';
+import { inspect, reportFaults } from './faults';
+import { host } from './host';
+import { layOutNewViews, type Size, tellSize } from './layout';
+
+export { expectErrors } from './faults';
+export { host };
+
+export const simulator = remoteControl(host.origin, host.fetch);
+
+/** A whole text, a test id, a label, a placeholder or a role. */
+export type Target = string | RegExp;
+
+/** Counted in tries and not in time, so that compiling and a busy machine use none of it up. */
+const TRIES = 400;
+const PAUSE = 50;
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE));
+
+/** Tries until the check no longer throws. */
+export async function eventually<Result>(check: () => Result | Promise<Result>): Promise<Result> {
+  // Made here, its trace leads to the walk's own line.
+  const failure = new Error();
+  for (let tries = 0; tries < TRIES; tries++) {
+    await pause();
+    reportFaults();
+    try {
+      return await check();
+    } catch (error) {
+      failure.message = (error as Error).message;
+    }
+  }
+  const texts = shown(() => true)
+    .filter(isText)
+    .map(textOf);
+  failure.message += `\n\nThe phone shows: ${texts.join(' | ')}`;
+  throw failure;
+}
+
+const is = (type: string) => (node: ReactTestInstance) => node.type === type;
+const isInput = is('TextInput');
+const isText = (node: ReactTestInstance) => is('Text')(node) || isInput(node);
+
+/** All the text in a view, with what its fields hold and its figures have counted to. */
+export function textOf(node: ReactTestInstance | string): string {
+  if (typeof node === 'string') return node;
+  if (!isInput(node)) return node.children.map(textOf).join('');
+  const { jestAnimatedProps, value, defaultValue } = node.props;
+  return jestAnimatedProps?.value.text ?? value ?? defaultValue ?? '';
+}
+
+const shown = (isWanted: (node: ReactTestInstance) => boolean) =>
+  screen.UNSAFE_root.findAll(
+    (node) => typeof node.type === 'string' && isWanted(node) && !isHiddenFromAccessibility(node),
+  );
+
+function namesOf(node: ReactTestInstance): unknown[] {
+  const { testID, accessibilityLabel, 'aria-label': label, placeholder, role } = node.props;
+  return [
+    testID,
+    accessibilityLabel,
+    label,
+    placeholder,
+    role,
+    isText(node) && textOf(node).trim(),
+  ];
+}
+
+/** What fits the target right now. Screens that others cover don't count. */
+export const all = (target: Target): ReactTestInstance[] =>
+  shown((node) =>
+    namesOf(node).some((name) =>
+      typeof target === 'string' ? name === target : typeof name === 'string' && target.test(name),
+    ),
+  );
+
+/** Of several the last, which lies on top. */
+function last(nodes: ReactTestInstance[], complaint: string): ReactTestInstance {
+  const node = nodes.at(-1);
+  if (!node) throw new Error(complaint);
+  return node;
+}
+
+const upFrom = (node: ReactTestInstance | null): ReactTestInstance[] =>
+  node ? [node, ...upFrom(node.parent)] : [];
+
+function takesPress(node: ReactTestInstance): boolean {
+  const way = upFrom(node);
+  const button = way.findIndex(({ props }) => props.onPress);
+  const isDisabled = ({ props }: ReactTestInstance) =>
+    props['aria-disabled'] || props.accessibilityState?.disabled;
+  return (
+    button >= 0 &&
+    !way.slice(0, button + 1).some(isDisabled) &&
+    !way.some(({ props }) => props.pointerEvents === 'none')
+  );
+}
+
+/** Waits for the target and, if one is given, for this text in it. */
+export const see = (target: Target, text?: string | RegExp) =>
+  eventually(() => {
+    const node = last(all(target), `There is no "${target}"`);
+    if (typeof text === 'string') expect(textOf(node)).toBe(text);
+    else if (text) expect(textOf(node)).toMatch(text);
+    return node;
+  });
+
+export const gone = (target: Target) =>
+  eventually(() => {
+    if (all(target).length) throw new Error(`"${target}" is still there`);
+  });
+
+export const press = (target: Target) =>
+  eventually(() => {
+    const buttons = all(target).flatMap((node) => node.findAll(takesPress, { deep: false }));
+    fireEvent.press(last(buttons, `There is no "${target}" to press`));
+  });
+
+/** Replaces what the field holds. */
+export const type = (target: Target, text: string) =>
+  eventually(() => {
+    const fields = all(target)
+      .flatMap((node) => node.findAll(isInput))
+      .filter(({ props }) => props.editable !== false);
+    fireEvent.changeText(last(fields, `There is no field "${target}"`), text);
+  });
+
+/** Any other event: `fire('slider', 'valueChange', 40)`, `fire('Name', 'submitEditing')`. */
+export async function fire(target: Target, event: string, ...given: unknown[]): Promise<void> {
+  fireEvent(await see(target), event, ...given);
+}
+
+/** Gives the nearest view around the target that listens for its size another one. */
+export async function layOut(target: Target, size: Size): Promise<void> {
+  const listening = upFrom(await see(target)).filter(({ props }) => props.onLayout);
+  tellSize(last(listening.reverse(), `Nothing around "${target}" waits for its size`), size);
+}
+
+/** The arrow in the header. */
+export const goBack = () => press('navigation-back-button');
+
+/** The phone's link for what a browser has as path and query. */
+export const appLink = (path: string) => `vazadu-test://deep?path=${path.replace('?', '&')}`;
+
+/** `openLink('destination?destinationKey=…')`, as from another app. */
+export const openLink = (path: string) => Linking.openURL(appLink(path));
+
+export const setAppState = (state: 'active' | 'background'): void =>
+  DeviceEventEmitter.emit('appState.change', state);
+
+/** Mounts an element, and from then on inspects and lays out whatever it draws. */
+export function show(element: ReactElement): void {
+  let isDue = false;
+  function afterDrawing() {
+    if (isDue) return;
+    isDue = true;
+    setImmediate(() => {
+      isDue = false;
+      inspect([screen.toJSON() ?? []].flat());
+      layOutNewViews(screen.UNSAFE_root);
+    });
+  }
+  render(
+    <Profiler id="phone" onRender={afterDrawing}>
+      {element}
+    </Profiler>,
+  );
+}
+
+interface Start {
+  /** Build keys beside, or in place of, the simulator's. */
+  keys?: Record<string, string>;
+  /** The path of the app's link that starts it. */
+  link?: string;
+  /** The data of the notification that starts it. */
+  notification?: Record<string, string>;
+}
+
+let isStarted = false;
+
+/** Runs the entry script and mounts what it registers, as the phone does. Once in a file. */
+export function startApp({ keys, link, notification }: Start = {}): void {
+  if (isStarted) throw new Error('The app is running. Another start needs another file.');
+  isStarted = true;
+  Object.assign(host.buildKeys, keys);
+  host.launchingLink = link && appLink(link);
+  host.launchingNotification = notification;
+  const register = jest.spyOn(AppRegistry, 'registerComponent');
+  require('../index');
+  const Root = register.mock.calls.findLast(([name]) => name === 'main')?.[1]();
+  if (!Root) throw new Error('The entry script registered no app');
+  show(<Root />);
+}
+
+export const TAB_BAR = 'app-bottom-tab-bar';
+
+/** Fills in the sign-in form and sends it. */
+export async function enterPassword(email: string, password = 'Simulated-Home-1'): Promise<void> {
+  await type('login-email-input', email);
+  await type('login-password-input', password);
+  await press('login-button');
+}
+
+/** Starts the app if need be, signs a sample account in and waits for its home. */
+export async function signIn(email = 'sunny@example.com'): Promise<void> {
+  if (!isStarted) startApp();
+  await enterPassword(email);
+  await see(TAB_BAR);
+}
+
+/** From a tab to the settings, and on to one of their rows. */
+export async function openSettings(row?: Target): Promise<void> {
+  await press('tab-bar-settings-stack-button');
+  await press('All settings');
+  if (row) await press(row);
+}
+
+export async function logOut(): Promise<void> {
+  await openSettings('Log out');
+  await see('login-button');
+}

@@ -1,0 +1,45 @@
+import { Dimensions, StyleSheet, View, type ViewProps } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+
+export type Size = { width: number; height: number };
+
+/** For a view whose content would decide. */
+const SOME_HEIGHT = 120;
+
+/** No real layout: a view has the size that its style names, or else the room that the phone has. */
+function sizeOf({ style }: ViewProps): Size {
+  const { width, height, flex, position } = StyleSheet.flatten(style) ?? {};
+  const phone = Dimensions.get('window');
+  const fills = flex || position === 'absolute' || height === '100%';
+  const freeHeight = fills ? phone.height : SOME_HEIGHT;
+  return {
+    width: typeof width === 'number' ? width : phone.width,
+    height: typeof height === 'number' ? height : freeHeight,
+  };
+}
+
+const laidOut = new WeakSet<ReactTestInstance>();
+
+export function tellSize(view: ReactTestInstance, size: Size): void {
+  laidOut.add(view);
+  view.props.onLayout?.({ nativeEvent: { layout: { x: 0, y: 0, ...size } }, persist() {} });
+  view.props.onContentSizeChange?.(size.width, size.height);
+}
+
+/** Tells each view that waits for its size, once. */
+export function layOutNewViews(root: ReactTestInstance): void {
+  const waiting = root.findAll(
+    (node) => typeof node.type === 'string' && node.props.onLayout && !laidOut.has(node),
+  );
+  for (const view of waiting) tellSize(view, sizeOf(view.props));
+}
+
+type Answer = (...figures: number[]) => void;
+
+function measure(this: { props: ViewProps }, ...given: unknown[]) {
+  const { width, height } = sizeOf(this.props);
+  const answer = given.find((one) => typeof one === 'function') as Answer;
+  answer(0, 0, width, height, 0, 0);
+}
+
+Object.assign(View.prototype, { measure, measureInWindow: measure, measureLayout: measure });

@@ -1,0 +1,17 @@
+import { FLOWS, type Flows } from '../home/model';
+import type { Steering } from '../steering';
+
+/** Kilowatt-hours by flow, and by the name of each circuit. */
+export type Totals = Flows & { circuits: Record<string, number> };
+
+export const steering: Steering = {
+  /** What the home's meters have counted since an instant, to compare with a screen. */
+  totals({ since }: { since: string }, { home: { model, panels } }) {
+    const counted = (meter: string) => model.energy(meter, Date.parse(since), model.now);
+    const circuits = panels.flatMap((panel) => panel.circuits);
+    return {
+      ...Object.fromEntries(FLOWS.map((flow) => [flow, counted(flow)])),
+      circuits: Object.fromEntries(circuits.map(({ name, load }) => [name, counted(load.id)])),
+    };
+  },
+};

@@ -1,0 +1,6 @@
+import { Dimensions, Platform } from 'react-native';
+
+export const { width: DEVICE_WIDTH, height: DEVICE_HEIGHT } = Dimensions.get('window');
+
+export const isSmallerScreen = DEVICE_HEIGHT < 700;
+export const isAndroidSmallScreen = Platform.OS === 'android' && isSmallerScreen;

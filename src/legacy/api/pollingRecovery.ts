@@ -1,0 +1,54 @@
+import { createAction } from '@reduxjs/toolkit';
+import { buffers, eventChannel } from 'redux-saga';
+import { put, take } from 'typed-redux-saga';
+import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
+import type { Saga } from './worker';
+
+/** Starts every poller again that has given up and hasn't been stopped since. */
+export const resumePolling = createAction('api/resumePolling');
+
+/** What has become of the alert about pollers that gave up. The app shows one modal at a time. */
+let alert: 'none' | 'shown' | 'replaced' = 'none';
+
+export function notePollingAlert(): void {
+  alert = 'shown';
+}
+
+function takeAlertAway(): void {
+  if (alert === 'shown') ModalHandler.close();
+}
+
+/** Figures must not stand still without a word: the alert's end resumes the pollers, whatever ends it. */
+function listenForRecovery(recover: (action: ReturnType<typeof resumePolling>) => void) {
+  const onOpen = () => {
+    if (alert === 'shown') alert = 'replaced';
+  };
+  const onClose = () => {
+    if (alert === 'none') return;
+    alert = 'none';
+    recover(resumePolling());
+  };
+  const onReconnect = () => {
+    takeAlertAway();
+    onClose();
+  };
+  ModalEventEmitter.on(ModalEvents.OPEN, onOpen).on(ModalEvents.CLOSE, onClose);
+  ReconnectEventEmitter.on(ReconnectEvents.REFETCH_ACTIVE_QUERIES, onReconnect);
+  return () => {
+    ModalEventEmitter.off(ModalEvents.OPEN, onOpen).off(ModalEvents.CLOSE, onClose);
+    ReconnectEventEmitter.off(ReconnectEvents.REFETCH_ACTIVE_QUERIES, onReconnect);
+  };
+}
+
+export function* pollingRecoveryWatcher(): Saga {
+  const recoveries = eventChannel(listenForRecovery, buffers.sliding(1));
+  try {
+    while (true) yield* put(yield* take(recoveries));
+  } finally {
+    // A logout leaves nothing to try again.
+    recoveries.close();
+    takeAlertAway();
+    alert = 'none';
+  }
+}

@@ -1,0 +1,61 @@
+import { emptyCallback } from '@/core/utilities';
+import {
+  GET_SPACE,
+  GET_WEXO_DRIVE_STATS,
+  type WexoDriveStatsData,
+} from '@/legacy/api/spaceStatistics';
+import { type ChartPoint, parseMeasurementToGraphs } from '@/legacy/components/charts';
+import { makeRequest } from '@/shell/graphql/request';
+import { TimePeriods } from '@/store/enums';
+import type { Measurement } from '@/store/measurements';
+
+export interface WexoDriveGraphData {
+  aggregationData: Record<TimePeriods, Measurement | null | undefined>;
+  graphData: Record<TimePeriods, ChartPoint[]>;
+}
+
+/** Hands over what the circuit's charger charged. A failure stays silent. */
+export async function getWexoDriveStatsData(
+  panelId: string,
+  spaceId: string,
+  onData: (stats: WexoDriveStatsData) => void,
+): Promise<void> {
+  const space = await makeRequest({
+    document: GET_WEXO_DRIVE_STATS,
+    variables: { panelId, spaceId },
+    onError: emptyCallback,
+  });
+  // The panel tells of all its chargers.
+  const own = space?.hardware.map(({ hardwareId }) => hardwareId);
+  const charger = space?.panel?.hardware?.find(
+    ({ hardwareId, wexoDrive }) => wexoDrive && own?.includes(hardwareId),
+  );
+  if (charger) onData(charger);
+}
+
+const byPeriod = <Value>(of: (period: TimePeriods) => Value) =>
+  Object.fromEntries(Object.values(TimePeriods).map((period) => [period, of(period)])) as Record<
+    TimePeriods,
+    Value
+  >;
+
+/** Hands over a circuit's totals and bars. A failure stays silent, unless `onError` asks. */
+export async function getWexoDriveGraphData(
+  panelId: string,
+  spaceId: string,
+  onData: (graphs: WexoDriveGraphData) => void,
+  onError: (error: unknown) => void = emptyCallback,
+): Promise<void> {
+  const space = await makeRequest({
+    document: GET_SPACE,
+    variables: { panelId, spaceId },
+    onError,
+  });
+  if (!space) return;
+  onData({
+    aggregationData: byPeriod((period) => space[`${period}Aggregation`]),
+    graphData: byPeriod((period) =>
+      parseMeasurementToGraphs(space[`${period}Historic`]?.measurements),
+    ),
+  });
+}

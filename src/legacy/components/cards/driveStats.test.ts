@@ -1,0 +1,40 @@
+import { makeRequest } from '@/shell/graphql/request';
+import { getWexoDriveStatsData } from './chargerLoaders';
+import { getHowYouChargeStats, getMileOrigins } from './driveStats';
+
+jest.mock('@/platform/storage');
+jest.mock('@/shell/graphql/request');
+
+test.each([
+  [1, ['75', '25']],
+  [0, ['100', '0']],
+  [null, ['0', '0']],
+])("with %s kWh from the grid, the battery's energy counts as sunshine: %j", (grid, shares) => {
+  const stats = {
+    weekSolarKiloWatt: { value: 2 },
+    weekBatteryKiloWatt: { value: 1 },
+    weekGridKiloWatt: { value: grid },
+  };
+  expect(getMileOrigins(stats, 'week').map(({ energyPercent }) => energyPercent)).toEqual(shares);
+});
+
+test('the modes share the charging, once all four are known', () => {
+  const three = {
+    weekChargeBySpeedKiloWatt: { value: -3 },
+    weekChargeByScheduleKiloWatt: { value: 1 },
+    weekChargeBySourceKiloWatt: { value: 0 },
+  };
+  const four = { ...three, weekChargeDuringOutageKiloWatt: { value: 0 } };
+  expect(getHowYouChargeStats(three, 'week')).toEqual([]);
+  expect(getHowYouChargeStats(four, 'week').map(({ percent }) => percent)).toEqual([75, 25, 0, 0]);
+});
+
+test("a panel's second charger shows its own miles", async () => {
+  const hardware = ['first', 'second'].map((hardwareId) => ({ hardwareId, wexoDrive: {} }));
+  jest
+    .mocked(makeRequest)
+    .mockResolvedValue({ hardware: [{ hardwareId: 'second' }], panel: { hardware } });
+  const onData = jest.fn();
+  await getWexoDriveStatsData('panel', 'circuit', onData);
+  expect(onData).toHaveBeenCalledWith(hardware[1]);
+});

@@ -1,0 +1,145 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { FeatureFlagContext, LaunchDarklyService } from '@/core/featureFlags';
+import { setPanelDriveChargeConfig } from '@/legacy/api/operations/setPanelDriveChargeConfig';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
+import { ChargeType } from '@/store/chargeOptions';
+import {
+  bulkUpdateLockAnimations,
+  bulkUpdateWexoDrives,
+  updateLockAnimation,
+  updateRatePlan,
+  updateSelectedWexoDrive,
+} from '@/store/wexoDrive';
+import { showAtHome } from '../testing';
+import { WexoDriveChargeModal } from './WexoDriveChargeModal';
+import { WexoDriveChargeOption } from './WexoDriveChargeOption';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.useFakeTimers();
+
+const WEEKDAYS = [1, 2, 3, 4, 5];
+const EVERY_DAY = [...WEEKDAYS, 6, 7];
+
+const chargers = bulkUpdateWexoDrives({
+  wexoDrives: [
+    {
+      hardwareId: 'garage',
+      selectedChargeMode: 'SPEED_FAST',
+      chargeModeStatus: 'IDLE',
+      ScheduleOffPickChargeConfiguration: {
+        panelDriveChargeConfigurationId: 'nights',
+        gridChargeSchedule: { fromHour: 0, toHour: 6, observeOnDays: WEEKDAYS },
+      },
+      SolarChargingChargeConfiguration: { gridChargeSchedule: { fromHour: 0, toHour: 2 } },
+    },
+    { hardwareId: 'new', selectedChargeMode: 'SPEED_FAST', chargeModeStatus: 'UNPLUGGED' },
+  ],
+});
+const ratePlan = updateRatePlan({ startTime: '21:00', endTime: '07:00', observeOnDays: EVERY_DAY });
+
+function show(element: ReactElement, actions: UnknownAction[] = [], sunshine = true) {
+  const flags = { ...LaunchDarklyService.getAllFlagValues(), DRIVE_ON_SUNSHINE_ENABLED: sunshine };
+  const flagged = <FeatureFlagContext value={flags}>{element}</FeatureFlagContext>;
+  const { store, asked } = showAtHome(flagged, chargers, ...actions);
+  const sent = () =>
+    asked.filter(setPanelDriveChargeConfig.match).map(({ payload }) => {
+      const { panelId, onComplete, onError, ...configuration } = payload;
+      return configuration;
+    });
+  return { sent, dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)) };
+}
+
+const modal = (chargeType: ChargeType, hardwareId = 'garage') => (
+  <WexoDriveChargeModal chargeType={chargeType} hardwareId={hardwareId} />
+);
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+describe('the modal, left as it opens, sends', () => {
+  const { DYNAMICALLY, BY_SCHEDULE, BY_SOLAR } = ChargeType;
+  const hours = (fromHour: number, toHour: number, observeOnDays: number[]) => ({
+    gridChargeSchedule: { fromHour, toHour, observeOnDays },
+  });
+  const schedule = { chargeMode: 'SCHEDULE_OFF_PEAK' };
+  const stored = { ...schedule, panelDriveChargeConfigurationId: 'nights' };
+  const solar = { chargeMode: 'SOLAR_CHARGING' };
+  const justSaved = [ratePlan, setShowRatePlanTimeInCoSSlider(true)];
+
+  test.each([
+    ['only the mode to charge now', modal(DYNAMICALLY), [], { chargeMode: 'SPEED_FAST' }],
+    ['the stored hours', modal(BY_SCHEDULE), [ratePlan], { ...stored, ...hours(0, 6, WEEKDAYS) }],
+    ['the usual hours', modal(BY_SCHEDULE, 'new'), [], { ...schedule, ...hours(20, 4, WEEKDAYS) }],
+    ["a new plan's hours", modal(BY_SCHEDULE), justSaved, { ...stored, ...hours(21, 7, WEEKDAYS) }],
+    ['the stored top-up', modal(BY_SOLAR), [], { ...solar, ...hours(0, 2, EVERY_DAY) }],
+    ['no top-up', modal(BY_SOLAR, 'new'), [], { ...solar, ...hours(0, 0, EVERY_DAY) }],
+  ])('%s, once for two presses', (_, element, actions, expected) => {
+    const { sent } = show(element, actions);
+    const button = screen.getByRole('button', { name: /Enable|Set Schedule/ });
+    fireEvent.press(button);
+    fireEvent.press(button);
+    expect(sent()).toEqual([expected]);
+  });
+});
+
+test('for an outage the modal leads to the backup priorities and sends nothing', () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
+  const { sent } = show(modal(ChargeType.OFF_GRID));
+  press('Go to Backup');
+  expect(navigate).toHaveBeenCalledWith(Routes.BACKUP_PRIORITIES);
+  expect(sent()).toEqual([]);
+});
+
+test('the two sunshine steps need an answer about the grid, and keep it on the way back', () => {
+  const { sent } = show(modal(ChargeType.BY_SOLAR), [], false);
+  expect(screen.queryByText('Enable')).toBeNull();
+  press('My Vehicle');
+  expect(screen.getByRole('button', { name: 'Enable' })).toBeDisabled();
+  press("Don't use the Grid");
+  press('Back');
+  press('My Home');
+  expect(screen.getByText('If there is not enough sunshine:')).toBeTruthy();
+  expect(screen.getByText('Your vehicle may not always reach desired charge.')).toBeTruthy();
+  press('Enable');
+  expect(sent()).toMatchObject([{ chargeMode: 'SOURCE_EXCESS_SOLAR', fallbackOnGrid: false }]);
+});
+
+describe('a card', () => {
+  const change = (hardwareId: string, data: object) =>
+    updateSelectedWexoDrive({ hardwareId, data });
+
+  test('tells of the lock only when the padlock has come to rest', () => {
+    const padlock = (animationState: 'LOADING' | 'LOCKED') =>
+      updateLockAnimation({ hardwareId: 'garage', animationState });
+    const { dispatch } = show(<WexoDriveChargeOption type="Dynamically" hardwareId="garage" />, [
+      bulkUpdateLockAnimations([{ hardwareId: 'garage', animationState: 'UNLOCKED' }]),
+    ]);
+    dispatch(padlock('LOADING'));
+    dispatch(change('garage', { hardwareState: 'LOCK', chargeModeStatus: 'UNPLUGGED' }));
+    expect(screen.getByText('Currently not charging')).toBeTruthy();
+    dispatch(padlock('LOCKED'));
+    expect(screen.getByText('Currently locked')).toBeTruthy();
+  });
+
+  test('follows a charger that came after the first load', () => {
+    const { dispatch } = show(<WexoDriveChargeOption type="Dynamically" hardwareId="new" />);
+    dispatch(change('new', { chargeModeStatus: 'IDLE' }));
+    expect(screen.getByText('Currently not charging')).toBeTruthy();
+  });
+
+  test('changes its sentence about the sun every five seconds at the most', async () => {
+    const solar = { selectedChargeMode: 'SOLAR_CHARGING', chargeModeStatus: 'FOLLOWED' };
+    const { dispatch } = show(<WexoDriveChargeOption type="Sunshine" hardwareId="new" />, [
+      change('new', solar),
+    ]);
+    dispatch(change('new', { advertisedCurrentA: 10 }));
+    await wait(4900);
+    expect(screen.getByText('Not enough solar available')).toBeTruthy();
+    await wait(100);
+    expect(screen.getByText(/of solar going to EV/)).toBeTruthy();
+  });
+});

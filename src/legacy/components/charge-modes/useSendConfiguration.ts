@@ -1,0 +1,60 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { useRef, useState } from 'react';
+import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
+import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
+import { getSingleSpaceConsumption } from '@/legacy/api/operations/getSingleSpaceConsumption';
+import { setPanelDriveChargeConfig } from '@/legacy/api/operations/setPanelDriveChargeConfig';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
+import { batchActions } from '@/store/batchActions';
+import { ChargeType } from '@/store/chargeOptions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  mostUpstreamPanelIdSelector,
+  ratePlanMasterTariffIdSelector,
+  showRatePlanTimeInCoSSliderSelector,
+  wexoDriveByIdSelector,
+} from '@/store/selectors';
+import { getConfigurationToSend } from './chargeConfig';
+import { useWexoDriveChargeConfigContext } from './chargeConfigContext';
+import { useWexoDriveChargeModalContext } from './chargeModalContext';
+
+/** Sends the edited configuration. Its worker closes the modal and tells of a success. */
+export function useSendConfiguration(): [send: () => void, isSending: boolean] {
+  const dispatch = useAppDispatch();
+  const { chargeType, hardwareId } = useWexoDriveChargeModalContext();
+  const { chargeConfiguration } = useWexoDriveChargeConfigContext();
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector) ?? '';
+  const drive = useAppSelector(wexoDriveByIdSelector({ hardwareId }));
+  const masterTariffId = useAppSelector(ratePlanMasterTariffIdSelector);
+  const showsRatePlanTime = useAppSelector(showRatePlanTimeInCoSSliderSelector);
+  const [isSending, setSending] = useState(false);
+  const lastPress = useRef(0);
+
+  const onComplete = () => {
+    const spaceId = drive?.spaceId;
+    if (spaceId) dispatch(getSingleSpaceConsumption({ variables: { panelId, spaceId } }));
+    if (showsRatePlanTime) dispatch(setShowRatePlanTimeInCoSSlider(false));
+  };
+  const onError = () => {
+    setSending(false);
+    // Without an answer there is no alert, and the modal would close as after a success.
+    dispatch(showUnknownErrorDropdown());
+  };
+
+  const send = () => {
+    const configuration = getConfigurationToSend(chargeType, chargeConfiguration, drive);
+    if (!configuration || Date.now() - lastPress.current < BUTTON_PRESS_THROTTLE_INTERVAL) return;
+    lastPress.current = Date.now();
+    setSending(true);
+    const actions: UnknownAction[] = [
+      setPanelDriveChargeConfig({ panelId, ...configuration, onComplete, onError }),
+    ];
+    if (chargeType === ChargeType.BY_SCHEDULE && masterTariffId) {
+      actions.push(getRatePlanDetails({ variables: { panelId, masterTariffId } }));
+    }
+    dispatch(batchActions(actions));
+  };
+
+  return [send, isSending];
+}

@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { LDFlags } from '@/core/featureFlags';
+import { refreshNotifications } from '@/legacy/api/feedRefresh';
+import { updateSpaceState } from '@/legacy/api/operations/updateSpaceState';
+import { haptics } from '@/platform/haptics';
+import { useLaunchDarklyFlags, useRouteParams } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { SpaceControlState } from '@/store/enums';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  isKindraEventActiveInAnyPanelSelector,
+  isSelectedCircuitActiveSelector,
+  selectedCircuitSelector,
+  showCircuitAlertSelector,
+} from '@/store/selectors';
+import { ButtonSwitch } from '../ButtonSwitch';
+import { PaletteTavelin } from '../theme';
+import { pauseCircuitPolling, resumeCircuitPolling } from './circuitPolling';
+import { showForYourSafetyModal } from './forYourSafetyModal';
+import { isChangeable, outcomeOfPress } from './switchRules';
+import { useReasonDropdown } from './useReasonDropdown';
+
+/** The switch of the dashboard's circuit. A link to another circuit brings a switch of its own. */
+export function ButtonSwitchHeader() {
+  const { spaceId } = useRouteParams(Routes.CIRCUIT_DASHBOARD);
+  return <CircuitSwitch key={spaceId} spaceId={spaceId} />;
+}
+
+function CircuitSwitch({ spaceId }: { spaceId: string }) {
+  const dispatch = useAppDispatch();
+  const circuit = useAppSelector(selectedCircuitSelector(spaceId));
+  const isActive = useAppSelector(isSelectedCircuitActiveSelector(spaceId));
+  const showCircuitAlert = useAppSelector(showCircuitAlertSelector);
+  const hasEvent = useAppSelector(isKindraEventActiveInAnyPanelSelector);
+  const { ENABLE_KINDRA_EVENTS } = useLaunchDarklyFlags([LDFlags.ENABLE_KINDRA_EVENTS]);
+  const explain = useReasonDropdown();
+  const [switchTo, isLoading] = useSwitching(circuit.panelId, spaceId);
+
+  const change = () => switchTo(isActive ? SpaceControlState.DISABLED : SpaceControlState.ENABLED);
+
+  const press = () => {
+    const isEventRunning = hasEvent && !!ENABLE_KINDRA_EVENTS;
+    const outcome = outcomeOfPress(circuit, { isEventRunning, showCircuitAlert });
+    if (outcome.does === 'explain') explain(outcome.reason);
+    if (outcome.does === 'warn') showForYourSafetyModal(outcome.modal, dispatch, change);
+    if (outcome.does === 'switch') change();
+  };
+
+  const changeable = isChangeable(circuit);
+  return (
+    <View style={{ marginRight: 20 }}>
+      <ButtonSwitch
+        name={circuit.name ?? undefined}
+        active={isActive}
+        disabled={!changeable}
+        loading={isLoading}
+        onSwitch={press}
+        offColor={PaletteTavelin.red100}
+        toggleColor={changeable ? PaletteTavelin.gray200 : PaletteTavelin.gray1100}
+        testID="circuit-dashboard-switch"
+      />
+    </View>
+  );
+}
+
+/** Sends one change at a time. No poll runs meanwhile: its older answer would flip the switch back. */
+function useSwitching(panelId: string, spaceId: string) {
+  const dispatch = useAppDispatch();
+  const [isLoading, setIsLoading] = useState(false);
+  // The warning's button can be pressed again while the modal slides away.
+  const isSending = useRef(false);
+
+  // After a failure too: the panel may have switched, and only its answer got lost.
+  const finish = () => {
+    isSending.current = false;
+    setIsLoading(false);
+    resumeCircuitPolling(dispatch);
+  };
+
+  const switchTo = (state: SpaceControlState) => {
+    if (isSending.current) return;
+    isSending.current = true;
+    setIsLoading(true);
+    haptics.impactMedium();
+    pauseCircuitPolling(dispatch);
+    dispatch(
+      updateSpaceState({
+        variables: { panelId, spaceId, state },
+        onComplete: () => {
+          finish();
+          refreshNotifications();
+        },
+        onError: finish,
+      }),
+    );
+  };
+  return [switchTo, isLoading] as const;
+}

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { SentryService } from '@/core/crashReports';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useBusyAction } from '@/shell/hooks';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch } from '@/store/hooks';
+import { buildTranslate } from '@/texts/legacy';
+
+const translate = buildTranslate('screens.Login.MFA.resendCodeDropdown');
+
+/** Each code voids the one before, so that one gets time to arrive. */
+const RESEND_PAUSE = 10_000;
+
+/** Has a code sent again, and says how that went. */
+export function useResendCode<Args extends unknown[]>(send: (...args: Args) => Promise<unknown>) {
+  const dispatch = useAppDispatch();
+  const [isResendPaused, setPaused] = useState(false);
+
+  useEffect(() => {
+    if (!isResendPaused) return;
+    const timer = setTimeout(() => setPaused(false), RESEND_PAUSE);
+    return () => clearTimeout(timer);
+  }, [isResendPaused]);
+
+  const [onResendCode, isResendLoading] = useBusyAction(async (...args: Args) => {
+    if (isResendPaused) return;
+    try {
+      await send(...args);
+      setPaused(true);
+      const texts = { title: translate('title'), message: translate('subtitle') };
+      dispatch(showDropdown({ type: 'success', ...texts }));
+    } catch (error) {
+      console.warn(error);
+      showGenericErrorAlert((error as Error).message);
+      SentryService.captureExceptionWithScope(error, { action: 'Resend 2FA code' });
+    }
+  });
+
+  return { onResendCode, isResendLoading, isResendPaused };
+}

@@ -1,0 +1,161 @@
+import { MAX_APPLIANCES } from '@/legacy/components/appliances/constants';
+import { defaultAppliances } from '@/legacy/components/appliances/defaultAppliances';
+import { AppliancesIconKey } from '@/legacy/components/CustomIcon';
+import { isApplianceEligibleForMonitoringProgram } from '@/store/selectors';
+import type { Appliance } from '@/store/spaces';
+
+/** An appliance is known by its name here: one that isn't saved yet has no id. */
+export type Entry = Partial<Appliance>;
+
+export interface ApplianceChoice {
+  /** As the circuit had them when the screen opened. */
+  saved: readonly Entry[];
+  selection: readonly Entry[];
+  /** What the list offers. */
+  catalogue: readonly Entry[];
+  search: string;
+  searchIcon: Entry['icon'];
+  isPickerOpen: boolean;
+  /** The entry whose icon is being changed. */
+  edited?: Entry;
+}
+
+export type ChoiceAction =
+  | { type: 'search'; text: string }
+  | { type: 'pressRow' | 'pressRowIcon'; entry: Entry }
+  | { type: 'pressSearchCard' }
+  | { type: 'showPicker'; isOpen: boolean }
+  | { type: 'chooseIcon'; icon: AppliancesIconKey };
+
+const lowerName = ({ name }: Entry) => (name ?? '').toLowerCase();
+
+export const hasName = (entries: readonly Entry[], name: Entry['name']): boolean =>
+  entries.some((entry) => entry.name === name);
+
+/** Leaves out every entry that is named like one of the others. */
+const without = (entries: readonly Entry[], ...others: (Entry | undefined)[]) =>
+  entries.filter(({ name }) => !others.some((other) => other && other.name === name));
+
+export function startChoice(appliances?: readonly Entry[] | null): ApplianceChoice {
+  const saved = appliances ?? [];
+  const sorted = [...saved].sort(
+    (a, b) => Number(lowerName(a) > lowerName(b)) - Number(lowerName(a) < lowerName(b)),
+  );
+  // Two that look alike are selected together, so they share a row.
+  const own = sorted.filter((entry) => sorted.find((one) => looksLike(one, entry)) === entry);
+  return {
+    saved,
+    selection: saved,
+    catalogue: [...own, ...without(defaultAppliances, ...own)],
+    search: '',
+    searchIcon: AppliancesIconKey.power,
+    isPickerOpen: false,
+  };
+}
+
+const looksLike = (a: Entry, b: Entry) => a.name === b.name && a.icon === b.icon;
+
+/** An appliance of the monitoring programme can't be removed or changed. */
+export const isEnrolled = (saved: readonly Entry[], name: Entry['name']): boolean =>
+  saved.some(
+    (entry) =>
+      entry.name === name &&
+      isApplianceEligibleForMonitoringProgram(
+        entry.programEnrollmentData?.applianceMonitoringState,
+      ),
+  );
+
+/** The search card stands for the entry with exactly the searched name. */
+export const filterCatalogue = (catalogue: readonly Entry[], search: string): readonly Entry[] =>
+  search
+    ? catalogue.filter(
+        (entry) => entry.name !== search && lowerName(entry).includes(search.toLowerCase()),
+      )
+    : catalogue;
+
+export const isChanged = (selection: readonly Entry[], stored: readonly Entry[]): boolean =>
+  selection.some((entry) => !stored.includes(entry)) ||
+  stored.some((entry) => !selection.includes(entry));
+
+function searchFor(choice: ApplianceChoice, search: string): ApplianceChoice {
+  if (search === choice.search) return choice;
+  const named = choice.catalogue.find(({ name }) => name === search);
+  return {
+    ...choice,
+    search,
+    searchIcon: named?.icon ?? AppliancesIconKey.power,
+    isPickerOpen: choice.isPickerOpen && !!search && !isEnrolled(choice.saved, search),
+    edited: search ? choice.edited : undefined,
+  };
+}
+
+/** Selects an entry in place of the edited one. A saved appliance comes back with its id. */
+const selectionWith = ({ selection, edited, saved }: ApplianceChoice, entry: Entry) => [
+  ...without(selection, edited),
+  saved.find((appliance) => looksLike(appliance, entry)) ?? entry,
+];
+
+function pressRow(choice: ApplianceChoice, row: Entry): ApplianceChoice {
+  const { selection, catalogue, search } = choice;
+  const cleared = searchFor(choice, '');
+  if (hasName(selection, row.name)) return { ...cleared, selection: without(selection, row) };
+  return {
+    ...cleared,
+    catalogue: search ? [row, ...without(catalogue, row)] : catalogue,
+    selection: selectionWith(choice, row),
+  };
+}
+
+function pressSearchCard(choice: ApplianceChoice): ApplianceChoice {
+  const { selection, catalogue, edited } = choice;
+  const typed = { name: choice.search, icon: choice.searchIcon };
+  const closed = { ...choice, isPickerOpen: false };
+  if (hasName(selection, typed.name)) return { ...closed, selection: without(selection, typed) };
+  return {
+    ...closed,
+    catalogue: [typed, ...without(catalogue, typed, edited)],
+    selection: selectionWith(choice, typed),
+    edited: undefined,
+  };
+}
+
+const pressRowIcon = (choice: ApplianceChoice, row: Entry): ApplianceChoice => ({
+  ...choice,
+  search: row.name ?? '',
+  searchIcon: row.icon,
+  edited: choice.saved.find(({ name }) => name === row.name) ?? row,
+  selection: without(choice.selection, row),
+  isPickerOpen: true,
+});
+
+function chooseIcon(choice: ApplianceChoice, icon: AppliancesIconKey): ApplianceChoice {
+  const { edited, search } = choice;
+  const entry = { name: edited ? edited.name : search, icon };
+  const others = without(choice.selection, entry);
+  const chosen = { ...choice, searchIcon: icon, isPickerOpen: false };
+  // A new name can be typed while the picker is open, and no card has checked for room then.
+  const isNew = !edited && others.length === choice.selection.length;
+  if (isNew && others.length >= MAX_APPLIANCES) return chosen;
+  return {
+    ...chosen,
+    catalogue: [entry, ...without(choice.catalogue, entry)],
+    selection: [...others, { ...edited, ...entry }],
+  };
+}
+
+export function changeChoice(choice: ApplianceChoice, action: ChoiceAction): ApplianceChoice {
+  switch (action.type) {
+    case 'search':
+      return searchFor(choice, action.text);
+    case 'pressRow':
+      return pressRow(choice, { name: action.entry.name, icon: action.entry.icon });
+    case 'pressRowIcon':
+      return pressRowIcon(choice, { name: action.entry.name, icon: action.entry.icon });
+    case 'pressSearchCard':
+      return pressSearchCard(choice);
+    case 'showPicker':
+      return { ...choice, isPickerOpen: action.isOpen };
+    case 'chooseIcon':
+      return chooseIcon(choice, action.icon);
+  }
+}

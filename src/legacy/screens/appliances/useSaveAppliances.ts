@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import { Keyboard } from 'react-native';
+import { SentryService } from '@/core/crashReports';
+import { UPDATE_SPACE, updateSpace } from '@/legacy/api/operations/updateSpace';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { ModalHandler } from '@/shell/modals';
+import { NavigationService } from '@/shell/services/navigation';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectedCircuitSelector } from '@/store/selectors';
+import { buildTranslate, i18n } from '@/texts/legacy';
+import { type Entry, isChanged } from './applianceChoice';
+
+const translate = buildTranslate('screens.AppliancesDashboard');
+
+const toInput = ({ applianceId, name, icon, programEnrollmentData }: Entry) => ({
+  ...(applianceId && { applianceId }),
+  name,
+  icon,
+  ...(programEnrollmentData && { programEnrollmentData }),
+});
+
+/** The two ways out of the screen. */
+export function useSaveAppliances(circuitId: string, selection: readonly Entry[]) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { panelId, spaceId, name, appliances } = useAppSelector(selectedCircuitSelector(circuitId));
+  const hasChanges = isChanged(selection, appliances ?? []);
+
+  const onComplete = () => {
+    dispatch(
+      showDropdown({
+        type: 'success',
+        title: i18n.t('common.infoUpdatedModal.title'),
+        message: translate('infoUpdatedSubtitle', { circuit: name ?? '' }),
+      }),
+    );
+    // The homeowner may have gone back while waiting.
+    if (navigation.isFocused()) NavigationService.goBack();
+  };
+  const onError = (error: unknown) => {
+    SentryService.captureExceptionWithScope(error, { query: UPDATE_SPACE });
+    dispatch(showUnknownErrorDropdown());
+  };
+
+  const save = () => {
+    ModalHandler.close();
+    const variables = { panelId, spaceId, appliances: selection.map(toInput) };
+    dispatch(updateSpace({ variables, onComplete, onError }));
+  };
+
+  const discard = () => {
+    ModalHandler.close();
+    if (navigation.isFocused()) NavigationService.goBack();
+  };
+
+  const exit = () => {
+    Keyboard.dismiss();
+    if (!hasChanges) return NavigationService.goBack();
+    showAlertModal(
+      AlertModalTypes.NO_ICON,
+      { title: translate('saveQuestionTitle'), text: translate('saveQuestionSubtitle') },
+      'circuits-appliances-save-question-alert-modal',
+      [
+        { text: translate('saveChanges'), buttonType: ModalButtonType.SAVE, callback: save },
+        {
+          text: translate('dontSaveChanges'),
+          buttonType: ModalButtonType.PLAIN,
+          callback: discard,
+        },
+      ],
+    );
+  };
+
+  return { hasChanges, save, exit };
+}

@@ -1,0 +1,126 @@
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnimatedCardData } from '@/legacy/components/cards/AnimatedCardData';
+import { Drive } from '@/legacy/components/cards/Drive';
+import { energyUsageComparisonCard } from '@/legacy/components/cards/energyUsage';
+import { ChartTotal, chartOnCard, HistoryCard } from '@/legacy/components/cards/HistoryCard';
+import { buttons, ChartTimePeriodMap, getPeriodTitle } from '@/legacy/components/cards/periods';
+import { SectionTitle } from '@/legacy/components/cards/StatisticsPage';
+import { styles as statistics } from '@/legacy/components/cards/styles';
+import { BarChartSimple } from '@/legacy/components/charts/BarChartSimple';
+import { ChartPalette } from '@/legacy/components/charts/palettes';
+import { SelectorBar } from '@/legacy/components/SelectorBar';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { DiveDeeperVariants, goToDiveDeeper } from '@/legacy/navigation/historyNavigation';
+import { Routes } from '@/shell/routes';
+import { setPeriodCircuits } from '@/store/app';
+import { MeasurementUnit } from '@/store/enums';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { MeasurementUnitSign } from '@/store/measurements';
+import { configSelector, isMultiDriveSimulatedWexoHomeSelector } from '@/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { useCircuitHistory } from './useCircuitHistory';
+
+interface CircuitHistoryProps {
+  panelId: string;
+  spaceId: string;
+  isCharger: boolean;
+  /** The block with the chart, which a link can ask for. */
+  graphRef: RefObject<View | null>;
+  onGraphLayout: () => void;
+}
+
+const translate = buildTranslate('screens.CircuitDashboard');
+const color = PaletteTavelin.blue700;
+
+/** What the circuit used in the chosen period. */
+export function CircuitHistory({
+  panelId,
+  spaceId,
+  isCharger,
+  graphRef,
+  onGraphLayout,
+}: CircuitHistoryProps) {
+  const dispatch = useAppDispatch();
+  const period = useAppSelector((state) => configSelector(state).periodCircuits);
+  const showsCharging = useAppSelector(isMultiDriveSimulatedWexoHomeSelector) && isCharger;
+  const { history, circuits, chargerStats } = useCircuitHistory(panelId, spaceId, showsCharging);
+
+  const hasPoints = history && Object.values(history.graphData).some((points) => points.length);
+  if (!hasPoints || (showsCharging && !chargerStats)) {
+    return (
+      <View style={styles.loading}>
+        <LoadingIndicator testID="circuit-dashboard-loading-indicator" />
+      </View>
+    );
+  }
+
+  const total = history.aggregationData[period];
+  const unit = (total?.unit ?? MeasurementUnit.KILO_WATT_HOUR) as MeasurementUnit;
+  const share = circuits && energyUsageComparisonCard(spaceId, period, circuits);
+  const openHistory = () =>
+    goToDiveDeeper(Routes.CIRCUIT_DASHBOARD, DiveDeeperVariants.HOME, panelId, spaceId);
+
+  return (
+    <>
+      <View style={styles.periods} testID="circuit-dashboard-historical-data-container">
+        <SelectorBar
+          animated
+          contents={buttons}
+          selected={period}
+          setSelected={(chosen) => dispatch(setPeriodCircuits(chosen))}
+        />
+      </View>
+      <Text style={[statistics.date, styles.date]}>{getPeriodTitle(period, total)}</Text>
+
+      {showsCharging ? (
+        <Drive
+          period={period}
+          dataUpdated={chargerStats}
+          dataChartsUpdated={history}
+          spaceId={spaceId}
+          testID="circuit-dashboard-drive-stats"
+        />
+      ) : (
+        <>
+          <SectionTitle isFirst>{translate('energySpace')}</SectionTitle>
+          <AnimatedCardData
+            measure={{ number: share?.percentage ?? 0, unit: MeasurementUnitSign.PERCENT }}
+            customMeasure={{ color }}
+            subtitle={share?.message}
+          />
+
+          <View ref={graphRef} onLayout={onGraphLayout}>
+            <SectionTitle>{translate('energyTime')}</SectionTitle>
+            <HistoryCard
+              onPress={openHistory}
+              testID="circuit-dashboard-bar-chart-container"
+              buttonTestID="circuit-dashboard-view-history-button"
+            >
+              <ChartTotal
+                value={Math.abs(total?.value ?? 0)}
+                unit={MeasurementUnitSign[unit]}
+                color={color}
+              />
+              <BarChartSimple
+                data={history.graphData[period]}
+                colors={ChartPalette.HOME}
+                variant={ChartTimePeriodMap[period]}
+                options={chartOnCard}
+                style={statistics.graphs}
+              />
+            </HistoryCard>
+          </View>
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { height: 200, alignItems: 'center', justifyContent: 'center' },
+  periods: { marginTop: 32 },
+  date: { marginTop: 24 },
+});

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { SentryService } from '@/core/crashReports';
+import { ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD } from '@/legacy/api/documents';
+import type { WexoDriveStatsData } from '@/legacy/api/spaceStatistics';
+import {
+  getWexoDriveGraphData,
+  getWexoDriveStatsData,
+  type WexoDriveGraphData,
+} from '@/legacy/components/cards/chargerLoaders';
+import { makeRequest } from '@/shell/graphql/request';
+import type { SpaceUpdate } from '@/store/spaces';
+
+const report = (error: unknown) => SentryService.captureAndLogError(error);
+
+/** Asks once. The dashboard is made anew for another circuit, so no answer meets the wrong one. */
+export function useCircuitHistory(panelId: string, spaceId: string, withChargerStats: boolean) {
+  const [history, setHistory] = useState<WexoDriveGraphData>();
+  const [circuits, setCircuits] = useState<SpaceUpdate[]>();
+  const [chargerStats, setChargerStats] = useState<WexoDriveStatsData>();
+
+  useEffect(() => {
+    if (!panelId || !spaceId) return;
+    makeRequest({
+      document: ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD,
+      variables: { panelId },
+      onComplete: (panel) => setCircuits(panel?.spaces),
+      onError: report,
+    });
+    getWexoDriveGraphData(panelId, spaceId, setHistory, report);
+  }, [panelId, spaceId]);
+
+  useEffect(() => {
+    if (withChargerStats) getWexoDriveStatsData(panelId, spaceId, setChargerStats);
+  }, [panelId, spaceId, withChargerStats]);
+
+  return { history, circuits, chargerStats };
+}

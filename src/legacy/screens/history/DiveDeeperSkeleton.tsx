@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { emptyCallback } from '@/core/utilities';
+import { Text } from '@/legacy/components/Text';
+import type { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
+import type { TimePeriods } from '@/store/enums';
+import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
+import { PeriodSelector } from './PeriodSelector';
+import { DATA_DOWNLOAD_BUTTON_HEIGHT, DATA_DOWNLOAD_BUTTON_WIDTH, styles } from './styles';
+import { DiveDeeperBarChartsTitle } from './variants';
+
+interface DiveDeeperSkeletonProps {
+  period: TimePeriods;
+  variant: DiveDeeperVariants;
+  showDataDownloadButton: boolean;
+  showAreaBelow: boolean;
+}
+
+/** The shape of the history while it loads. */
+export function DiveDeeperSkeleton({
+  period,
+  variant,
+  showDataDownloadButton,
+  showAreaBelow,
+}: DiveDeeperSkeletonProps) {
+  return (
+    <View
+      aria-busy
+      style={[styles.screen, styles.content, { overflow: 'hidden' }]}
+      testID="dive-deeper-skeleton"
+    >
+      <PeriodSelector period={period} onChoose={emptyCallback} />
+      <Skeleton width="100%" height={35} borderRadius={12} containerStyle={styles.dateSelector} />
+      <Skeleton width="100%" height={270} borderRadius={16} containerStyle={{ marginBottom: 35 }} />
+      {showDataDownloadButton && (
+        <Skeleton
+          width={DATA_DOWNLOAD_BUTTON_WIDTH}
+          height={DATA_DOWNLOAD_BUTTON_HEIGHT}
+          borderRadius={12}
+          containerStyle={styles.download}
+          testID="dive-deeper-skeleton-data-download-button-skeleton"
+        />
+      )}
+      {showAreaBelow && (
+        <>
+          <Text style={styles.sectionTitle}>{DiveDeeperBarChartsTitle[variant]}</Text>
+          <Skeleton
+            width="100%"
+            height={270}
+            borderRadius={16}
+            testID="dive-deeper-skeleton-bars-skeleton"
+          />
+        </>
+      )}
+    </View>
+  );
+}

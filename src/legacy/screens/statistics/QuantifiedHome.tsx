@@ -1,0 +1,133 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { Freeze } from 'react-freeze';
+import { View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { convertTodayTimePeriodToDay } from '@/legacy/api/timeWindows';
+import { Drive } from '@/legacy/components/cards/Drive';
+import { getPeriodTitle } from '@/legacy/components/cards/periods';
+import { styles } from '@/legacy/components/cards/styles';
+import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
+import { useRouteParams, useStatusBarStyle } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import type { BuildingState } from '@/store/building';
+import type { TimePeriods } from '@/store/enums';
+import { useAppSelector } from '@/store/hooks';
+import { configSelector } from '@/store/selectors';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { CollapsibleDate } from './CollapsibleDate';
+import { NotLoaded } from './NotLoaded';
+import { PeriodSelector, usePeriod } from './PeriodSelector';
+import { TabButtons } from './TabButtons';
+import { Battery } from './tabs/Battery';
+import { Grid } from './tabs/Grid';
+import { Home } from './tabs/Home';
+import { Solar } from './tabs/Solar';
+import { useChargerStatistics } from './useChargerStatistics';
+import { useStatistics } from './useStatistics';
+import { useTabScroll } from './useTabScroll';
+
+const { HOME, GRID, SOLAR, BATTERY, DRIVE } = TabsQuantifiedHome;
+
+/** The home's energy in one period, with a tab for each of its sources. */
+export function QuantifiedHome() {
+  const navigation = useNavigation();
+  const { active = HOME, hideBackButton } = useRouteParams(Routes.QUANTIFIED_HOME);
+  const period = usePeriod();
+  const { status, charts, hasSpaceDataDownloaded, loadAgain } = useStatistics(active, period);
+  const charger = useChargerStatistics();
+  const date = useAppSelector(({ building }) =>
+    getPeriodTitle(period, totalOf(building, active, period)),
+  );
+
+  const commonScrollValue = useSharedValue(0);
+  const scroll = {
+    [HOME]: useTabScroll(active === HOME, commonScrollValue),
+    [GRID]: useTabScroll(active === GRID, commonScrollValue),
+    [SOLAR]: useTabScroll(active === SOLAR, commonScrollValue),
+    [BATTERY]: useTabScroll(active === BATTERY, commonScrollValue),
+    [DRIVE]: useTabScroll(active === DRIVE, commonScrollValue),
+  };
+
+  const chooseTab = (tab: TabsQuantifiedHome) => {
+    if (tab === active) scroll[tab].scrollRef.current?.scrollTo({ y: 0, animated: true });
+    else navigation.setParams({ active: tab } as never);
+  };
+
+  useStatusBarStyle('light-content');
+  useViewTracking(active, period);
+
+  const hasFailed = status === 'failed';
+  const isLoading = status === 'loading' || charger.isAwaited;
+  // The battery's tab has a selector of its own, further down.
+  const showsSelector = active !== BATTERY || hasFailed;
+
+  return (
+    <SafeAreaView edges={['top']} style={styles.container} testID="quantified-home">
+      <TabButtons active={active} onPress={chooseTab} hasBackButton={!hideBackButton} />
+      {showsSelector && <PeriodSelector />}
+      <CollapsibleDate
+        date={date ?? ''}
+        scrollPosition={commonScrollValue}
+        style={styles.collapsibleDate}
+      />
+      {hasFailed && <NotLoaded onTryAgain={loadAgain} />}
+      {!hasFailed && isLoading && <LoadingIndicator testID="quantified-home-loading-indicator" />}
+      {!hasFailed && !isLoading && (
+        <View role="tabpanel" style={styles.innerContainer}>
+          <Freeze freeze={active !== HOME}>
+            <Home
+              {...scroll[HOME]}
+              period={period}
+              dataChartsUpdated={charts?.buildingConnection}
+              hasSpaceDataDownloaded={hasSpaceDataDownloaded}
+            />
+          </Freeze>
+          <Freeze freeze={active !== GRID}>
+            <Grid {...scroll[GRID]} period={period} dataChartsUpdated={charts?.grid} />
+          </Freeze>
+          <Freeze freeze={active !== SOLAR}>
+            <Solar {...scroll[SOLAR]} period={period} dataChartsUpdated={charts?.solar} />
+          </Freeze>
+          <Freeze freeze={active !== BATTERY}>
+            <Battery {...scroll[BATTERY]} period={period} dataChartsUpdated={charts?.battery} />
+          </Freeze>
+          <Freeze freeze={active !== DRIVE}>
+            <Drive
+              {...scroll[DRIVE]}
+              period={period}
+              dataUpdated={charger.stats}
+              dataChartsUpdated={charger.graphs}
+              testID="quantified-home-drive-stats"
+            />
+          </Freeze>
+        </View>
+      )}
+    </SafeAreaView>
+  );
+}
+
+/** The total whose times say how far a tab's period reaches. */
+function totalOf(building: BuildingState, tab: TabsQuantifiedHome, period: TimePeriods) {
+  if (tab === GRID) return building.grid?.[`${period}In`];
+  return (tab === SOLAR ? building.solar : building.buildingConnection)?.[`${period}Total`];
+}
+
+function useViewTracking(tab: TabsQuantifiedHome, period: TimePeriods) {
+  const view = useAppSelector((state) => configSelector(state).energyUsedViewQuantifiedHome);
+  const track = useEffectEvent((activeTabQuantifiedHome: string, shown: TimePeriods) =>
+    AnalyticsService.trackEvent(
+      AnalyticsObject.QUANTIFIED_HOME_CHANGE_VIEW_TAB,
+      AnalyticsAction.OPENED,
+      {
+        timePeriod: convertTodayTimePeriodToDay(shown),
+        activeTabQuantifiedHome,
+        currentEnergyUsedView: view,
+      },
+    ),
+  );
+  useEffect(() => void track(tab, period), [tab, period]);
+}

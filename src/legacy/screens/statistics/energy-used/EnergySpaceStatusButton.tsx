@@ -1,0 +1,143 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { LDFlags } from '@/core/featureFlags';
+import { ValueUnit } from '@/legacy/components/cards/ValueUnit';
+import { InsetShadow } from '@/legacy/components/InsetShadow';
+import { Text } from '@/legacy/components/Text';
+import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { type Measurement, MeasurementUnitSign } from '@/store/measurements';
+import { ConsumptionBreakDown } from './ConsumptionBreakDown';
+import { getSourcePercents, translate } from './costs';
+
+interface EnergyStateDataProps {
+  spaceName: string;
+  value?: number;
+  unit?: string;
+  valueColor?: string;
+  decimalPlaces?: number;
+  forceDecimalPlaces?: boolean;
+  /** Under the value, unless the energy's sources stand there. */
+  subtitle?: string;
+  percentConsumption?: Measurement['percentConsumption'];
+  hideSolar?: boolean;
+  hideBattery?: boolean;
+  testID?: string;
+}
+
+interface EnergySpaceStatusButtonProps extends Omit<EnergyStateDataProps, 'spaceName'> {
+  name: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const BORDER_RADIUS = 10;
+const FONT_SIZE_MULTIPLIER = 1.2;
+
+/** A circuit with what it used or cost, as a row that can be pressed. */
+export function EnergySpaceStatusButton({
+  name,
+  unit = MeasurementUnitSign.KILO_WATT_HOUR,
+  onPress,
+  disabled = false,
+  style,
+  testID,
+  ...data
+}: EnergySpaceStatusButtonProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        disabled={disabled}
+        onPress={onPress}
+        style={styles.fill}
+        testID={testID}
+      >
+        <InsetShadow
+          height="100%"
+          borderRadius={BORDER_RADIUS}
+          xOffset={0}
+          yOffset={1}
+          lightShadow={PaletteTavelin.gray2000}
+          enableOuterShadow
+          enableInsetLightShadow
+        >
+          <EnergyStateData
+            {...data}
+            spaceName={name}
+            unit={unit}
+            testID="energy-space-state-data"
+          />
+        </InsetShadow>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+function EnergyStateData({
+  spaceName,
+  value = 0,
+  unit = MeasurementUnitSign.USD,
+  valueColor: color,
+  decimalPlaces,
+  forceDecimalPlaces,
+  subtitle,
+  percentConsumption: sources,
+  hideSolar,
+  hideBattery,
+  testID,
+}: EnergyStateDataProps) {
+  const { ENERGY_SOURCES_ENABLED } = useLaunchDarklyFlags([LDFlags.ENERGY_SOURCES_ENABLED]);
+  const isCost = unit === MeasurementUnitSign.USD;
+  const isOffPeak = subtitle === translate('spaceSavingSubtitleAlreadyOffPeak');
+  return (
+    <View style={styles.data} testID={testID}>
+      <Text numberOfLines={2} maxFontSizeMultiplier={FONT_SIZE_MULTIPLIER} style={styles.name}>
+        {spaceName}
+      </Text>
+      <View style={styles.figures}>
+        <ValueUnit
+          value={value}
+          unit={unit}
+          decimalPlaces={decimalPlaces}
+          forceDecimalPlaces={forceDecimalPlaces}
+          maxFontSizeMultiplier={FONT_SIZE_MULTIPLIER}
+          valueStyles={[TextStyles.labelLarge, { color }]}
+          unitStyles={[isCost ? TextStyles.labelLarge : TextStyles.caption, { color }]}
+        />
+        {ENERGY_SOURCES_ENABLED && !isCost ? (
+          <ConsumptionBreakDown
+            {...getSourcePercents(hideSolar && hideBattery ? { grid: 1 } : sources)}
+            hideSolar={hideSolar}
+            hideBattery={hideBattery}
+          />
+        ) : (
+          <Text
+            maxFontSizeMultiplier={FONT_SIZE_MULTIPLIER}
+            style={[styles.subtitle, isOffPeak && styles.offPeak]}
+          >
+            {subtitle}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', height: 75 },
+  fill: { height: '100%' },
+  data: {
+    flex: 1,
+    flexDirection: 'row',
+    columnGap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: BORDER_RADIUS,
+    backgroundColor: PaletteTavelin.black200,
+  },
+  name: { ...TextStyles.label, flex: 1, color: PaletteTavelin.white100, lineHeight: 20 },
+  figures: { alignItems: 'flex-end', justifyContent: 'space-between' },
+  subtitle: { ...TextStyles.labelSmall, color: PaletteTavelin.white100 },
+  offPeak: { fontFamily: FontsTavelin.light, fontStyle: 'italic' },
+});
