@@ -21,7 +21,6 @@ export const run = (): Promise<Row[]> =>
     });
 
     let frames = 0;
-    const hours = new Set<string | null>();
     const redrawn = await countWhile(page, async () => {
       const counted = framesPerSecond(page, DRAG_LENGTH);
       const start = Date.now();
@@ -30,11 +29,9 @@ export const run = (): Promise<Row[]> =>
       }
       frames = await counted;
     });
-    for (const hour of [8, 19]) {
-      await finger.moveTo(hour);
-      hours.add(await page.getByTestId('time-card').textContent());
-    }
-    if (hours.size < 2) throw new Error("The dial didn't follow the finger");
+    // The dot must have been in hand all the while.
+    await finger.moveTo(19);
+    await page.getByTestId('time-card').getByText('7pm').waitFor();
 
     return [
       { name: 'dragging the dial', value: `${Math.round(frames)} frames/s` },

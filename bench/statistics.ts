@@ -15,7 +15,7 @@ export const run = (): Promise<Row[]> =>
     simulator.world.clock.set(EVENING, 0);
     const page = await openPhone(browser);
     await logIn(page, simulator.port, 'sunny@example.com');
-    await page.getByText('Maple Street').waitFor();
+    await page.getByRole('heading', { name: 'Maple Street' }).waitFor();
     await page.getByTestId('tab-bar-stats-stack-button').click();
     await page.getByTestId('energy-used').waitFor();
 

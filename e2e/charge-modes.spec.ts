@@ -116,13 +116,19 @@ test('without the top-up, two questions decide where the sunshine goes', async (
   const visitor = 'multi_drive_ev_simulated_home_panel@visitors.example.com';
   await simulator.setClock(WINTER_EVENING, 0);
   await simulator.steer('visitor-flags', { flags: { DRIVE_ON_SUNSHINE_ENABLED: false } });
+  // Only the simulated home with several chargers offers them. An earlier visit has left a vehicle there.
+  await page.request.post('/demo/demo-mode-start', {
+    headers: { 'x-api-key': 'simulated' },
+    data: { virtualDataType: 'MULTI_DRIVE_EV_SIMULATED_HOME_PANEL' },
+  });
+  await simulator.steer('vehicle', { account: visitor });
   await page.goto('/');
   await page.getByText('Explore a Simulated WEXO Home').click();
   await page.getByText('Have a Code?').click();
   await page.getByPlaceholder('CODE').fill('SUNFLOWER');
   await page.getByPlaceholder('CODE').press('Enter');
   await page.getByText('The Vozoza Rarud', { exact: true }).click();
-  await page.getByText('Manage charge').click();
+  await page.getByText('Manage Charge').click();
 
   await openModal(page, 'sunshine');
   await page.getByRole('button', { name: 'My Home' }).click();

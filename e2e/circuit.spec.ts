@@ -57,7 +57,7 @@ test('a circuit is turned off and on, and the home follows', async ({ page, simu
 });
 
 test.describe('when switching fails', () => {
-  test.use({ expectedErrors: [/Failed to load resource/, /refused/i] });
+  test.use({ expectedErrors: [/Failed to load resource/] });
 
   test('the switch shows what the panel has', async ({ page, simulator }) => {
     await signIn(page, account);

@@ -5,7 +5,7 @@ import { dragBy } from './drag';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 // The phone is a day ahead of the home, whose days count.
-test.use({ timezoneId: 'Asia/Tokyo', expectedErrors: [/503/, /RequestError|^Error/] });
+test.use({ timezoneId: 'Asia/Tokyo', expectedErrors: [/503|RequestError/] });
 const NOW = '2026-06-18T19:00:00-07:00';
 
 test.beforeEach(async ({ page, simulator }) => {
@@ -55,7 +55,7 @@ test("the home's history is paged back to its end, and read under a finger", asy
   await expect(page.getByTestId('origin-bar-solar')).toHaveText('100% from the sun');
   await expect(history(page).getByTestId('bar-chart-held-value')).toHaveText(/^[1-9][\d,]+W$/);
   // Off the chart and downwards, where the page would be pulled.
-  await finger.moveTo(-0.1, { down: 200 });
+  for (const step of [1, 2, 3, 4]) await finger.moveTo(0.5 - 0.15 * step, { down: 50 * step });
   await expect(label(page)).toHaveText('12:00am on June 18');
   await expect(page.getByTestId('origin-bar-solar')).toHaveText('0% from the sun');
   await finger.lift('touchCancel');

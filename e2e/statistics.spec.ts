@@ -15,7 +15,8 @@ const periods = [
 test.use({ timezoneId: 'Asia/Tokyo', expectedErrors: [/503/] });
 test.beforeEach(({ simulator }) => simulator.setClock(NOW, 0));
 
-const shown = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true });
+const shown = (page: Page, testId: string) =>
+  page.getByTestId('quantified-home').getByTestId(testId).filter({ visible: true });
 const choose = (page: Page, name: string) =>
   page.getByRole('tab', { name, exact: true }).filter({ visible: true }).click();
 const whole = (value: number) => Math.round(value).toLocaleString('en-US');
@@ -24,7 +25,7 @@ const usedOf = (meters: Totals) => meters.solarToHome + meters.batteryToHome + m
 
 async function openStatistics(page: Page, email?: string) {
   await signIn(page, email);
-  await expect(page.getByText('Maple Street')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
   await page.getByTestId('tab-bar-stats-stack-button').click();
 }
 
@@ -90,7 +91,7 @@ test('a year chosen on the battery tab is loaded, and a screen left behind still
   await expect(shown(page, 'left-total').last()).toContainText(
     whole(year.batteryToHome + year.batteryToGrid),
   );
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
 
   await page.getByTestId('tab-bar-stats-stack-button').click();
   await expect(shown(page, 'energy-used')).toContainText(whole(usedOf(year)));
@@ -98,6 +99,12 @@ test('a year chosen on the battery tab is loaded, and a screen left behind still
   await dragBy('mouse', shown(page, 'energy-used'), { y: 240 });
   const later = await simulator.steer<Totals>('totals', periods[3]);
   await expect(shown(page, 'energy-used')).toContainText(whole(usedOf(later)));
+
+  await page.getByRole('button', { name: 'Go to Circuits' }).click();
+  await expect(page.getByTestId('tab-bar-circuits-stack-button')).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
 });
 
 test('a failed load says so, and a failed refresh leaves the figures', async ({
@@ -127,7 +134,7 @@ test('a new home has nothing to compare, and no costs without a rate plan', asyn
   await expect(shown(page, 'energy-used')).toHaveText(/^0(\.\d)?kWh used/);
   await expect(page.getByText('this time yesterday')).toBeHidden();
   await page.getByRole('tab', { name: 'Cost ($)' }).click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByRole('tab', { name: 'Energy (kWh)', selected: true })).toBeVisible();
   await expect(page.getByTestId('energy-cost')).toBeHidden();
 });
@@ -147,4 +154,8 @@ test("without costs and sources the home screen's card leads to a plain week", a
     new RegExp(`^${name}\\d+%${whole(most)}kWh`),
   );
   await expect(page.getByRole('tab', { name: 'Cost ($)' })).toBeHidden();
+
+  await page.getByRole('button', { name: 'View History' }).click();
+  await expect(page.getByTestId('app-bottom-tab-bar')).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Week', selected: true })).toBeVisible();
 });

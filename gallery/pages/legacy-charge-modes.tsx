@@ -23,7 +23,11 @@ function Modal({ type, hasTopUp = true }: { type: ChargeType; hasTopUp?: boolean
   return (
     <FeatureFlagContext value={flags}>
       <View style={{ borderRadius: 40, backgroundColor: PaletteTavelin.black500 }} testID="modal">
-        <WexoDriveChargeModal chargeType={type} hardwareId={hardwareId} />
+        <WexoDriveChargeModal
+          chargeType={type}
+          hardwareId={hardwareId}
+          params={{ doAnimation: true }}
+        />
       </View>
     </FeatureFlagContext>
   );

@@ -1,4 +1,4 @@
-import { fire, gone, openLink, press, see, signIn, simulator } from '..';
+import { fire, gone, press, see, signIn, simulator } from '..';
 
 const increment = (slider: string) =>
   fire(slider, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
@@ -12,9 +12,10 @@ async function send(button: string, notice: RegExp) {
 
 test('a screen reader sets the hours on the dial', async () => {
   await simulator.setClock('2026-12-16T17:35:00-08:00', 0);
+  await simulator.steer('vehicle');
   await signIn();
   await see('source-button-home', /kW/);
-  await openLink('destination?destinationKey=WEXO_DRIVE&buildingId=CURRENT&fromBackground=true');
+  await press('Manage Charge');
   await press('charge-option-schedule');
   await see('Energy may be more expensive during these hours');
   await increment('From:');

@@ -23,8 +23,9 @@ test('the statistics show energy and cost for every source', async () => {
 });
 
 test("a link opens the charger's tab", async () => {
+  const filters = encodeURIComponent(JSON.stringify({ category: 'Drive' }));
   await openLink(
-    'destination?destinationKey=STATS&buildingId=CURRENT&category=Drive&fromBackground=true',
+    `destination?destinationKey=STATS&buildingId=CURRENT&filters=${filters}&fromBackground=true`,
   );
   await see('Charged with Sunshine');
   await see('Of your total home consumption');
@@ -37,5 +38,5 @@ test('a battery that lost its connection says so', async () => {
   await press('tab-bar-stats-stack-button');
   await press('quantified-home-tab-battery');
   await see('Storage system disconnected');
-  await see('left-total', '0kWh');
+  await see('left-total', '0kWhDischarged');
 });

@@ -1,9 +1,15 @@
 import type { Load, Priority } from '../home/model';
 import { sunHeight } from '../home/sun';
 import type { Home } from '../homes/build';
+import { isBatteryLost } from '../homes/faults';
 import { flowMeasurable, measurementFields, withNetPower } from './measurements';
 
 const HOUR = 3_600_000;
+
+function soeStateOf(home: Home) {
+  if (isBatteryLost(home)) return 'SOE_UNKNOWN_SOURCE_DISCONNECTED';
+  return home.isBatteryCalibrating ? 'SOE_UNKNOWN_CALIBRATING_ESTIMATE' : 'SOE_ACTUAL';
+}
 
 export function batteryOf(home: Home) {
   const { battery } = home.definition;
@@ -25,7 +31,7 @@ export function batteryOf(home: Home) {
     name: `${battery.brand} ${battery.model}`,
     capacity: battery.capacity,
     reserveCapacity: battery.reserve,
-    soeState: home.batteryFault ?? 'SOE_ACTUAL',
+    soeState: soeStateOf(home),
     predictions: () => predictions(home),
     chargeAtSunriseSunset: () => ({
       sunset: chargeWhen(home, (before, after) => before > 0 && after <= 0),

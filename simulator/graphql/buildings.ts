@@ -21,7 +21,7 @@ export function buildingFields(home: Home) {
     hasWexoDrive: home.chargers.length > 0,
     hasSolar: Boolean(definition.solar),
     hasStorage: Boolean(definition.battery),
-    applianceMonitoringState: 'INELIGIBLE',
+    applianceMonitoringState: () => monitoringStateOf(home),
     buildingConnection: () => buildingConnectionOf(home),
     solar: () => solarOf(home),
     battery: () => batteryOf(home),
@@ -36,6 +36,17 @@ export function buildingFields(home: Home) {
     },
     notifications: (page: Parameters<typeof notificationsOf>[1]) => notificationsOf(home, page),
   };
+}
+
+/** A home is as far in the monitoring programme as its eligible appliances are. */
+function monitoringStateOf({ panels }: Home) {
+  const states = panels
+    .flatMap((panel) => panel.circuits)
+    .flatMap((circuit) => circuit.appliances)
+    .map(({ programEnrollmentData }) => programEnrollmentData?.applianceMonitoringState)
+    .filter((state) => state && state !== 'INELIGIBLE');
+  if (!states.length) return 'INELIGIBLE';
+  return new Set(states).size === 1 ? states[0] : 'IN_PROGRESS';
 }
 
 export function ratePlanOf(plan: RatePlan) {

@@ -1,12 +1,37 @@
 /** What the API knows of the world outside the home: tariffs, vehicles, appliances. */
 
-export const UTILITIES = [
+interface Tariff {
+  masterTariffId: string;
+  name: string;
+  code: string;
+  /** The off-peak hours. */
+  from?: number;
+  to?: number;
+  weekdaysOnly?: boolean;
+  /** It is listed, and nothing more is known of it. */
+  hasNoDetails?: boolean;
+}
+
+/** The one zip code that no utility serves. */
+export const UNSERVED_ZIPCODE = '00000';
+
+export const UTILITIES: { utilityId: string; name: string; plans: Tariff[] }[] = [
   {
     utilityId: '734',
     name: 'Bay Electric',
     plans: [
       { masterTariffId: '3154981', name: 'Home charging', code: 'EV2-A', from: 0, to: 15 },
       { masterTariffId: '3155022', name: 'Time of use, evenings', code: 'TOU-C', from: 21, to: 16 },
+      {
+        masterTariffId: '3155047',
+        name: 'Residential - Weekday Nights',
+        code: 'TOU-D',
+        from: 21,
+        to: 7,
+        weekdaysOnly: true,
+      },
+      { masterTariffId: '3154610', name: 'Residential Flat Rate', code: 'E-1' },
+      { masterTariffId: '3150233', name: 'Closed - Domestic', code: 'E-6', hasNoDetails: true },
     ],
   },
   {
@@ -16,6 +41,7 @@ export const UTILITIES = [
       { masterTariffId: '3290114', name: 'Off-peak nights', code: 'RE-TOU', from: 19, to: 13 },
     ],
   },
+  { utilityId: '902', name: 'Valley Cooperative', plans: [] },
 ];
 
 export const VEHICLES: Record<string, string[]> = {

@@ -1,7 +1,9 @@
 import { CHARGER_METERS, type ChargeMode, type ChargerMeter } from '../home/charger';
 import type { ChargerRecord, Home } from '../homes/build';
 import { branchOf } from './circuits';
+import type { Context } from './context';
 import { measurementFields } from './measurements';
+import { smartcarOf } from './vehicleConnection';
 
 export function chargerFields(record: ChargerRecord) {
   const { charger, circuit, personalization, smartcarId } = record;
@@ -32,7 +34,7 @@ export function chargerFields(record: ChargerRecord) {
       }),
       personalization,
       hasSmartcarConnection: smartcarId,
-      smartcar: { smartcarId, status: smartcarId ? 'CONNECTED' : 'NOT_CONNECTED', error: null },
+      smartcar: (_: unknown, context: Context) => smartcarOf(record, context),
       ...chargerMeasurements(home, record, power),
     },
   };

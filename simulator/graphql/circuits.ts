@@ -17,7 +17,7 @@ export function circuitFields(circuit: Circuit) {
     offGridPriority: load.priority,
     alwaysOn: load.alwaysOn,
     isSheddable: false,
-    isNeverBackup: false,
+    isNeverBackup: definition.isNeverBackup ?? false,
     hasWexoDrive: Boolean(charger),
     capabilities: capabilitiesOf(circuit),
     plmPriority: circuit.plmPriority,
@@ -54,8 +54,16 @@ export function lockOf({ load, panel, definition }: Circuit): string | undefined
   if (load.charger) return 'IS_WEXO_DRIVE';
   if (definition.location) return 'OUTSIDE_OF_PANEL';
   if (definition.isOnBottomTabs) return 'BOTTOM_FOUR_NO_CONTROL';
+  if (definition.isNeverBackup && panel.home.model.islanded) return 'NEVER_BACKUP_SET';
   if (load.held) return 'ACTIVE_KINDRA_EVENT';
   if (load.on && !panel.home.model.isPowered(load)) return 'DISABLED_BY_PRIORITIES';
+}
+
+/** Why its backup priority can't be changed. */
+export function priorityLockOf({ load, definition }: Circuit): string | undefined {
+  if (load.alwaysOn) return 'ALWAYS_ON_SET';
+  if (definition.isNeverBackup) return load.charger ? 'WEXO_DRIVE_NO_OFF_GRID' : 'NEVER_BACKUP_SET';
+  if (definition.location) return 'OUTSIDE_OF_PANEL';
 }
 
 function controlOf({ held, charger }: Load) {
@@ -66,10 +74,10 @@ function controlOf({ held, charger }: Load) {
 export function branchOf({ id, tabNumber, definition }: Circuit) {
   return {
     branchId: `${id}:branch`,
-    tabNumber,
+    tabNumber: definition.location ? null : tabNumber,
     dipole: definition.twoPole ?? false,
     location: definition.location ?? 'IN_PANEL',
-    breakerRatingKey: String(definition.amps),
+    breakerRatingKey: `${definition.amps} A`,
     breakerRatingA: definition.amps,
     breakerType: definition.twoPole ? 'DOUBLE' : 'SINGLE',
   };
@@ -81,7 +89,11 @@ function capabilitiesOf(circuit: Circuit) {
     disabledReason ? { enabled: false, disabledReason } : { enabled: true, disabledReason: null };
   return {
     branchStateChange: refuse(lockOf(circuit)),
-    branchPriorityChange: refuse(load.alwaysOn && 'ALWAYS_ON_SET'),
-    branchAlwaysOnChange: refuse(load.charger && 'LOAD_MANAGED_APPLIANCE_TYPE'),
+    branchPriorityChange: refuse(priorityLockOf(circuit)),
+    branchAlwaysOnChange: refuse(
+      load.charger
+        ? 'LOAD_MANAGED_APPLIANCE_TYPE'
+        : circuit.definition.isNeverBackup && 'IS_NEVER_BACKUP_SET',
+    ),
   };
 }

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import type { Flows } from '../home/model';
 import { costOf } from '../home/rates';
 import { sourcesOf } from '../home/sources';
-import { pointsOf, type Span, spanOf, type TimeWindow } from '../home/windows';
+import { pastPointsOf, pointsOf, type Span, spanOf, type TimeWindow } from '../home/windows';
 import type { Home } from '../homes/build';
 
 /** Something that can be measured: what flows through it now, and what its meters counted. */
@@ -107,15 +107,18 @@ function history(measurable: Measurable, args: MeasurementArguments) {
   const { model } = measurable.home;
   const window = args.window ?? { duration: 'DAY' };
   const zone = model.definition.timezone;
-  const span = spanOf(window, model.now, zone);
-  const measurements = pointsOf(window, model.now, zone)
-    // In the hours to come nothing has flowed yet, but a level isn't known.
-    .filter(({ from }) => args.type !== 'STATE_OF_ENERGY' || from <= model.now)
-    .map((point) => measure(measurable, args, point));
+  const whole = spanOf(window, model.now, zone);
+  const points =
+    args.type === 'STATE_OF_ENERGY'
+      ? // No level is known from before the panel was installed.
+        pastPointsOf(window, model.now, zone).filter(({ to }) => to > model.recordedSince)
+      : pointsOf(window, model.now, zone);
+  const span = { from: points[0]?.from ?? whole.from, to: points.at(-1)?.to ?? whole.to };
+  const measurements = points.map((point) => measure(measurable, args, point));
   const values = measurements.map((measurement) => measurement.value);
   return {
-    minValue: Math.min(...values),
-    maxValue: Math.max(...values),
+    minValue: values.length ? Math.min(...values) : 0,
+    maxValue: values.length ? Math.max(...values) : 0,
     minTime: iso(span.from),
     maxTime: iso(span.to),
     ...dataTimes(measurable, span),

@@ -49,22 +49,24 @@ export function panelFields(panel: Panel) {
 
 export function hardwareFields(panel: Panel) {
   const { home } = panel;
-  const { battery, solar } = home.definition;
+  const { battery, solar, sourceTabs } = home.definition;
   const chargers = home.chargers
     .filter(({ circuit }) => circuit.panel === panel)
     .map(chargerFields);
   if (panel !== home.panels[0]) return chargers;
-  const shared = {
-    location: 'UPSTREAM',
-    branches: [],
+  const wiredTo = (tabNumber?: number) => ({
+    location: tabNumber ? 'IN_PANEL' : 'UPSTREAM',
+    branches: tabNumber
+      ? [{ branchId: `${panel.id}:${tabNumber}`, tabNumber, dipole: true, location: 'IN_PANEL' }]
+      : [],
     wexoDrive: null,
-  };
+  });
   return [
     ...chargers,
     ...(solar
       ? [
           {
-            ...shared,
+            ...wiredTo(sourceTabs?.solar),
             hardwareId: `${home.id}:inverter`,
             type: 'SOLAR_INVERTER',
             brand: 'Enphase',
@@ -76,7 +78,7 @@ export function hardwareFields(panel: Panel) {
     ...(battery
       ? [
           {
-            ...shared,
+            ...wiredTo(sourceTabs?.battery),
             hardwareId: `${home.id}:storage`,
             type: 'STORAGE_HARDWARE',
             brand: battery.brand,
@@ -86,11 +88,13 @@ export function hardwareFields(panel: Panel) {
             storageCapacityKwh: battery.capacity,
             storageCapacityUnit: 'KWH',
             additionalInfo: {
-              serialNumber: 'st-40817',
+              serialNumber: battery.gateway?.serialNumber ?? 'st-40817',
+              hardwareLabelBarcodeData: battery.gateway?.label,
               teslaGatewayPassword: home.batteryPassword,
               batteryBackupReservePct: Math.round((battery.reserve / battery.capacity) * 100),
               batteryOperatingMode: battery.mode,
-              teslaVersion: battery.brand === 'Tesla' ? 'POWERWALL_3' : null,
+              teslaVersion:
+                battery.gateway?.version ?? (battery.brand === 'Tesla' ? 'POWERWALL_3' : null),
             },
           },
         ]

@@ -72,7 +72,7 @@ export class Charger {
   /** What load management leaves to it, in watts. */
   limit?: number;
   /** The vehicle's charge in kilowatt-hours. */
-  stored: number;
+  stored = 0;
   private tripsUntil = 0;
 
   constructor(
@@ -80,7 +80,13 @@ export class Charger {
     readonly maxPower: number,
     readonly vehicleCapacity = 75,
   ) {
-    this.stored = vehicleCapacity * 0.6;
+    this.restart();
+  }
+
+  /** Back to the day on which its history begins, with every trip still ahead. */
+  restart(): void {
+    this.stored = this.vehicleCapacity * 0.6;
+    this.tripsUntil = 0;
   }
 
   get meterNames(): string[] {

@@ -193,6 +193,7 @@ export class HomeModel {
     this.at = this.meters.start;
     this.stored = this.definition.battery?.reserve ?? 0;
     this.corrections = [];
+    for (const load of this.loads) load.charger?.restart();
     this.day = undefined;
   }
 

@@ -25,15 +25,18 @@ export function costOf(
 }
 
 /** One answer asks for the same few windows once for each circuit. */
-const cache = new WeakMap<Home, { now: number; windows: Map<string, PricedHour[]> }>();
+const cache = new WeakMap<
+  Home,
+  { now: number; ratePlan: RatePlan; windows: Map<string, PricedHour[]> }
+>();
 
 function pricedHours(home: Home, { from, to }: Span): PricedHour[] {
   const { model, ratePlan } = home;
   if (!ratePlan) return [];
   const end = Math.min(to, model.now);
   let known = cache.get(home);
-  if (known?.now !== model.now) {
-    known = { now: model.now, windows: new Map() };
+  if (known?.now !== model.now || known.ratePlan !== ratePlan) {
+    known = { now: model.now, ratePlan, windows: new Map() };
     cache.set(home, known);
   }
   const key = `${from}-${end}`;

@@ -78,6 +78,17 @@ export function pointsOf(window: TimeWindow, now: number, zone: string): Span[] 
   return points;
 }
 
+/**
+ * The points of a level, which isn't known for hours to come. Unless calendar windows are asked for,
+ * the running window makes up for them with the end of the one before.
+ */
+export function pastPointsOf(window: TimeWindow, now: number, zone: string): Span[] {
+  const points = pointsOf(window, now, zone);
+  const windowsBack = (window.windowsBack ?? 0) + 1;
+  const before = window.calendarWindows ? [] : pointsOf({ ...window, windowsBack }, now, zone);
+  return [...before, ...points.filter(({ from }) => from <= now)].slice(-points.length);
+}
+
 function stepOf({ duration, resolution }: TimeWindow): DurationLikeObject {
   if (resolution === 'HOURLY') return { hours: 1 };
   if (resolution === 'PHONE_PORTRAIT') return { minutes: duration === 'DAY' ? 10 : 60 };

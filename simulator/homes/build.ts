@@ -113,8 +113,8 @@ export interface Home {
   tariffId: string | null;
   members: string[];
   feed: FeedEntry[];
-  /** Why the battery's charge is unknown. */
-  batteryFault: string | null;
+  /** The panel is still finding out how full the battery is. */
+  isBatteryCalibrating: boolean;
   batteryPassword: string | null;
 }
 
@@ -151,7 +151,7 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
     tariffId: definition.ratePlan === 'time-of-use' ? '3154981' : null,
     members: [...(definition.members ?? [])],
     feed: [],
-    batteryFault: null,
+    isBatteryCalibrating: false,
     batteryPassword: null,
   } as unknown as Home;
 
@@ -173,7 +173,7 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
       outstandingOnboarding: [...(definition.outstandingOnboarding ?? [])],
       faults: [],
     };
-    record.circuits = buildCircuits(record, panel.circuits);
+    record.circuits = buildCircuits(record, panel.circuits, panel.tabs);
     return record;
   });
   const circuits = home.panels.flatMap((panel) => panel.circuits);
@@ -205,10 +205,10 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
 }
 
 /** Puts the breakers into the panel from the top, odd tabs on the left and even ones on the right. */
-function buildCircuits(panel: Panel, definitions: CircuitDefinition[]): Circuit[] {
+function buildCircuits(panel: Panel, definitions: CircuitDefinition[], tabs = 32): Circuit[] {
   const taken = new Set<number>();
   return definitions.map((definition, index) => {
-    const tabNumber = firstFreeTab(taken, definition.twoPole ?? false);
+    const tabNumber = firstFreeTab(taken, definition.twoPole ?? false, tabs);
     taken.add(tabNumber);
     if (definition.twoPole) taken.add(tabNumber + 2);
     const id = idOf(panel.id, definition.name);
@@ -229,7 +229,7 @@ function buildCircuits(panel: Panel, definitions: CircuitDefinition[]): Circuit[
               brand: appliance.brand ?? null,
               model: null,
               year: null,
-              applianceMonitoringState: 'INELIGIBLE',
+              applianceMonitoringState: appliance.monitoring ?? 'INELIGIBLE',
               additionalInfo: null,
             }
           : null,
@@ -249,12 +249,12 @@ function buildCircuits(panel: Panel, definitions: CircuitDefinition[]): Circuit[
   });
 }
 
-function firstFreeTab(taken: Set<number>, twoPole: boolean): number {
-  for (let tab = 1; tab <= 32; tab += 1) {
+function firstFreeTab(taken: Set<number>, twoPole: boolean, tabs: number): number {
+  for (let tab = 1; tab <= tabs; tab += 1) {
     if (taken.has(tab)) continue;
-    if (!twoPole || (tab <= 30 && !taken.has(tab + 2))) return tab;
+    if (!twoPole || (tab + 2 <= tabs && !taken.has(tab + 2))) return tab;
   }
-  throw new Error('A panel has room for 32 poles');
+  throw new Error(`The panel has room for ${tabs} poles`);
 }
 
 function ratePlanOf({ ratePlan }: HomeDefinition): RatePlan | null {

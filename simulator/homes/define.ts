@@ -13,7 +13,16 @@ export interface HomeDefinition {
   timezone: string;
   /** Rated power of the solar panels in watts. */
   solar?: number;
-  battery?: BatteryModel & { brand: string; model: string };
+  battery?: BatteryModel & {
+    brand: string;
+    model: string;
+    /** Milliseconds that the panel takes to confirm a calibration. */
+    calibrationTime?: number;
+    /** What the installer scanned from the battery's gateway. */
+    gateway?: { version: 'GATEWAY_1' | 'GATEWAY_2'; serialNumber: string; label: string };
+  };
+  /** The upper tab of each source that has a two-pole breaker in the first panel. */
+  sourceTabs?: { solar?: number; battery?: number };
   panels: PanelDefinition[];
   /** Panels of the third generation tell of every breaker; those of the second, the default, do not. */
   generation?: 3;
@@ -34,6 +43,10 @@ export interface PanelDefinition {
   name: string;
   serialNumber: string;
   mainBreaker: number;
+  /** For how many poles it has room: 32 without it. */
+  tabs?: number;
+  /** It manages no loads, though the home's other panels do. */
+  withoutLoadManagement?: boolean;
   circuits: CircuitDefinition[];
 }
 
@@ -45,6 +58,8 @@ export interface CircuitDefinition {
   priority?: Priority;
   twoPole?: boolean;
   alwaysOn?: boolean;
+  /** It draws more than the battery can give, and stays non-essential. */
+  isNeverBackup?: boolean;
   /** On what part of the days it runs at all. */
   dayShare?: number;
   appliances?: ApplianceDefinition[];
@@ -65,4 +80,6 @@ export interface ApplianceDefinition {
   icon: string;
   type?: string;
   brand?: string;
+  /** Its state in the monitoring programme; without one it can't take part. */
+  monitoring?: 'ELIGIBLE_NOT_STARTED';
 }

@@ -78,6 +78,12 @@ export const reportedFaults = (panel: Panel): PanelFault[] =>
     ? panel.faults
     : [...panel.faults, faultOf(panel, { code: NO_NETWORK })];
 
+const LOST_BATTERY = /^PT_BATTERY_(CONNECTION_LOST|TESLA_AUTH_ERROR)/;
+
+/** A gateway that refuses its password tells the panel as little as one that is out of reach. */
+export const isBatteryLost = ({ panels }: Home): boolean =>
+  panels.some(({ faults }) => faults.some(({ code }) => LOST_BATTERY.test(code)));
+
 /** Without a code, all of them. */
 export function clearFault({ panels }: Home, code?: string): void {
   for (const panel of panels)

@@ -8,6 +8,7 @@ import {
 import { MobileFrontendService } from '../../src/messages/io/wexo/services/mobilefrontend/mobilefrontend';
 import type { IMobileFrontendServiceClient as Client } from '../../src/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
 import type { ResourceId } from '../../src/messages/io/wexo/traits/common/common';
+import { sendBreakerMap } from '../homes/breakerMaps';
 import type { Home, Panel } from '../homes/build';
 import type { Service } from '../service';
 import { accountOfToken } from '../tokens';
@@ -162,8 +163,7 @@ const calls: Handlers = {
   },
 
   SendBreakerMap({ panelResourceId }, caller) {
-    const { name } = panel(caller, panelResourceId);
-    console.log(`Breaker map of "${name}" sent to ${caller.account.email}`);
+    sendBreakerMap(panel(caller, panelResourceId), [caller.account.email]);
     return {};
   },
 

@@ -5,9 +5,10 @@ import type { Steering } from '../steering';
 export type Totals = Flows & { circuits: Record<string, number> };
 
 export const steering: Steering = {
-  /** What the home's meters have counted since an instant, to compare with a screen. */
-  totals({ since }: { since: string }, { home: { model, panels } }) {
-    const counted = (meter: string) => model.energy(meter, Date.parse(since), model.now);
+  /** What the home's meters have counted since an instant (and up to another), to compare with a screen. */
+  totals({ since, until }: { since: string; until?: string }, { home: { model, panels } }) {
+    const end = until ? Date.parse(until) : model.now;
+    const counted = (meter: string) => model.energy(meter, Date.parse(since), end);
     const circuits = panels.flatMap((panel) => panel.circuits);
     return {
       ...Object.fromEntries(FLOWS.map((flow) => [flow, counted(flow)])),

@@ -16,6 +16,7 @@ import {
 } from '../../src/messages/io/wexo/traits/common/common';
 import { predictions } from '../graphql/battery';
 import type { Home } from '../homes/build';
+import { isBatteryLost } from '../homes/faults';
 import { sample, type Trait, trait } from './trait';
 
 const FULL = 1000;
@@ -59,7 +60,7 @@ export function batteryTraits(home: Home): Trait[] {
       { samples: () => chargeOf(home, battery.capacity) },
     ),
     trait(ApiConnectivityTrait, 1, {
-      connectivityState: home.batteryFault
+      connectivityState: isBatteryLost(home)
         ? { oneofKind: 'notConnected', notConnected: {} }
         : { oneofKind: 'running', running: {} },
     }),

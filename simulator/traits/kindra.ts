@@ -46,7 +46,9 @@ const configured = new WeakSet<Panel>();
 const unprotected = new WeakSet<Panel>();
 
 /** Homes with a battery have load management. */
-const isEnabled = ({ home }: Panel): boolean => Boolean(home.definition.battery);
+const isEnabled = ({ home: { definition }, serialNumber }: Panel): boolean =>
+  Boolean(definition.battery) &&
+  !definition.panels.find((one) => one.serialNumber === serialNumber)?.withoutLoadManagement;
 
 const controlled = (circuit: Circuit, since: number) => ({
   branchId: branchOf(circuit).branchId,

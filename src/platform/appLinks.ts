@@ -1,11 +1,21 @@
+import { EventEmitter } from 'eventemitter3';
 import { Linking } from 'react-native';
+
+const handedOver = new EventEmitter<{ link: [link: string] }>();
 
 /** Opens one of the app's own links. It comes back to those who listen; nobody waits for it. */
 export const openAppLink = (link: string): void => void Linking.openURL(link).catch(() => {});
 
+/** For a link that holds a secret: it never reaches the system, where another app could claim it. */
+export const handOverAppLink = (link: string): void => void handedOver.emit('link', link);
+
 export function listenToAppLinks(listener: (link: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-  return () => subscription.remove();
+  handedOver.on('link', listener);
+  return () => {
+    subscription.remove();
+    handedOver.off('link', listener);
+  };
 }
 
 /** The link that started the app, if one did. */

@@ -10,6 +10,8 @@ const links = new EventEmitter<{ opened: [link: string] }>();
 
 export const openAppLink: typeof openOnPhone = (link) => void links.emit('opened', link);
 
+export const handOverAppLink = openAppLink;
+
 export const listenToAppLinks: typeof listenOnPhone = (listener) => {
   links.on('opened', listener);
   return () => void links.off('opened', listener);

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { listenToAppLinks } from '@/platform/appLinks';
 import type { WebPageProps } from '@/platform/WebPage';
 import {
   type BrowserControls,
@@ -76,12 +77,15 @@ test('the browser opens, moves on and closes', () => {
 test.each([
   ['vazadu-test://deep?path=alexa&code=1', 'vazadu-test://deep?path=alexa&code=1'],
   ['https://go.wexo.example/alexa?code=1', 'vazadu-test://deep?code=1&$deeplink_path=alexa'],
-])('a page that leads to %s leads back into the app', (address, link) => {
+])('a page that leads to %s leads back into the app, unseen by the system', (address, link) => {
+  const listener = jest.fn();
+  listenToAppLinks(listener);
   show();
   act(() => browser.openBrowser('https://signin.example'));
   expect(follow('https://signin.example/password')).toBe(true);
   expect(follow(address)).toBe(false);
-  expect(openURL).toHaveBeenCalledWith(link);
+  expect(listener).toHaveBeenCalledWith(link);
+  expect(openURL).not.toHaveBeenCalled();
   expect(isOpen()).toBe(false);
 });
 

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { openAppLink } from '@/platform/appLinks';
+import { handOverAppLink } from '@/platform/appLinks';
 import { currentEnv } from '@/platform/environment';
 import { FullScreenModal } from '@/platform/FullScreenModal';
 import { canShowInApp, WebPage, type WebPageHandle } from '@/platform/WebPage';
@@ -100,7 +100,7 @@ export function EmbeddedBrowser({
   const shouldLoad = (address: string) => {
     const isServiceLink = isBranchLink(address);
     if (!isServiceLink && !isNonBranchLinkAllowed(address)) return true;
-    openAppLink(isServiceLink ? branchToNonBranchParser(address) : address);
+    handOverAppLink(isServiceLink ? branchToNonBranchParser(address) : address);
     if (closeBrowserOnCaptureRedirection) closeBrowser();
     return false;
   };

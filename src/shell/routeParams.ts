@@ -30,7 +30,10 @@ export interface OnboardingStepParams {
 
 export interface VehicleAccountParams {
   /** Opens when the vehicle is known. */
-  targetScreen: typeof Routes.DRIVE | typeof Routes.CIRCUIT_DASHBOARD;
+  targetScreen:
+    | typeof Routes.DRIVE
+    | typeof Routes.CIRCUIT_DASHBOARD
+    | typeof Routes.VEHICLE_ACCOUNT;
   targetScreenParams?: { initialAvatarIndex?: number };
   /** The charger. */
   hardwareId: string;
@@ -103,7 +106,7 @@ export type AppScreenParams = {
   // Load management and mini-splits
   [Routes.KINDRA_SETTINGS]: KindraSettingsParams;
   [Routes.KINDRA_SETTINGS_WELCOME]: KindraSettingsParams;
-  [Routes.KINDRA_OFF_GRID_SETTINGS]: undefined;
+  [Routes.KINDRA_OFF_GRID_SETTINGS]: Optional<FromSettings>;
   [Routes.ABOUT_KINDRA]: undefined;
   [Routes.KINDRA_EVENT_INFO]: Optional<OfPanel & FromFeed & { eventStartMs: number | string }>;
   [Routes.CONNECT_TO_MINI_SPLIT]: { applianceId: string; spaceId: string };
@@ -128,10 +131,7 @@ export type AppScreenParams = {
   [Routes.ABOUT_SYSTEM]: undefined;
   /** Asks for the panel, then opens `targetRoute` with it and with the other parameters. */
   [Routes.MULTI_PANELS_LOBBY]: {
-    targetRoute:
-      | typeof Routes.PANEL_CONNECTIONS
-      | typeof Routes.PANEL_CONNECTION_SETTINGS
-      | typeof Routes.EMERGENCY_RECONNECT;
+    targetRoute: typeof Routes.PANEL_CONNECTIONS | typeof Routes.EMERGENCY_RECONNECT;
     fromOnboarding?: boolean;
   };
   [Routes.PANEL_CONNECTIONS]: Optional<OfPanel & { fromOnboarding: boolean }>;

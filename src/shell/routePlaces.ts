@@ -13,6 +13,7 @@ export const tabStackRoutes = {
     Routes.BACKUP_PRIORITIES,
     Routes.DRIVE,
     Routes.CIRCUIT_APPLIANCES,
+    Routes.ROOMS_DASHBOARD,
   ],
   [Routes.CIRCUITS_STACK]: [
     Routes.CIRCUITS,

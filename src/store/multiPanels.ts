@@ -15,6 +15,7 @@ import type {
   TeslaVersion,
 } from './schemaEnums';
 import { clearAfterBuildingChange, logout } from './sharedActions';
+import type { Branch } from './spaces';
 
 /** A battery, charger, inverter or meter. */
 export type PanelHardware = {
@@ -23,7 +24,7 @@ export type PanelHardware = {
   model?: string | null;
   type?: `${HardwareType}` | null;
   location?: `${HardwareLocation}` | null;
-  branches?: object[] | null;
+  branches?: Partial<Branch>[] | null;
   storageCapacity?: number | null;
   storageCapacityQty?: number | null;
   storageCapacityKwh?: number | null;

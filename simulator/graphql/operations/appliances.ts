@@ -1,26 +1,12 @@
 import type { Appliance } from '../../homes/build';
 import { APPLIANCE_BRANDS } from '../catalogues';
 import { type Context, own } from '../context';
+import { ENROLMENT_QUESTIONS } from '../enrolmentQuestions';
 
 export const operations = {
-  getApplianceMonitoringEnrollmentQuestions: () => ({
-    brands: APPLIANCE_BRANDS,
-    enrollmentQuestions: [
-      {
-        title: 'About how old is it, in years?',
-        responseKey: 'age',
-        responseType: 'NUMBER',
-        options: null,
-        defaults: null,
-      },
-      {
-        title: 'Does it have an energy label?',
-        responseKey: 'label',
-        responseType: 'BOOLEAN',
-        options: null,
-        defaults: null,
-      },
-    ],
+  getApplianceMonitoringEnrollmentQuestions: ({ applianceType }: { applianceType: string }) => ({
+    brands: [...APPLIANCE_BRANDS, 'Other'],
+    enrollmentQuestions: ENROLMENT_QUESTIONS[applianceType] ?? [],
   }),
 
   updateAppliance(

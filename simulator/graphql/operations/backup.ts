@@ -1,18 +1,34 @@
 import type { Priority } from '../../home/model';
 import { finishStep } from '../../homes/onboarding';
-import { type Context, findCircuit, findPanel, type OfCircuit, type OfPanel } from '../context';
+import { priorityLockOf } from '../circuits';
+import {
+  ApiError,
+  type Context,
+  findCircuit,
+  findPanel,
+  type OfCircuit,
+  type OfPanel,
+} from '../context';
 import { circuitOf, panelOf } from '../graph';
+
+function findMovable(context: Context, panelId: string, spaceId: string) {
+  const circuit = findCircuit(context, panelId, spaceId);
+  if (priorityLockOf(circuit)) {
+    throw new ApiError('This circuit’s priority can’t be changed.', 'CIRCUIT_LOCKED', true);
+  }
+  return circuit;
+}
 
 export const operations = {
   setSpacePriority(args: OfCircuit & { offGridPriority: Priority }, context: Context) {
-    const circuit = findCircuit(context, args.panelId, args.spaceId);
+    const circuit = findMovable(context, args.panelId, args.spaceId);
     circuit.load.priority = args.offGridPriority;
     return circuitOf(circuit);
   },
 
   swapSpacePriorities(args: OfCircuit & { swapWithSpaceId: string }, context: Context) {
-    const circuit = findCircuit(context, args.panelId, args.spaceId);
-    const other = findCircuit(context, args.panelId, args.swapWithSpaceId);
+    const circuit = findMovable(context, args.panelId, args.spaceId);
+    const other = findMovable(context, args.panelId, args.swapWithSpaceId);
     const { priority } = circuit.load;
     circuit.load.priority = other.load.priority;
     other.load.priority = priority;

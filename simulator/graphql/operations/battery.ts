@@ -1,21 +1,25 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { BatteryModel } from '../../home/model';
+import { GATEWAY_PASSWORD, refusePassword, WRONG_PASSWORD_FAULT } from '../../homes/batteries';
 import { clearFault } from '../../homes/faults';
 import { batteryOf } from '../battery';
 import { type Context, findPanel, type OfHardware, own } from '../context';
 import { panelOf } from '../graph';
 
 export const operations = {
-  updateBatterySettings(
+  async updateBatterySettings(
     args: OfHardware & {
       batteryOperatingMode?: BatteryModel['mode'] | 'UNKNOWN';
       batteryBackupReservePct?: number;
       currentBatterySoePct?: number;
+      waitForPanelToAckSOE?: boolean;
     },
     context: Context,
   ) {
     const panel = findPanel(context, args.panelId);
     const { home } = panel;
     const battery = own(home.definition.battery, 'Battery');
+    if (args.waitForPanelToAckSOE && battery.calibrationTime) await sleep(battery.calibrationTime);
     if (args.batteryOperatingMode && args.batteryOperatingMode !== 'UNKNOWN') {
       battery.mode = args.batteryOperatingMode;
     }
@@ -24,7 +28,7 @@ export const operations = {
     }
     if (args.currentBatterySoePct !== undefined) {
       home.model.correctStateOfEnergy((battery.capacity * args.currentBatterySoePct) / 100);
-      home.batteryFault = null;
+      home.isBatteryCalibrating = false;
     }
     return {
       completedAtUtc: new Date(home.model.now).toISOString(),
@@ -46,7 +50,8 @@ export const operations = {
   ) {
     const { home } = findPanel(context, args.panelId);
     home.batteryPassword = args.teslaGatewayPassword ?? null;
-    clearFault(home, 'PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET');
+    if (home.batteryPassword === GATEWAY_PASSWORD) clearFault(home, WRONG_PASSWORD_FAULT);
+    else refusePassword(home);
     return true;
   },
 };

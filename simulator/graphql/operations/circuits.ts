@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { sendBreakerMap } from '../../homes/breakerMaps';
 import type { Appliance } from '../../homes/build';
 import { lockOf } from '../circuits';
 import {
@@ -59,6 +60,13 @@ export const operations = {
     return circuitOf(circuit);
   },
 
-  sendBreakerSchedule: ({ panelId }: OfPanel, context: Context) =>
-    Boolean(findPanel(context, panelId)),
+  sendBreakerSchedule(
+    args: OfPanel & { sendToHomeowners?: boolean; sendToEmails?: string[] },
+    context: Context,
+  ) {
+    const panel = findPanel(context, args.panelId);
+    const owners = args.sendToHomeowners ? [panel.home.owner] : [];
+    sendBreakerMap(panel, [...owners, ...(args.sendToEmails ?? [])]);
+    return true;
+  },
 };

@@ -15,7 +15,8 @@ export const operations = {
       streetLine?: string;
       city?: string;
       state?: string;
-      utilityRatePlan?: string;
+      /** Null removes the plan. */
+      utilityRatePlan?: string | null;
     },
     context: Context,
   ) {
@@ -25,7 +26,7 @@ export const operations = {
     home.street = args.streetLine ?? home.street;
     home.city = args.city ?? home.city;
     home.state = args.state ?? home.state;
-    home.tariffId = args.utilityRatePlan ?? home.tariffId;
+    if (args.utilityRatePlan !== undefined) home.tariffId = args.utilityRatePlan;
     if (args.name) {
       for (const panel of home.panels) finishStep(panel, 'SETUP_NAME_YOUR_HOME');
     }

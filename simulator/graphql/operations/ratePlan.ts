@@ -1,20 +1,23 @@
 import type { RatePeriod } from '../../homes/build';
 import { ratePlanOf } from '../buildings';
-import { UTILITIES } from '../catalogues';
+import { UNSERVED_ZIPCODE, UTILITIES } from '../catalogues';
 import { type Context, findHome, type OfHome } from '../context';
+
+const timeOf = (hour?: number) =>
+  hour === undefined ? null : `${String(hour).padStart(2, '0')}:00`;
 
 export const operations = {
   getRatePlanDetails({ masterTariffId }: { masterTariffId: string }) {
     for (const { name, plans } of UTILITIES) {
       const plan = plans.find((one) => one.masterTariffId === masterTariffId);
-      if (plan) {
+      if (plan && !plan.hasNoDetails) {
         return {
           tariffName: plan.name,
           tariffCode: plan.code,
           utilityName: name,
-          startTime: `${String(plan.from).padStart(2, '0')}:00`,
-          endTime: `${String(plan.to).padStart(2, '0')}:00`,
-          observeOnDays: [1, 2, 3, 4, 5, 6, 7],
+          startTime: timeOf(plan.from),
+          endTime: timeOf(plan.to),
+          observeOnDays: plan.weekdaysOnly ? [1, 2, 3, 4, 5] : [1, 2, 3, 4, 5, 6, 7],
         };
       }
     }
@@ -22,7 +25,9 @@ export const operations = {
   },
 
   getUtilitiesByZipcode: ({ zipcode }: { zipcode: string }) =>
-    /^\d{5}$/.test(zipcode) ? UTILITIES.map(({ utilityId, name }) => ({ utilityId, name })) : [],
+    /^\d{5}$/.test(zipcode) && zipcode !== UNSERVED_ZIPCODE
+      ? UTILITIES.map(({ utilityId, name }) => ({ utilityId, name }))
+      : [],
 
   getRatePlansByUtility: ({ utilityId }: { utilityId: string }) =>
     UTILITIES.find((utility) => utility.utilityId === utilityId)?.plans ?? [],

@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto';
+import { service as vehicleCloud } from '../../services/vehicleCloud';
 import { SMARTCAR_MAKES, VEHICLES } from '../catalogues';
 import { ApiError, type Context, findCharger, type OfHardware } from '../context';
+import { connectVehicle, disconnectVehicle, signInAddress, VERSIONS } from '../vehicleConnection';
 
 export const operations = {
   getVehiclePersonalizationOptions({
@@ -18,24 +20,29 @@ export const operations = {
     }
     return (VEHICLES[make] ?? [])
       .filter((one) => !model || one === model)
-      .map((one) => ({ make, model: one, supportSmartcar: supportSmartcar(make) }));
+      .flatMap((one) => (VERSIONS[one] ?? [null]).map((version) => ({ make, model: one, version })))
+      .map((vehicle) => ({ ...vehicle, supportSmartcar: supportSmartcar(make) }));
   },
 
   createWexoDrivePersonalization: personalise,
 
   updateWexoDrivePersonalization: personalise,
 
-  getSmartcarAuthUrlForDrive: ({ hardwareId }: { hardwareId: string }) =>
-    `/vehicle-connection?charger=${encodeURIComponent(hardwareId)}`,
+  getSmartcarAuthUrlForDrive: (args: OfHardware & { brand?: string }, context: Context) =>
+    signInAddress(context.origin, findCharger(context, args), args.brand),
 
   smartcarConnect(args: OfHardware & { code: string }, context: Context) {
     const record = findCharger(context, args);
-    record.smartcarId = randomUUID();
-    return record.smartcarId;
+    const grant = vehicleCloud.redeem(args.code);
+    if (grant?.get('charger') !== record.charger.id) throw new ApiError('Wrong code', 'FORBIDDEN');
+    return connectVehicle(record, grant.get('brand'));
   },
 
-  smartcarDisconnect(args: OfHardware, context: Context) {
-    findCharger(context, args).smartcarId = null;
+  smartcarDisconnect(args: OfHardware & { smartcarId: string }, context: Context) {
+    const record = findCharger(context, args);
+    if (record.smartcarId !== args.smartcarId)
+      throw new ApiError('No such connection', 'NOT_FOUND');
+    disconnectVehicle(record);
     return true;
   },
 };
@@ -44,8 +51,8 @@ function personalise(
   args: OfHardware & {
     make?: string;
     model?: string;
-    year?: number;
-    version?: string;
+    year?: number | null;
+    version?: string | null;
     validate: boolean;
   },
   context: Context,
@@ -56,8 +63,9 @@ function personalise(
     drivePersonalizationId: known?.drivePersonalizationId ?? randomUUID(),
     make: args.make ?? known?.make ?? '',
     model: args.model ?? known?.model ?? '',
-    year: args.year ?? known?.year ?? null,
-    version: args.version ?? known?.version ?? null,
+    // What is left out stays; null takes it away.
+    year: args.year === undefined ? (known?.year ?? null) : args.year,
+    version: args.version === undefined ? (known?.version ?? null) : args.version,
   };
   // A make or model that the owner typed, instead of picking it from the lists, goes unchecked.
   if (args.validate && !VEHICLES[personalization.make]?.includes(personalization.model)) {

@@ -62,3 +62,11 @@ export const validateEnumValue = <Value>(
 
 export const isNotEmpty = <Value>(value: Value): value is NonNullable<Value> =>
   value !== null && value !== undefined;
+
+type Named = { name?: string | null };
+
+/** By character codes: no name comes first, and upper case before lower case. */
+export function sortAlphabetically(a: Named, b: Named): number {
+  const [first, second] = [a.name ?? '', b.name ?? ''];
+  return Number(first > second) - Number(first < second);
+}

@@ -24,6 +24,16 @@ export const appScreens: ScreenConfigs = {
   [Routes.FLOW]: screen(() => import('@/legacy/screens/home/Flow'), 'Flow'),
 
   // Circuits and appliances
+  [Routes.CIRCUITS]: screen(
+    () => import('@/legacy/screens/circuits/CircuitsDashboard'),
+    'CircuitsDashboard',
+    headers.circuitsDashboardHeader,
+  ),
+  [Routes.ROOMS_DASHBOARD]: screen(
+    () => import('@/legacy/screens/circuits/rooms/RoomsDashboard'),
+    'RoomsDashboard',
+    headers.appliancesRoomsAndDrivePersonalizationHeader,
+  ),
   [Routes.CIRCUIT_DASHBOARD]: screen(
     () => import('@/legacy/screens/circuits/dashboard/CircuitDashboard'),
     'CircuitDashboard',
@@ -34,10 +44,76 @@ export const appScreens: ScreenConfigs = {
     'CircuitsAppliances',
     headers.appliancesRoomsAndDrivePersonalizationHeader,
   ),
+  [Routes.APPLIANCE_MONITORING_STACK]: screen(
+    () => import('@/legacy/screens/appliances/monitoring/ApplianceMonitoringStack'),
+    'ApplianceMonitoringStack',
+  ),
 
   // Backup and battery
+  [Routes.BACKUP_PRIORITIES]: screen(
+    () => import('@/legacy/screens/backup/BackupPriorities'),
+    'BackupPriorities',
+    headers.backupPrioritiesHeader,
+  ),
+  [Routes.CALIBRATE_BATTERY]: screen(
+    () => import('@/legacy/screens/battery/calibration/CalibrateBattery'),
+    'CalibrateBattery',
+    headers.settingsHeader,
+  ),
+  [Routes.CALIBRATE_BATTERY_INFORMATION]: screen(
+    () => import('@/legacy/screens/battery/calibration/CalibrateBatteryInformation'),
+    'CalibrateBatteryInformation',
+    headers.settingsHeader,
+  ),
+  [Routes.BACKUP_COMMUNICATION_LOST]: screen(
+    () => import('@/legacy/screens/battery/communication-lost/BackupCommunicationLost'),
+    'BackupCommunicationLost',
+    headers.settingsHeader,
+  ),
+  [Routes.POWERWALL]: screen(
+    () => import('@/legacy/screens/battery/gateway/Powerwall'),
+    'Powerwall',
+    headers.settingsHeader,
+  ),
+  [Routes.POWERWALL_FORGOT_CHANGE]: screen(
+    () => import('@/legacy/screens/battery/gateway/PowerwallForgotChange'),
+    'PowerwallForgotChange',
+    headers.settingsHeader,
+  ),
 
   // Charger, vehicle and rate plan
+  [Routes.DRIVE]: screen(
+    () => import('@/legacy/screens/charger/Drive'),
+    'Drive',
+    headers.driveHeader,
+  ),
+  [Routes.ABOUT_DRIVE]: screen(
+    () => import('@/legacy/screens/charger/AboutWexoDrive'),
+    'AboutWexoDrive',
+    headers.aboutDriveHeader,
+  ),
+  [Routes.VEHICLE_ACCOUNT]: screen(
+    () => import('@/legacy/screens/vehicle/VehicleAccount'),
+    'VehicleAccount',
+  ),
+  [Routes.WEXO_DRIVE_PERSONALIZATION_FUNNEL]: screen(
+    () => import('@/legacy/screens/vehicle/PersonalizationFunnel'),
+    'PersonalizationFunnel',
+    headers.appliancesRoomsAndDrivePersonalizationHeader,
+  ),
+  [Routes.WELCOME_COS_FUNNEL]: screen(
+    () => import('@/legacy/screens/rate-plan/welcome/WelcomeCoSFunnel'),
+    'WelcomeCoSFunnel',
+  ),
+  [Routes.COS_FUNNEL]: screen(
+    () => import('@/legacy/screens/rate-plan/funnel/CoSFunnel'),
+    'CoSFunnel',
+  ),
+  [Routes.UTILITY_RATE_PLAN_SETTINGS]: screen(
+    () => import('@/legacy/screens/rate-plan/UtilityRatePlanSettings'),
+    'UtilityRatePlanSettings',
+    headers.settingsHeader,
+  ),
 
   // Statistics and history
   [Routes.QUANTIFIED_HOME]: screen(
@@ -48,6 +124,11 @@ export const appScreens: ScreenConfigs = {
     () => import('@/legacy/screens/history/DiveDeeper'),
     'DiveDeeper',
     headers.diveDeeperHeader,
+  ),
+  [Routes.UTILITY_RATE_PLAN_SCREEN]: screen(
+    () => import('@/legacy/screens/utility-rate/UtilityRateScreen'),
+    'UtilityRateScreen',
+    headers.UtilityRatePlanHeader,
   ),
 
   // Load management and mini-splits

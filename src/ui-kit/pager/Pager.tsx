@@ -130,6 +130,7 @@ export function Pager({
     turn,
     goToPage,
   });
+  // Not as padding of the content: a browser wouldn't tell that this has made it wider.
   const margin = givenOffsets ? 0 : Math.max((width - pitch) / 2, 0);
   const isWidthOurs = !givenOffsets || pageWidth !== undefined;
 
@@ -161,13 +162,17 @@ export function Pager({
         onScroll={onScroll}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onContentSizeChange={(measured) => setContentWidth(measured)}
-        contentContainerStyle={[margin > 0 && { paddingHorizontal: margin }, contentContainerStyle]}
+        contentContainerStyle={contentContainerStyle}
         {...scrollerProps}
       >
         {pages.map((page, index) => (
           <View
             key={isValidElement(page) ? page.key : index}
-            style={isWidthOurs && { width: pitch }}
+            style={[
+              isWidthOurs && { width: pitch },
+              index === 0 && { marginLeft: margin },
+              index === pages.length - 1 && { marginRight: margin },
+            ]}
           >
             {page}
           </View>

@@ -1,6 +1,6 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
-import { NO_BATTERY_CONNECTION_MESSAGE_CODES } from '@/core/constants';
+import { MessageCode, NO_BATTERY_CONNECTION_MESSAGE_CODES } from '@/core/constants';
 import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
@@ -17,9 +17,9 @@ import { type Battery, setBuildingData } from '@/store/building';
 import { BatterySoeState } from '@/store/enums';
 import { bulkUpdateMultiPanelsData, type FaultMessage } from '@/store/multiPanels';
 import {
-  areStorageCommsLostSelector,
   mostUpstreamPanelIdSelector,
   soeStateSelector,
+  storageCommsLostFaultMessageSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
@@ -77,6 +77,12 @@ const isConnected = (state?: BatterySoeState | null) =>
 const tellsOfLostConnection = ({ messageCode }: FaultMessage) =>
   NO_BATTERY_CONNECTION_MESSAGE_CODES.includes(messageCode ?? '');
 
+function isRestored(lostConnection: FaultMessage, faults: FaultMessage[]): boolean {
+  if (faults.length) return !faults.some(tellsOfLostConnection);
+  // The panel withdraws this fault while it tries a new password, which may yet be wrong.
+  return lostConnection.messageCode !== MessageCode.PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET;
+}
+
 /** The screen about the lost connection has nothing left to say. */
 function leaveLostConnectionScreen() {
   if (NavigationService.getActiveRoute()?.name === Routes.BACKUP_COMMUNICATION_LOST) {
@@ -105,7 +111,7 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
 ) {
   const soeStateBefore = yield* select(soeStateSelector());
   const mainPanelId = yield* select(mostUpstreamPanelIdSelector);
-  const wasConnectionLost = yield* select(areStorageCommsLostSelector);
+  const lostConnection = yield* select(storageCommsLostFaultMessageSelector);
 
   const { building } = yield* api.query(GET_SOE_STATE_AND_FAULT_MESSAGES, {
     ...variables,
@@ -114,8 +120,8 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
   const { multiPanels, battery } = building;
   const actions: UnknownAction[] = [];
 
-  const faults = multiPanels.find(({ panelId }) => panelId === mainPanelId)?.faultMessages ?? [];
-  if (wasConnectionLost && faults.length && !faults.some(tellsOfLostConnection)) {
+  const faults = multiPanels.find(({ panelId }) => panelId === mainPanelId)?.faultMessages;
+  if (lostConnection && faults && isRestored(lostConnection, faults)) {
     leaveLostConnectionScreen();
     actions.push(connectionRestored);
   }

@@ -362,6 +362,16 @@ describe('battery and faults', () => {
     });
     expect(goBack).toHaveBeenCalledTimes(1);
   });
+
+  test.each([
+    ['PT_BATTERY_CONNECTION_LOST_V2', true],
+    ['PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET', false],
+  ])('when %s goes and no fault is left, a restored connection is told: %s', async (code, told) => {
+    dropdownRef.current = { closeAction: () => {} };
+    await poll([code], 'SOE_ACTUAL');
+    await poll([], 'SOE_ACTUAL');
+    expect(store.getState().alert.dropdown.isDropdownAlertShown).toBe(told);
+  });
 });
 
 describe('a charge mode', () => {

@@ -62,6 +62,9 @@ type Payload = {
 
 export const updateBatterySettings = createAction<Payload>(apiActionsTypes.updateBatterySettings);
 
+/** The answer waits for the panel to confirm the charge. */
+const CALIBRATION_TIME_LIMIT = 120_000;
+
 const translate = buildTranslate('screens.QuantifiedHome.Battery.calibrationSuccessAlert');
 
 type BatterySettings = NonNullable<
@@ -91,11 +94,10 @@ export const updateBatterySettingsWorker = homeWorker<Payload>(function* (
   { variables: { buildingId, ...variables } },
   { query, mutate },
 ) {
-  const answer = yield* mutate(
-    UPDATE_BATTERY_SETTINGS,
-    variables,
-    recordedAs(AnalyticsObject.BATTERY_CALIBRATION_SETTINGS, AnalyticsAction.UPDATED),
-  );
+  const answer = yield* mutate(UPDATE_BATTERY_SETTINGS, variables, {
+    ...recordedAs(AnalyticsObject.BATTERY_CALIBRATION_SETTINGS, AnalyticsAction.UPDATED),
+    timeLimit: CALIBRATION_TIME_LIMIT,
+  });
   // The panel is still at it. The screen waits for some seconds only and then says so itself.
   if (!answer?.completedAtUtc) throw new QuietEnd();
 

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { TimeNumbers } from '@/core/utilities';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
 import { buildTranslate } from '@/texts/legacy';
@@ -29,7 +28,6 @@ export function BatteryBackup({
   isLinkTouchable,
   isButtonInsideCard,
 }: BatteryBackupProps) {
-  const canManageBackup = useCanOpen(Routes.BACKUP_PRIORITIES);
   const clock = {
     numbersFontSize: 36,
     timeCharactersFontSize: 24,
@@ -40,8 +38,8 @@ export function BatteryBackup({
     <FlowCard
       title={title}
       navigateTo={navigateTo(Routes.BACKUP_PRIORITIES)}
-      isCardTouchable={isCardTouchable && canManageBackup}
-      hasArrowLink={canManageBackup}
+      isCardTouchable={isCardTouchable}
+      hasArrowLink
       arrowLinkMessage={translate('backupTimeButton')}
       isLinkTouchable={isLinkTouchable}
       isButtonInsideCard={isButtonInsideCard}

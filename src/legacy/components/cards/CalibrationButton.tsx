@@ -1,16 +1,13 @@
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigation';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
-import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import { hasEnphaseStorageSelector } from '@/store/selectors';
 
 /** Leads to where the homeowner tells the charge. Only one maker's batteries need that. */
 export function CalibrationButton() {
   const isNeeded = useAppSelector(hasEnphaseStorageSelector);
-  const canCalibrate = useCanOpen(Routes.CALIBRATE_BATTERY);
-  if (!isNeeded || !canCalibrate) return null;
+  if (!isNeeded) return null;
   return (
     <WideButton
       text="Calibrate"

@@ -71,7 +71,7 @@ export function CardData({
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 124 },
+  card: { minHeight: 124, justifyContent: 'center' },
   title: {
     marginBottom: 16,
     color: PaletteTavelin.white100,

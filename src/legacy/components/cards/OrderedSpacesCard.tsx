@@ -5,7 +5,6 @@ import { isNotEmpty } from '@/core/utilities';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { navigateToCircuit } from '@/legacy/navigation/circuitNavigation';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -39,11 +38,10 @@ export const OrderedSpacesCard = memo(function OrderedSpacesCard({
   typeOfMeasurement = TypeOfMeasurement.POWER,
 }: OrderedSpacesCardProps) {
   const finishedFirstDataLoad = useAppSelector(finishedFirstDataLoadSelector);
-  const canOpenCircuits = useCanOpen(Routes.CIRCUITS);
   return (
     <FlowCard
       title={hasTitle && i18n.t('screens.Flow.orderedSpacesTitle')}
-      hasArrowLink={hasArrowLink && canOpenCircuits}
+      hasArrowLink={hasArrowLink}
       arrowLinkMessage={i18n.t('screens.Flow.viewAllSpaces')}
       isLinkTouchable={finishedFirstDataLoad}
       navigateTo={navigateTo(Routes.CIRCUITS)}

@@ -33,7 +33,7 @@ test("a panel's second charger shows its own miles", async () => {
   const hardware = ['first', 'second'].map((hardwareId) => ({ hardwareId, wexoDrive: {} }));
   jest
     .mocked(makeRequest)
-    .mockResolvedValue({ hardware: [{ hardwareId: 'second' }], panel: { hardware } });
+    .mockResolvedValue({ hardware: [{ hardwareId: 'second' }], panel: { hardware } } as never);
   const onData = jest.fn();
   await getWexoDriveStatsData('panel', 'circuit', onData);
   expect(onData).toHaveBeenCalledWith(hardware[1]);

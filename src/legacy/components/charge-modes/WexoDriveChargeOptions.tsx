@@ -18,6 +18,7 @@ import {
   wexoDriveIsSolarChargingModeEnabledSelector,
 } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { useRatePlanDetails } from './useRatePlanDetails';
 import { WexoDriveChargeOption } from './WexoDriveChargeOption';
 
 /** The ways in which a charger can charge, each on its card. */
@@ -28,6 +29,8 @@ export function WexoDriveChargeOptions({ hardwareId }: { hardwareId?: string }) 
   const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
   const hasStorage = useAppSelector(buildingHasStorageSelector);
   const isWelcomeDue = useIsScheduleWelcomeDue();
+  // For the dial's off-peak band, in case the home screen was left before it had asked.
+  useRatePlanDetails();
   const card = { hardwareId, disabled: Boolean(isOffGrid && !hasStorage) };
 
   return (

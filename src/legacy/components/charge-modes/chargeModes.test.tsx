@@ -143,3 +143,19 @@ describe('a card', () => {
     expect(screen.getByText(/of solar going to EV/)).toBeTruthy();
   });
 });
+
+test('the warning follows the hours out of the off-peak window and back', async () => {
+  const moveEnd = async (actionName: string) => {
+    fireEvent(screen.getByLabelText('To:'), 'accessibilityAction', { nativeEvent: { actionName } });
+    await wait(100);
+  };
+  show(modal(ChargeType.BY_SCHEDULE), [ratePlan]);
+  await moveEnd('increment');
+  expect(screen.getByText('Not recommended as peak hours apply to every day')).toBeTruthy();
+  await moveEnd('increment');
+  expect(screen.getByText(/may include peak pricing on weekends/)).toBeTruthy();
+  press('Every day');
+  expect(screen.getByText('Energy may be more expensive during these hours')).toBeTruthy();
+  await moveEnd('decrement');
+  expect(screen.queryByText(/Energy may be|Not recommended/)).toBeNull();
+});

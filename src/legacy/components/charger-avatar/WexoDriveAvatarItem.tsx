@@ -11,7 +11,6 @@ import { CustomIcon, WexoDriveIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateToPersonalizationFunel } from '@/legacy/navigation/vehicleNavigation';
 import { Routes } from '@/shell/routes';
 import { MeasurementUnit } from '@/store/enums';
@@ -200,8 +199,6 @@ function VehicleName({ personalization }: Pick<WexoDriveData, 'personalization'>
 }
 
 function ConnectButton({ charger: { hardwareId, spaceId = '' } }: { charger: WexoDriveData }) {
-  const canConnect = useCanOpen(Routes.WEXO_DRIVE_PERSONALIZATION_FUNNEL);
-  if (!canConnect) return null;
   return (
     <WideButton
       text={i18n.t('screens.WexoDrive2_3_X.DriveScreen.WexoDriveAvatar.connectVehicle')}
@@ -214,10 +211,14 @@ function ConnectButton({ charger: { hardwareId, spaceId = '' } }: { charger: Wex
 }
 
 function Padlock({ hardwareId }: { hardwareId: string }) {
-  const { isOffGrid, isBusy, press } = useChargerLock(hardwareId);
+  const { isOffGrid, isLocked, isBusy, press } = useChargerLock(hardwareId);
   return (
     <TouchableOpacity
       accessibilityRole="button"
+      aria-label={i18n.t(
+        isLocked ? 'common.spokenNames.unlockCharger' : 'common.spokenNames.lockCharger',
+      )}
+      aria-busy={isBusy}
       activeOpacity={isOffGrid ? 0.3 : isBusy ? 1 : 0.2}
       onPress={press}
       style={[styles.padlock, isOffGrid && styles.padlockOffGrid]}

@@ -108,5 +108,6 @@ export function useChargerLock(hardwareId: string) {
     if (isOutdated) catchUp();
   }, [isOutdated]);
 
-  return { isOffGrid, isBusy: !isLockResting(animationState), press };
+  const isLocked = hardwareState === DriveHardwareState.LOCK;
+  return { isOffGrid, isLocked, isBusy: !isLockResting(animationState), press };
 }

@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
+import { i18n } from '@/texts/legacy';
 import type * as phone from './useBrowserCursor';
+
+const keyboardStop = Object.entries({
+  tabindex: '0',
+  role: 'group',
+  'aria-label': i18n.t('screens.DiveDeeper.chart.keys'),
+});
 
 /** Keys walk the bars too, and a finger that holds the cursor neither scrolls nor pulls the page. */
 export const useBrowserCursor: typeof phone.useBrowserCursor = (plot, cursor) => {
@@ -31,13 +38,13 @@ export const useBrowserCursor: typeof phone.useBrowserCursor = (plot, cursor) =>
     const element = plot.current as unknown as HTMLElement;
     const listening = new AbortController();
     const options = { signal: listening.signal, passive: false };
-    element.setAttribute('tabindex', '0');
+    for (const [name, value] of keyboardStop) element.setAttribute(name, value);
     element.addEventListener('keydown', (event) => onKeyDown(event), options);
     element.addEventListener('blur', () => onBlur(), options);
     element.addEventListener('touchmove', (event) => onMove(event), options);
     element.addEventListener('mousemove', (event) => onMove(event), options);
     return () => {
-      element.removeAttribute('tabindex');
+      for (const [name] of keyboardStop) element.removeAttribute(name);
       listening.abort();
     };
   }, [plot, isEnabled]);

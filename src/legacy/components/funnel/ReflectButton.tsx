@@ -17,6 +17,8 @@ interface ReflectButtonProps {
   text: string;
   onPress?: () => void;
   disabled?: boolean;
+  /** Tells a screen reader that this is the one chosen among several. */
+  isCurrent?: boolean;
   iconKey?: IconKey;
   rightText?: string;
   /** Of the box around the row. */
@@ -31,6 +33,7 @@ export function ReflectButton({
   text,
   onPress,
   disabled,
+  isCurrent,
   iconKey,
   rightText,
   style,
@@ -50,6 +53,7 @@ export function ReflectButton({
     >
       <TouchableOpacity
         accessibilityRole="button"
+        aria-selected={isCurrent}
         disabled={disabled}
         onPress={onPress}
         style={[styles.row, contentStyle]}
@@ -70,6 +74,7 @@ export function ReflectButton({
 
 const styles = StyleSheet.create({
   row: {
+    width: '100%',
     height: HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',

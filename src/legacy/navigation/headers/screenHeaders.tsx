@@ -1,5 +1,10 @@
 import { Dimensions } from 'react-native';
 import { LDFlags } from '@/core/featureFlags';
+import { sendApplianceMonitoringGoBackAnalytics } from '@/legacy/components/appliance-monitoring/analytics';
+import {
+  backupTutorialTitle,
+  openBackupPrioritiesModal,
+} from '@/legacy/components/backup-tutorial/openPrioritiesModal';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { ButtonSwitchHeader } from '@/legacy/components/circuit-switch/ButtonSwitchHeader';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
@@ -7,7 +12,13 @@ import { PaletteTavelin } from '@/legacy/components/theme';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
 import { i18n } from '@/texts/legacy';
+import {
+  applianceMonitoringGoBack,
+  type EnrollmentStep,
+  showExitApplianceModal,
+} from '../applianceMonitoringNavigation';
 import { DROPLET_HEIGHT } from '../droplet';
 import { type DiveDeeperParams, DiveDeeperTitles } from '../historyNavigation';
 import { ButtonWithIcon } from './ButtonWithIcon';
@@ -96,12 +107,30 @@ export const circuitsDashboardHeader = headerGenerator({
   containerStyle: DEFAULT_CONTAINER_STYLE,
   title: i18n.t('screens.Circuits.title'),
   titleStyle: DEFAULT_TITLE_STYLE,
+  LeftComponent: BackButton,
 });
 
 export const circuitDashboardHeader = headerGenerator({
   containerStyle: demoAwareBar,
   LeftComponent: BackButton,
   RightComponent: ButtonSwitchHeader,
+});
+
+const BackupHint = () => (
+  <ButtonWithIcon
+    iconKey={CustomIconKey.HINT}
+    label={backupTutorialTitle}
+    size={20}
+    onPress={openBackupPrioritiesModal}
+  />
+);
+
+export const backupPrioritiesHeader = headerGenerator({
+  containerStyle: demoAwareBar,
+  title: i18n.t('screens.BackupPriorities.noHideBackButtonTitle'),
+  titleStyle: DEFAULT_TITLE_STYLE,
+  LeftComponent: BackButton,
+  RightComponent: BackupHint,
 });
 
 export const UtilityRatePlanHeader = headerGenerator({
@@ -170,6 +199,40 @@ export const aboutDriveHeader = headerGenerator({
   title: aboutDrive,
   titleStyle: DEFAULT_TITLE_STYLE,
   LeftComponent: BackButton,
+});
+
+type Side = { routeParams: HeaderRouteParams };
+
+const stepOf = ({ currentRoute }: HeaderRouteParams) => currentRoute.name as EnrollmentStep;
+
+const EnrollmentBackButton = ({ routeParams }: Side) => {
+  const step = stepOf(routeParams);
+  return <NavigationBackButton onPress={applianceMonitoringGoBack(step)} />;
+};
+
+const EnrollmentCloseButton = ({ routeParams }: Side) => (
+  <ButtonWithIcon
+    iconKey={CustomIconKey.CLOSE}
+    label={i18n.t('common.buttons.close')}
+    containerStyle={{ marginTop: -5 }}
+    onPress={showExitApplianceModal(stepOf(routeParams))}
+  />
+);
+
+export const applianceMonitoringHeader = headerGenerator({
+  containerStyle: demoAwareBar,
+  LeftComponent: EnrollmentBackButton,
+  RightComponent: EnrollmentCloseButton,
+});
+
+function backToQualifiedAppliances() {
+  sendApplianceMonitoringGoBackAnalytics(Routes.THANKS_FOR_ENROLLING_APPLIANCES);
+  NavigationService.navigate(Routes.QUALIFIED_APPLIANCE_LIST);
+}
+
+export const ThanksForEnrollingAppliancesHeader = headerGenerator({
+  containerStyle: demoAwareBar,
+  LeftComponent: () => <NavigationBackButton onPress={backToQualifiedAppliances} />,
 });
 
 /** These screens draw their own headings, so only the status bar and the droplet get room. */

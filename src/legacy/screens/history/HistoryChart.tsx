@@ -23,10 +23,13 @@ interface HistoryChartProps extends CursorListeners {
 
 const options = { yAxisOptions: { backgroundColor: PaletteTavelin.black1000 } };
 
+/** Rounding any coarser would round twice, and show 6,445.496 as 6,446 beside the statistics' 6,445. */
+const withoutNoise = (total = 0) => roundToNearest(total, 6);
+
 /** The bars of one window under its totals. */
 export function HistoryChart({ page, period, double, ...others }: HistoryChartProps) {
   const { graphData, aggregationData } = page;
-  const ifDouble = (total = 0) => (double ? roundToNearest(total, 2) : 0);
+  const ifDouble = (total?: number) => (double ? withoutNoise(total) : 0);
   const chart = {
     ...others,
     double,
@@ -35,7 +38,7 @@ export function HistoryChart({ page, period, double, ...others }: HistoryChartPr
     data: graphData.basic,
     doubleData: graphData.double,
     variant: ChartTimePeriodMap[period],
-    aggregatedValueTotal: roundToNearest(aggregationData.total, 2),
+    aggregatedValueTotal: withoutNoise(aggregationData.total),
     aggregatedValueIn: ifDouble(aggregationData.in),
     aggregatedValueOut: ifDouble(aggregationData.out),
     style: double ? styles.doubleChart : styles.chart,

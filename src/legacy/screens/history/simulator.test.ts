@@ -1,53 +1,48 @@
-import { request } from 'node:http';
-import { text } from 'node:stream/consumers';
+/** @jest-environment node */
+
 import { Settings } from 'luxon';
 import { GET_MEASUREMENT_HISTORY_CSV } from '@/legacy/api/historyDocuments';
 import { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
+import { currentEnv } from '@/platform/environment';
+import { asDocument } from '@/shell/graphql/gql';
 import { makeRequest } from '@/shell/graphql/request';
 import { TimePeriods } from '@/store/enums';
-import { type Simulator, startSimulator } from '../../../../simulator/server';
-import { issueToken } from '../../../../simulator/tokens';
+import { Simulator } from '@/trait-client/testing/simulator';
 import { getDataDownloadQueryVariablesFromDisplayedData } from './csvExport';
 import type { HistoryPage } from './pages';
 import { type HistorySubject, loadNewestPages, loadPage } from './queries';
 
-jest.mock('@/shell/graphql/request');
+jest.mock('@/platform/storage');
+jest.mock('@/shell/alerts');
 // A home lives through two years of history first.
 jest.setTimeout(120_000);
 
-let simulator: Simulator;
-const owner = () => simulator.world.find('sunny@example.com') ?? fail('No account');
-const home = () => owner().homes()[0] ?? fail('No home');
+type Panel = { panelId: string; spaces: { spaceId: string; category: string }[] };
 
-function ask(query: string, variables?: unknown): Promise<Record<string, never>> {
-  const headers = { authorization: issueToken(owner()) };
-  const address = `http://127.0.0.1:${simulator.port}/graphql`;
-  return new Promise<string>((resolve) =>
-    request(address, { method: 'POST', headers }, (answer) => resolve(text(answer))).end(
-      JSON.stringify({ query, variables }),
-    ),
-  ).then((body) => {
-    const { data, errors } = JSON.parse(body);
-    expect(errors).toBeUndefined();
-    return data.data;
-  });
-}
+let simulator: Simulator;
+let panel: Panel;
+
+const ask = <Data>(field: string) =>
+  makeRequest({ document: asDocument<{ data: Data }>(`{ data: ${field} }`) });
 
 beforeAll(async () => {
   Settings.defaultZone = 'America/Los_Angeles';
-  simulator = await startSimulator();
-  simulator.world.clock.set(Date.parse('2026-03-10T19:00:00-07:00'), 0);
-  simulator.world.live(owner());
-  jest
-    .mocked(makeRequest)
-    .mockImplementation(({ document, variables }) => ask(document, variables));
+  simulator = await Simulator.start('sunny@example.com');
+  await simulator.steer('clock', { now: '2026-03-10T19:00:00-07:00', speed: 0 });
+  currentEnv.API_BASE_URL = `${simulator.address}/graphql`;
+  currentEnv.USE_AWS_AUTH = true;
+  const user = await ask<{ buildings: { multiPanels: Panel[] }[] }>(
+    'currentUser { buildings { multiPanels { panelId spaces { spaceId category } } } }',
+  );
+  panel = user?.buildings[0]?.multiPanels[0] ?? fail('No panel');
 });
-afterAll(() => simulator.close());
+afterAll(() => simulator.stop());
 
 function subjectOf(variant: DiveDeeperVariants, anchorDate?: string): HistorySubject {
-  const panel = home().panels[0] ?? fail('No panel');
-  const circuit = panel.circuits.find(({ load }) => !!load.charger === (variant === 'drive'));
-  return { variant, panelId: panel.id, spaceId: circuit?.id, anchorDate };
+  const circuit = panel.spaces.find(
+    ({ category }) => (category === 'car') === (variant === 'drive'),
+  );
+  return { variant, panelId: panel.panelId, spaceId: circuit?.spaceId, anchorDate };
 }
 
 const sum = (points: readonly { y: number }[] = []) => points.reduce((all, { y }) => all + y, 0);
@@ -72,14 +67,14 @@ describe.each(Object.values(DiveDeeperVariants))('the history of %s', (variant) 
     const subject = subjectOf(variant);
     const page = (await loadPage(subject, 'today', 2)) ?? fail('No page');
     expect(page.graphData.basic).toHaveLength(23);
-    const file = await ask(
-      GET_MEASUREMENT_HISTORY_CSV,
-      getDataDownloadQueryVariablesFromDisplayedData({
+    const file = await makeRequest({
+      document: GET_MEASUREMENT_HISTORY_CSV,
+      variables: getDataDownloadQueryVariablesFromDisplayedData({
         ...subject,
         measurableId: page.measurableId,
         timeWindowArgs: { period: 'today', windows: 2 },
       }),
-    );
+    });
     const [, ...rows] = atob(String(file)).trim().split('\n');
     const column = (at: number) => sum(rows.map((row) => ({ y: Number(row.split(',')[at]) })));
     const { basic, double } = page.graphData;
@@ -90,21 +85,34 @@ describe.each(Object.values(DiveDeeperVariants))('the history of %s', (variant) 
   });
 });
 
-test("the battery's level ends at the running hour", async () => {
-  const { battery } = await ask(`{ data: getPanel(panelId: "${subjectOf('battery').panelId}") {
-    battery { measurementHistory(type: STATE_OF_ENERGY, window: { duration: DAY }) {
-      measurements { value }
-    } } } }`);
-  expect(battery).toHaveProperty('measurementHistory.measurements.length', 20);
+const askPanel = <Data>(fields: string) =>
+  ask<Data>(`getPanel(panelId: "${panel.panelId}") { ${fields} }`);
+
+test("the battery's level is that of the last 24 hours", async () => {
+  const answer = await askPanel(
+    'battery { level: measurementHistory(type: STATE_OF_ENERGY, window: { duration: DAY }) { measurements { startTime } } }',
+  );
+  expect(answer).toHaveProperty('battery.level.measurements.length', 24);
+  expect(answer).toHaveProperty(
+    'battery.level.measurements.23.startTime',
+    '2026-03-11T02:00:00.000Z',
+  );
 });
 
-test('the charger has a past in every mode and from every source', () => {
-  const { model } = home();
-  const charger = model.loads.find((load) => load.charger)?.charger ?? fail('No charger');
-  const idle = charger.meterNames.filter(
-    (meter) => model.energy(meter, Date.parse('2026-01-01'), model.now) < 1,
+test.each([
+  'CHARGE_BY_SPEED',
+  'CHARGE_BY_SCHEDULE',
+  'CHARGE_BY_SOURCE',
+  'SOLAR',
+  'BATTERY',
+  'GRID',
+])('the charger has a past under %s', async (subtype) => {
+  const answer = await askPanel<{ hardware: { wexoDrive?: { year: { value: number } } }[] }>(
+    `hardware { wexoDrive { year: measurementAggregation(type: ENERGY_OVER_TIME, subtype: ${subtype}, window: { duration: YEAR }) { value } } }`,
   );
-  expect(idle).toEqual([charger.meter('CHARGE_DURING_OUTAGE')]);
+  expect(
+    answer?.hardware.find(({ wexoDrive }) => wexoDrive)?.wexoDrive?.year.value,
+  ).toBeGreaterThan(1);
 });
 
 function fail(message: string): never {

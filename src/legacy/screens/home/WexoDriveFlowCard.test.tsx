@@ -8,7 +8,6 @@ import { WexoDriveFlowCard } from './WexoDriveFlowCard';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/navigation/useCanOpen', () => ({ useCanOpen: () => true }));
 const mockCarousel = jest.fn();
 jest.mock('@/legacy/components/charger-avatar/WexoDriveAvatar', () => ({
   WexoDriveAvatar: (props: object) => mockCarousel(props),

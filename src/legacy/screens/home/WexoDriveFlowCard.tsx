@@ -4,7 +4,6 @@ import {
   WexoDriveAvatar,
   type WexoDriveAvatarHandle,
 } from '@/legacy/components/charger-avatar/WexoDriveAvatar';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -27,10 +26,7 @@ export function WexoDriveFlowCard() {
     0,
   );
   const charger = chargers[index];
-  const canOpenCharger = useCanOpen(Routes.DRIVE);
-  const canOpenVehicle = useCanOpen(Routes.VEHICLE_ACCOUNT);
-  const leadsOn = charger?.personalization ? canOpenCharger : canOpenVehicle;
-  const isTouchable = hasData && charger !== undefined && leadsOn;
+  const isTouchable = hasData && charger !== undefined;
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -56,7 +52,7 @@ export function WexoDriveFlowCard() {
 
   return (
     <FlowCard
-      hasArrowLink={leadsOn}
+      hasArrowLink
       arrowLinkMessage={i18n.t('screens.WexoDrive2_3_X.Flow.wexoDriveCard.manageCharge')}
       containerStyle={{ paddingBottom: 0, minHeight: 245 }}
       isCardTouchable={isTouchable}

@@ -7,12 +7,12 @@ import { dispatchGetAllSpacesConsumption } from '@/legacy/api/operations/getAllS
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
 import { getHomeAppBranding } from '@/legacy/api/operations/getHomeAppBranding';
 import { dispatchGetQuantifiedData } from '@/legacy/api/operations/getQuantifiedData';
-import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
 import { getRoomsBasicInfo } from '@/legacy/api/operations/getRoomsBasicInfo';
 import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
 import { soeStateAndFaultMessages } from '@/legacy/api/operations/getSoeStateAndFaultMessages';
 import { getSpaceBatteryTimePredictions } from '@/legacy/api/operations/getSpaceBatteryTimePredictions';
 import { spacesAppliancesEnrollmentData } from '@/legacy/api/operations/getSpacesAppliancesEnrollmentData';
+import { useRatePlanDetails } from '@/legacy/components/charge-modes/useRatePlanDetails';
 import {
   checkForCodePushUpdateStartPolling,
   checkForCodePushUpdateStopPolling,
@@ -33,9 +33,7 @@ import {
   isSmartcarConnectedSelector,
   mostUpstreamPanelIdSelector,
   notificationSlugsSelector,
-  ratePlanMasterTariffIdSelector,
   userIdSelector,
-  utilityRatePlanSelector,
 } from '@/store/selectors';
 import { checkIfNotificationDefaultPreferencesSet } from './notificationDefaults';
 import { isWeeklyUsageKnownSelector } from './useWeeklyStatistics';
@@ -169,19 +167,6 @@ function useFaultsAndAppUpdates() {
       dispatch(checkForCodePushUpdateStopPolling());
     };
   }, [dispatch, panelId]);
-}
-
-function useRatePlanDetails() {
-  const dispatch = useAppDispatch();
-  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
-  const masterTariffId = useAppSelector(ratePlanMasterTariffIdSelector);
-  const hasDetails = useAppSelector((state) => Boolean(utilityRatePlanSelector(state)));
-  useFocusEffect(
-    useCallback(() => {
-      if (!masterTariffId || hasDetails) return;
-      dispatch(getRatePlanDetails({ variables: { panelId, masterTariffId } }));
-    }, [dispatch, panelId, masterTariffId, hasDetails]),
-  );
 }
 
 function useVehicles() {

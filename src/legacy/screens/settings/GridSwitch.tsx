@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -10,7 +11,6 @@ import {
   mostUpstreamPanelSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
-import { connectOrDisconnectGrid } from './gridConnection';
 import { SectionHeading } from './SectionHeading';
 
 const translate = buildTranslate('screens.Settings');

@@ -16,8 +16,11 @@ import { useAppSelector } from '@/store/hooks';
 import {
   acceptedBuildingsSelector,
   brandingSelector,
+  buildingHasStorageSelector,
+  buildingHasWexoDriveSelector,
   buildingNameSelector,
   capturedErrorOnFirstDataLoadSelector,
+  firstWexoDriveHardwareIdSelector,
   isDemoModeSelector,
   simulatedHomeActiveFlagSelector,
 } from '@/store/selectors';
@@ -43,7 +46,20 @@ export function MoreMenuModal() {
   const isDemoMode = useAppSelector(isDemoModeSelector);
   const acceptedBuildings = useAppSelector(acceptedBuildingsSelector);
   const appVersion = useAppVersion();
-  const entries = getSettingsList({ isDemoMode, acceptedBuildings, appVersion, iconLightMode });
+  const hasWexoDrive = useAppSelector(buildingHasWexoDriveSelector);
+  const firstWexoDriveHardwareId = useAppSelector(firstWexoDriveHardwareIdSelector);
+  const hasStorage = useAppSelector(buildingHasStorageSelector);
+  const disableOptions = useAppSelector(capturedErrorOnFirstDataLoadSelector);
+  const entries = getSettingsList({
+    isDemoMode,
+    acceptedBuildings,
+    appVersion,
+    iconLightMode,
+    hasWexoDrive,
+    firstWexoDriveHardwareId,
+    hasStorage,
+    disableOptions,
+  });
 
   return (
     <View style={[styles.sheet, { paddingBottom: bottom + 24 }]} testID="more-menu">

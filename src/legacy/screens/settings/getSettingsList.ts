@@ -3,8 +3,8 @@ import { sleepWithCallback } from '@/core/utilities';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { ModalHandler } from '@/shell/modals';
+import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
-import { NavigationService } from '@/shell/services/navigation';
 import { i18n } from '@/texts/legacy';
 import { navigationString } from './navigationString';
 
@@ -23,6 +23,11 @@ interface SettingsListInputs {
   acceptedBuildings: readonly unknown[];
   appVersion: string;
   iconLightMode: boolean;
+  hasWexoDrive: boolean;
+  firstWexoDriveHardwareId?: string;
+  hasStorage: boolean;
+  /** The home's data could not be loaded. */
+  disableOptions: boolean;
 }
 
 /** By then the menu has slid away. */
@@ -33,10 +38,12 @@ function openHomeSelector(): void {
   sleepWithCallback(SELECTOR_DELAY, () => panelSelectorEvent.emit(PanelSelectorEvents.OPEN_MODAL));
 }
 
-function openAllSettings(): void {
-  ModalHandler.close();
-  NavigationService.navigate(Routes.SETTINGS_STACK, { screen: Routes.SETTINGS });
-}
+const leaveFor: typeof navigateTo =
+  (route, ...params) =>
+  () => {
+    ModalHandler.close();
+    navigateTo(route, ...params)();
+  };
 
 /** The shortcuts of the more menu. */
 export const getSettingsList = ({
@@ -44,6 +51,10 @@ export const getSettingsList = ({
   acceptedBuildings,
   appVersion,
   iconLightMode,
+  hasWexoDrive,
+  firstWexoDriveHardwareId,
+  hasStorage,
+  disableOptions,
 }: SettingsListInputs): SettingsListEntry[] => [
   {
     name: i18n.t('screens.Settings.switchPanel'),
@@ -53,10 +64,61 @@ export const getSettingsList = ({
     testID: 'more-menu-switch-panel',
   },
   {
+    name: navigationString('wexoDrive'),
+    display: hasWexoDrive,
+    disabled: disableOptions,
+    hasArrow: true,
+    onPress: leaveFor(Routes.FLOW_STACK, {
+      screen: Routes.DRIVE,
+      params: { hardwareId: firstWexoDriveHardwareId },
+    }),
+    testID: 'more-menu-wexo-drive',
+  },
+  {
+    name: navigationString('backup'),
+    display: true,
+    disabled: disableOptions || !hasStorage,
+    hasArrow: true,
+    onPress: leaveFor(Routes.FLOW_STACK, { screen: Routes.BACKUP_PRIORITIES }),
+    testID: 'more-menu-backup',
+  },
+  {
+    name: navigationString('notifications'),
+    display: !isDemoMode,
+    disabled: disableOptions,
+    hasArrow: true,
+    // The settings lie beneath them, for the way back.
+    onPress: leaveFor(Routes.SETTINGS_STACK, { screen: Routes.NOTIFICATIONS, initial: false }),
+    testID: 'more-menu-notifications',
+  },
+  {
+    name: navigationString('members'),
+    display: !isDemoMode,
+    disabled: disableOptions,
+    hasArrow: true,
+    onPress: leaveFor(Routes.HOME_MEMBERS),
+    testID: 'more-menu-members',
+  },
+  {
+    name: navigationString('renameHome'),
+    display: isDemoMode,
+    disabled: disableOptions,
+    hasArrow: true,
+    onPress: leaveFor(Routes.HOME_INFORMATION),
+    testID: 'more-menu-rename-home',
+  },
+  {
+    name: navigationString('help'),
+    display: true,
+    hasArrow: true,
+    onPress: leaveFor(Routes.SUPPORT_FEEDBACK),
+    testID: 'more-menu-help',
+  },
+  {
     name: navigationString('all'),
     display: !isDemoMode,
     hasArrow: true,
-    onPress: openAllSettings,
+    onPress: leaveFor(Routes.SETTINGS_STACK, { screen: Routes.SETTINGS }),
     testID: 'more-menu-all-settings',
   },
   {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
+import { SET_PANEL_STATE } from '@/legacy/api/gridConnection';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
 import { currentEnv } from '@/platform/environment';
@@ -21,7 +22,6 @@ import {
   mostUpstreamPanelIdSelector,
 } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
-import { SET_PANEL_STATE } from './gridConnection';
 
 /** Starts or ends an outage of the simulated home, which its home screen then shows. */
 export function useOutageToggle() {

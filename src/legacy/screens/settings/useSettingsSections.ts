@@ -1,24 +1,41 @@
 import { Linking } from 'react-native';
 import { useStore } from 'react-redux';
+import { MessageCode } from '@/core/constants';
 import { LDFlags } from '@/core/featureFlags';
-import { type IconKey, SettingsIconKey } from '@/legacy/components/CustomIcon';
+import { CustomIconKey, type IconKey, SettingsIconKey } from '@/legacy/components/CustomIcon';
+import { ALEXA_SCREEN_CLEAN_PARAMS } from '@/legacy/navigation/alexaNavigation';
+import { customFlags } from '@/platform/environment';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
-import { navigateTo } from '@/shell/navigateTo';
+import { navigateTo, navigationPushTo } from '@/shell/navigateTo';
 import { ExternalRoutes, Routes } from '@/shell/routes';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import {
+  buildingHasStorageSelector,
+  buildingHasWexoDriveSelector,
   capturedErrorOnFirstDataLoadSelector,
+  firstWexoDriveHardwareIdSelector,
+  hasPowerwall3Selector,
+  hasPowerwallStorageSelector,
   isConnectedToNetworkSelector,
+  isKindraEnabledOnAnyPanelSelector,
+  isMultiPanelBuildingSelector,
+  mostUpstreamPanelIdSelector,
+  multiPanelsFaultMessagesSingleCodeSelector,
+  ratePlanMasterTariffIdSelector,
+  requestAnyPanelHomeownerConfigSelector,
+  smartcarEnabledSelector,
 } from '@/store/selectors';
 import type { navigationString } from './navigationString';
 import { SettingsOptionType } from './SettingsOption';
+import { useBackupSourceServiceLimit } from './useBackupSourceServiceLimit';
 
 type EntryName = Parameters<typeof navigationString>[0];
 
 interface Entry {
   name: EntryName;
   icon?: IconKey;
+  iconSize?: number;
   type?: SettingsOptionType;
   isHidden?: boolean;
   disabled: boolean;
@@ -26,17 +43,40 @@ interface Entry {
 }
 
 interface Section {
-  name: 'account' | 'home' | 'devicesAndSoftware' | 'legal';
+  name: 'account' | 'home' | 'devicesAndSoftware' | 'support' | 'legal';
   entries: Entry[];
 }
 
-/** What can be set now. A section without entries is left out. */
+const lostBatteryFaultsSelector = multiPanelsFaultMessagesSingleCodeSelector(
+  MessageCode.PT_BATTERY_CONNECTION_LOST_V2,
+);
+
+/** What can be set now. */
 export function useSettingsSections(): Section[] {
   const store = useStore<RootState>();
-  const { ENABLE_MFA } = useLaunchDarklyFlags([LDFlags.ENABLE_MFA]);
+  const flags = useLaunchDarklyFlags([
+    LDFlags.ENABLE_MFA,
+    LDFlags.ENABLE_PLM_SETTINGS,
+    LDFlags.EMS_FOR_BACKUP_ENABLED,
+    LDFlags.ENABLE_MANUAL_GRID_STATE_UPDATES,
+    LDFlags.POWERWALL_PASSWORD_ENABLED,
+  ]);
   const isConnected = useAppSelector(isConnectedToNetworkSelector);
   // Without the home's data its settings have nothing to show.
   const disabled = useAppSelector(capturedErrorOnFirstDataLoadSelector);
+  const hasCharger = useAppSelector(buildingHasWexoDriveSelector);
+  const hardwareId = useAppSelector(firstWexoDriveHardwareIdSelector) ?? '';
+  const hasRatePlan = Boolean(useAppSelector(ratePlanMasterTariffIdSelector));
+  const canConnectVehicle = useAppSelector(smartcarEnabledSelector);
+  const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
+  const hasKindra = useAppSelector(isKindraEnabledOnAnyPanelSelector);
+  const needsKindraSetUp = useAppSelector(requestAnyPanelHomeownerConfigSelector);
+  const hasBackupLimit = useBackupSourceServiceLimit(useAppSelector(mostUpstreamPanelIdSelector));
+  const hasStorage = useAppSelector(buildingHasStorageSelector);
+  const hasGatewayPassword = useAppSelector(
+    (state) => hasPowerwallStorageSelector(state) && !hasPowerwall3Selector(state),
+  );
+  const isBatteryLost = useAppSelector((state) => lostBatteryFaultsSelector(state).length > 0);
 
   const page = (name: EntryName, address: string): Entry => ({
     name,
@@ -52,11 +92,45 @@ export function useSettingsSections(): Section[] {
       name: 'account',
       entries: [
         {
+          name: 'profile',
+          icon: SettingsIconKey.ACCOUNT,
+          disabled,
+          onPress: navigateTo(Routes.PROFILE),
+        },
+        {
+          name: 'notifications',
+          icon: SettingsIconKey.NOTIFICATIONS,
+          disabled,
+          onPress: navigateTo(Routes.NOTIFICATIONS),
+        },
+        {
+          name: 'password',
+          icon: SettingsIconKey.PASSWORD,
+          disabled,
+          onPress: navigateTo(Routes.CHANGE_PASSWORD),
+        },
+        {
           name: 'security',
           icon: SettingsIconKey.SETTINGS_SECURITY,
-          isHidden: !ENABLE_MFA,
+          isHidden: !flags.ENABLE_MFA,
           disabled,
           onPress: navigateTo(Routes.SECURITY_STACK),
+        },
+        {
+          name: 'alexa',
+          icon: SettingsIconKey.ALEXA,
+          disabled,
+          onPress: navigationPushTo(Routes.ALEXA, ALEXA_SCREEN_CLEAN_PARAMS),
+        },
+        {
+          name: 'vehicleAccount',
+          icon: CustomIconKey.VEHICLE_ACCOUNT,
+          isHidden: !hasCharger || !canConnectVehicle,
+          disabled,
+          onPress: navigateTo(Routes.VEHICLE_ACCOUNT, {
+            hardwareId,
+            targetScreen: Routes.VEHICLE_ACCOUNT,
+          }),
         },
       ],
     },
@@ -64,10 +138,79 @@ export function useSettingsSections(): Section[] {
       name: 'home',
       entries: [
         {
+          name: 'homeName',
+          icon: SettingsIconKey.HOME,
+          disabled,
+          onPress: navigateTo(Routes.HOME_INFORMATION),
+        },
+        {
+          name: 'utilityRatePlan',
+          icon: SettingsIconKey.UTILITY_RATE_PLAN,
+          isHidden: !hasCharger || !customFlags.chargeOnScheduleEnabled,
+          disabled,
+          onPress: navigateTo(
+            hasRatePlan ? Routes.UTILITY_RATE_PLAN_SETTINGS : Routes.WELCOME_COS_FUNNEL,
+            { hardwareId, fromSettings: true },
+          ),
+        },
+        {
+          name: 'members',
+          icon: SettingsIconKey.MEMBERS,
+          disabled,
+          onPress: navigateTo(Routes.HOME_MEMBERS),
+        },
+        {
+          name: 'wexoDrive',
+          icon: CustomIconKey.DRIVE_STATS,
+          isHidden: !hasCharger,
+          disabled,
+          onPress: navigateTo(Routes.FLOW_STACK, { screen: Routes.DRIVE, params: { hardwareId } }),
+        },
+        {
+          name: 'kindra',
+          icon: SettingsIconKey.UTILITY_RATE_PLAN,
+          iconSize: 23,
+          isHidden: !flags.ENABLE_PLM_SETTINGS || !hasKindra,
+          disabled,
+          onPress: navigateTo(
+            needsKindraSetUp ? Routes.KINDRA_SETTINGS_WELCOME : Routes.KINDRA_SETTINGS,
+            { fromSettings: true },
+          ),
+        },
+        {
+          name: 'kindraOffGrid',
+          icon: SettingsIconKey.UTILITY_RATE_PLAN,
+          iconSize: 23,
+          isHidden: !flags.EMS_FOR_BACKUP_ENABLED || !hasBackupLimit,
+          disabled,
+          onPress: navigateTo(Routes.KINDRA_OFF_GRID_SETTINGS, { fromSettings: true }),
+        },
+        {
+          name: 'backup',
+          icon: SettingsIconKey.BATTERY,
+          iconSize: 22,
+          disabled: disabled || !hasStorage,
+          onPress: navigateTo(Routes.BACKUP_PRIORITIES),
+        },
+        {
           name: 'alwaysOnCircuits',
           icon: SettingsIconKey.LOCATION,
           disabled,
           onPress: navigateTo(Routes.ALWAYS_ON_CIRCUITS),
+        },
+        {
+          name: 'backupCommunicationLost',
+          icon: SettingsIconKey.BATTERY,
+          isHidden: !flags.ENABLE_MANUAL_GRID_STATE_UPDATES,
+          disabled,
+          onPress: navigateTo(Routes.BACKUP_COMMUNICATION_LOST),
+        },
+        {
+          name: 'powerwall',
+          icon: SettingsIconKey.TESLA_POWERWALL,
+          isHidden: !flags.POWERWALL_PASSWORD_ENABLED || !hasGatewayPassword,
+          disabled: isBatteryLost,
+          onPress: navigateTo(Routes.POWERWALL),
         },
       ],
     },
@@ -78,7 +221,37 @@ export function useSettingsSections(): Section[] {
           name: 'internetConnection',
           icon: SettingsIconKey.INTERNET,
           disabled,
-          onPress: navigateTo(Routes.PANEL_CONNECTION_SETTINGS, { fromOnboarding: false }),
+          onPress: isMultiPanel
+            ? navigateTo(Routes.MULTI_PANELS_LOBBY, {
+                targetRoute: Routes.PANEL_CONNECTIONS,
+                fromOnboarding: false,
+              })
+            : navigateTo(Routes.PANEL_CONNECTIONS, { fromOnboarding: false }),
+        },
+        {
+          name: 'emergencyReconnect',
+          icon: SettingsIconKey.RECONNECT,
+          disabled,
+          onPress: isMultiPanel
+            ? navigateTo(Routes.MULTI_PANELS_LOBBY, { targetRoute: Routes.EMERGENCY_RECONNECT })
+            : navigateTo(Routes.EMERGENCY_RECONNECT),
+        },
+        {
+          name: 'software',
+          icon: SettingsIconKey.ABOUT,
+          disabled,
+          onPress: navigateTo(Routes.ABOUT_SYSTEM),
+        },
+      ],
+    },
+    {
+      name: 'support',
+      entries: [
+        {
+          name: 'contact',
+          icon: SettingsIconKey.CONTACT,
+          disabled: false,
+          onPress: navigateTo(Routes.SUPPORT_FEEDBACK),
         },
       ],
     },
@@ -91,7 +264,8 @@ export function useSettingsSections(): Section[] {
       ],
     },
   ];
-  return sections
-    .map(({ name, entries }) => ({ name, entries: entries.filter(({ isHidden }) => !isHidden) }))
-    .filter(({ entries }) => entries.length > 0);
+  return sections.map(({ name, entries }) => ({
+    name,
+    entries: entries.filter(({ isHidden }) => !isHidden),
+  }));
 }

@@ -1,6 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { Freeze } from 'react-freeze';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -12,6 +10,7 @@ import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { useRouteParams, useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';
+import { NavigationService } from '@/shell/services/navigation';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import type { BuildingState } from '@/store/building';
 import type { TimePeriods } from '@/store/enums';
@@ -22,6 +21,7 @@ import { CollapsibleDate } from './CollapsibleDate';
 import { NotLoaded } from './NotLoaded';
 import { PeriodSelector, usePeriod } from './PeriodSelector';
 import { TabButtons } from './TabButtons';
+import { TabPanel } from './TabPanel';
 import { Battery } from './tabs/Battery';
 import { Grid } from './tabs/Grid';
 import { Home } from './tabs/Home';
@@ -34,7 +34,6 @@ const { HOME, GRID, SOLAR, BATTERY, DRIVE } = TabsQuantifiedHome;
 
 /** The home's energy in one period, with a tab for each of its sources. */
 export function QuantifiedHome() {
-  const navigation = useNavigation();
   const { active = HOME, hideBackButton } = useRouteParams(Routes.QUANTIFIED_HOME);
   const period = usePeriod();
   const { status, charts, hasSpaceDataDownloaded, loadAgain } = useStatistics(active, period);
@@ -54,7 +53,7 @@ export function QuantifiedHome() {
 
   const chooseTab = (tab: TabsQuantifiedHome) => {
     if (tab === active) scroll[tab].scrollRef.current?.scrollTo({ y: 0, animated: true });
-    else navigation.setParams({ active: tab } as never);
+    else NavigationService.setParams({ active: tab });
   };
 
   useStatusBarStyle('light-content');
@@ -77,25 +76,25 @@ export function QuantifiedHome() {
       {hasFailed && <NotLoaded onTryAgain={loadAgain} />}
       {!hasFailed && isLoading && <LoadingIndicator testID="quantified-home-loading-indicator" />}
       {!hasFailed && !isLoading && (
-        <View role="tabpanel" style={styles.innerContainer}>
-          <Freeze freeze={active !== HOME}>
+        <View style={styles.innerContainer}>
+          <TabPanel isActive={active === HOME}>
             <Home
               {...scroll[HOME]}
               period={period}
               dataChartsUpdated={charts?.buildingConnection}
               hasSpaceDataDownloaded={hasSpaceDataDownloaded}
             />
-          </Freeze>
-          <Freeze freeze={active !== GRID}>
+          </TabPanel>
+          <TabPanel isActive={active === GRID}>
             <Grid {...scroll[GRID]} period={period} dataChartsUpdated={charts?.grid} />
-          </Freeze>
-          <Freeze freeze={active !== SOLAR}>
+          </TabPanel>
+          <TabPanel isActive={active === SOLAR}>
             <Solar {...scroll[SOLAR]} period={period} dataChartsUpdated={charts?.solar} />
-          </Freeze>
-          <Freeze freeze={active !== BATTERY}>
+          </TabPanel>
+          <TabPanel isActive={active === BATTERY}>
             <Battery {...scroll[BATTERY]} period={period} dataChartsUpdated={charts?.battery} />
-          </Freeze>
-          <Freeze freeze={active !== DRIVE}>
+          </TabPanel>
+          <TabPanel isActive={active === DRIVE}>
             <Drive
               {...scroll[DRIVE]}
               period={period}
@@ -103,7 +102,7 @@ export function QuantifiedHome() {
               dataChartsUpdated={charger.graphs}
               testID="quantified-home-drive-stats"
             />
-          </Freeze>
+          </TabPanel>
         </View>
       )}
     </SafeAreaView>

@@ -25,6 +25,7 @@ export const appliances = {
       title: 'Select one or more appliance(s) to enroll',
       subtitle: 'Choose from the list of circuits below to provide additional details.',
       enrollAndContinue: 'Continue',
+      enrolled: '%{name}, enrolled',
     },
     applianceForm: {
       title: 'Select the style that best matches your %{name}',

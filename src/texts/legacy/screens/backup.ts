@@ -12,6 +12,13 @@ export const backup = {
     timeNoteLink: 'How does WEXO estimate backup time?',
     alertButton: 'Got it',
     noHideBackButtonTitle: 'Backup',
+    spoken: {
+      move: 'Move %{name} to %{column}',
+      loss: 'costs %{time} of backup',
+      gain: 'gains %{time} of backup',
+      locked: '%{name}, can’t be moved',
+      saving: 'Saving',
+    },
     brownoutAlert: {
       title: 'Brownout Risk',
       subtitle:

@@ -99,6 +99,9 @@ export const circuits = {
     downstreamTitle: 'Downstream Loads',
     upstreamTitle: 'Upstream Loads',
     inPanel: 'Panel Breakers',
+    empty: 'Empty',
+    solar: 'Solar',
+    battery: 'Battery',
     dropdown: {
       title: 'Select a panel view',
     },

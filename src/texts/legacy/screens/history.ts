@@ -30,6 +30,7 @@ export const history = {
       charged: '%{percent}% charged',
       moment: 'on %{day} at %{time}',
       total: 'Bar chart. Total: %{amount}',
+      keys: 'Bars. The arrow keys move the cursor',
       level: 'Bar chart. Battery level by the hour',
     },
   },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { adjustable } from '@/legacy/components/adjustable';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { adjustable } from '../adjustable';
 import { byScheduleModalTexts } from '../texts';
 import {
   DOT_RADIUS,

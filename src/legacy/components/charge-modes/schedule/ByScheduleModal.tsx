@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isSmallerScreen } from '@/core/screenSize';
 import { parseHoursToLT, parseLTtoHours } from '@/store/chargeOptions';
 import { useAppSelector } from '@/store/hooks';
 import { showRatePlanTimeInCoSSliderSelector } from '@/store/selectors';
@@ -71,5 +72,5 @@ function useOpeningHours() {
 
 const styles = StyleSheet.create({
   content: { width: '100%', alignItems: 'center' },
-  days: { marginTop: 20, marginBottom: 16 },
+  days: isSmallerScreen ? { marginVertical: 8 } : { marginTop: 20, marginBottom: 16 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { isSmallerScreen } from '@/core/screenSize';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 44,
     marginTop: -8,
-    marginBottom: 16,
+    marginBottom: isSmallerScreen ? 0 : 16,
   },
   band: { width: 24, height: 11, borderRadius: 5.5, backgroundColor: PaletteTavelin.blue1000 },
   text: { ...TextStyles.paragraph, flexShrink: 1, color: PaletteTavelin.gray600 },

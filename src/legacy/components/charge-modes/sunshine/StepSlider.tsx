@@ -8,10 +8,10 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
+import { adjustable } from '@/legacy/components/adjustable';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { haptics } from '@/platform/haptics';
-import { adjustable } from '../adjustable';
 import { CONTENT_WIDTH } from '../measures';
 
 export const MARK_WIDTH = 8;

@@ -12,16 +12,12 @@ import {
   sortEnrollmentAppliances,
 } from '@/legacy/components/appliance-monitoring/enrollment';
 import { openFAQs } from '@/legacy/components/appliance-monitoring/openFAQs';
+import { ShieldLine } from '@/legacy/components/appliance-monitoring/ShieldLine';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
-import {
-  ApplianceMonitoringIconKey,
-  CustomIcon,
-  CustomIconKey,
-} from '@/legacy/components/CustomIcon';
+import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { FlowCard } from '@/legacy/components/cards/FlowCard';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { ApplianceMonitoringState } from '@/store/enums';
@@ -54,33 +50,24 @@ function enrollAppliances() {
 /** Invites to the appliance-monitoring programme, and then tells which appliances take part. */
 export function ApplianceMonitoringFlowCard() {
   const appliances = useAppSelector(qualifiedAppliancesForMonitoringProgramSelector);
-  const canOpen = useCanOpen(Routes.APPLIANCE_MONITORING_STACK);
   const enrollmentStarted = isEnrollmentStarted(appliances);
-  const hasSomethingToDo = enrollmentStarted || canOpen;
 
   useFocusEffect(
     useCallback(() => {
-      if (!appliances.length || !hasSomethingToDo) return;
+      if (!appliances.length) return;
       sendApplianceMonitoringFlowCardShowedAnalytics({ enrollmentStarted });
-    }, [appliances, enrollmentStarted, hasSomethingToDo]),
+    }, [appliances, enrollmentStarted]),
   );
 
-  if (!appliances.length || !hasSomethingToDo) return null;
+  if (!appliances.length) return null;
   return (
     <FlowCard
-      hasArrowLink={enrollmentStarted && canOpen}
+      hasArrowLink={enrollmentStarted}
       isLinkTouchable
       arrowLinkMessage={applianceMonitoringCardTexts('arrowLink')}
       navigateTo={editAppliances}
     >
-      <View style={styles.shield}>
-        <CustomIcon
-          iconKey={ApplianceMonitoringIconKey.FLOW_SHIELD_ICON}
-          size={24}
-          color={PaletteTavelin.green100}
-        />
-        <Text color={PaletteTavelin.green100}>{applianceMonitoringCardTexts('shieldTitle')}</Text>
-      </View>
+      <ShieldLine />
       {enrollmentStarted ? (
         <EnrolledAppliances appliances={sortEnrollmentAppliances(appliances)} />
       ) : (
@@ -162,7 +149,6 @@ function ApplianceRow({ appliance }: { appliance: Appliance }) {
 }
 
 const styles = StyleSheet.create({
-  shield: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 16 },
   title: {
     color: PaletteTavelin.white100,
     fontFamily: FontsTavelin.semiBold,

@@ -190,12 +190,11 @@ function BatteryCalibration() {
   const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
   return (
     isCalibrating && (
-      <LinkBanner
-        isNews
-        tone="siteInvitation"
+      <NotificationBanner
+        {...bannerColors.siteInvitation}
+        arrow
         title={translate('batteryCalibration.title')}
         description={translate('batteryCalibration.description')}
-        opens={Routes.CALIBRATE_BATTERY}
         onPress={navigateToCalibrateBattery}
         eventTrackingID="batteryCalibrationNotificationBanner"
       />
@@ -252,7 +251,12 @@ function PowerOutage() {
     eventTrackingID: 'panelOffGridNotificationBanner',
   };
   return hasStorage ? (
-    <LinkBanner isNews tone="ERROR" opens={Routes.BACKUP_PRIORITIES} {...banner} />
+    <NotificationBanner
+      {...bannerColors.ERROR}
+      arrow
+      onPress={() => NavigationService.navigate(Routes.BACKUP_PRIORITIES)}
+      {...banner}
+    />
   ) : (
     <NotificationBanner {...bannerColors.ERROR} disabled {...banner} />
   );

@@ -1,4 +1,3 @@
-import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import type {
   setPanelStateMutation,
@@ -10,6 +9,7 @@ import type { AppDispatch } from '@/store';
 import { type MultiPanelData, updateMostUpstreamPanelData } from '@/store/multiPanels';
 import { PanelState } from '@/store/onboarding';
 import { i18n } from '@/texts/legacy';
+import { wexoDriveInformation } from './operations/getWexoDriveInformation';
 
 export const SET_PANEL_STATE = gql<setPanelStateMutation, setPanelStateMutationVariables>`
   mutation setPanelState($panelId: ID!, $state: PanelState!) {

@@ -1,0 +1,149 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './simulator';
+
+const breakers = 'breakers@example.com';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const view = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+const activityList = (page: Page) => page.getByTestId('activities-screen-scroll-view');
+const rows = (page: Page) => activityList(page).getByRole('button');
+const nameField = (page: Page) => page.getByRole('textbox', { name: 'Name' });
+const duplicateError = (page: Page) => page.getByText('This name already exists');
+
+async function openCircuits(page: Page, account: string) {
+  await signIn(page, account);
+  await expect(page.getByTestId(/^space-status-button-/).first()).toBeVisible();
+  await page.getByTestId('app-bottom-tab-bar').getByText('Circuits').click();
+  await expect(rows(page).first()).toBeVisible();
+}
+
+async function typeName(page: Page, name: string) {
+  await button(page, 'Edit').click();
+  await nameField(page).fill(name);
+}
+
+test('an Area is made, renamed and deleted', async ({ page }) => {
+  await signIn(page, breakers);
+  await page.getByRole('link', { name: 'View All Circuits' }).click();
+  await view(page, 'By Area');
+  await expect(page.getByText('Areas make energy personal')).toBeVisible();
+  const choose = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
+  const areas = page.getByTestId('room-name-info');
+
+  await button(page, 'Add an Area').click();
+  await expect(nameField(page)).toHaveValue('Area 1');
+  await expect(button(page, 'Save Changes')).toBeDisabled();
+  await expect(page.getByRole('checkbox', { name: 'Cottage lights' })).toHaveCount(0);
+  await choose('Kitchen');
+  await expect(page.getByText('1 circuit selected')).toBeVisible();
+  await button(page, 'Save Changes').click();
+  await expect(areas).toHaveText(['Area 1']);
+
+  await button(page, 'Add an Area').click();
+  await expect(nameField(page)).toHaveValue('Area 2');
+  await choose('Laundry');
+  await typeName(page, ' Area 1 ');
+  await button(page, 'Save Changes').click();
+  await expect(duplicateError(page)).toBeVisible();
+  await nameField(page).fill('Cellar');
+  await button(page, 'Save Changes').click();
+  await expect(areas).toHaveText(['Area 1', 'Cellar']);
+
+  // A name that is still being typed is saved with the circuits.
+  await page.getByRole('link', { name: 'Edit Area 1' }).click();
+  await choose('Television');
+  await typeName(page, 'Ground floor ');
+  await button(page, 'Close').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Save Changes', exact: true }).click();
+  await expect(areas).toHaveText(['Ground floor', 'Cellar']);
+  await expect(page.getByTestId(/^room-.*-space-/)).toHaveText([
+    /Kitchen/,
+    /Television/,
+    /Laundry/,
+  ]);
+
+  await page.getByRole('link', { name: 'Edit Cellar' }).click();
+  await typeName(page, 'Utility room');
+  await nameField(page).press('Enter');
+  await expect(page.getByText('Utility room have been updated.')).toBeVisible();
+  await button(page, 'Delete Area').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete Area' }).click();
+  await expect(page.getByText('Utility room have been deleted.')).toBeVisible();
+  await expect(areas).toHaveText(['Ground floor']);
+
+  await expect(page.getByTestId('rooms-dashboard')).toHaveCount(0);
+  await page.getByTestId('navigation-back-button').click();
+  await expect(page.getByTestId('circuits-dashboard')).toHaveCount(0);
+});
+
+test('two panels are shown and renamed, each under its own name', async ({ page, simulator }) => {
+  await openCircuits(page, breakers);
+  await view(page, 'In Panel');
+  await expect(page.getByTestId(/^outside-load-/)).toHaveText([/Well house/, /Cider barn/]);
+  await expect(page.getByTestId('panel-breaker-1')).toHaveText(/^Heat pump40AOn[\d,]+W$/);
+  await expect(page.getByTestId('panel-breaker-9')).toHaveText('SolarIQ8');
+  await expect(page.getByTestId('panel-breaker-12')).toHaveText('BatteryaPower');
+
+  await typeName(page, 'Cottage ');
+  await button(page, 'Save').click();
+  await expect(duplicateError(page)).toBeVisible();
+
+  // The answer to the new name waits until the other panel is shown.
+  let letAnswer = () => {};
+  const otherIsShown = new Promise<void>((resolve) => {
+    letAnswer = resolve;
+  });
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('mutation UpdatePanel')) await otherIsShown;
+    await route.continue();
+  });
+  await nameField(page).fill('Farmhouse');
+  await button(page, 'Save').click();
+  await button(page, 'Select a panel view').click();
+  await page.getByRole('dialog').getByText('Cottage').click();
+  await expect(page.getByTestId('panel-breaker-1')).toContainText('Cottage kitchen');
+  letAnswer();
+  await button(page, 'Select a panel view').click();
+  await expect(page.getByRole('dialog').getByText('Farmhouse')).toBeVisible();
+  await expect(page.getByTestId('editable-text-input')).toHaveValue('Cottage');
+  await page.getByRole('dialog').getByText('Farmhouse').click();
+  await expect(nameField(page)).toHaveValue('Farmhouse');
+
+  await button(page, 'Send breaker map').click();
+  await expect(page.getByText(`your WEXO Panel to ${breakers}`)).toBeVisible();
+  await button(page, 'Yes, send new breaker map').click();
+  await expect(page.getByText('New breaker map sent')).toBeVisible();
+  const maps = await simulator.steer<object[]>('breaker-maps', { account: breakers });
+  expect(new Set(maps)).toEqual(
+    new Set(['Farmhouse', 'Cottage'].map((panel) => ({ panel, to: [breakers] }))),
+  );
+});
+
+test('each view keeps its place, and the search looks through all panels', async ({ page }) => {
+  await openCircuits(page, 'manor@example.com');
+  const offset = () => activityList(page).evaluate((list) => list.scrollTop);
+  await activityList(page).evaluate((list) => {
+    list.scrollTop = 6000;
+  });
+  await expect.poll(() => rows(page).count()).toBeGreaterThan(25);
+  await view(page, 'By Area');
+  await expect(page.getByTestId('room-name-info')).toHaveText('North kitchen');
+  await view(page, 'By Activity');
+  await expect.poll(offset).toBe(6000);
+  await view(page, 'By Activity');
+  await expect.poll(offset).toBe(0);
+
+  await view(page, 'In Panel');
+  await page.getByRole('searchbox').fill('STUDY fan');
+  await expect(page.getByRole('heading', { name: 'Results for STUDY fan' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'In Panel' })).toHaveCount(0);
+  await expect(rows(page)).toHaveCount(8);
+  await rows(page).filter({ hasText: 'Lake wing' }).click();
+  await expect(nameField(page)).toHaveValue('Lake study fan');
+
+  await page.getByTestId('navigation-back-button').click();
+  await expect(nameField(page)).toHaveCount(0);
+  await page.getByTestId('circuits-dashboard').getByRole('button', { name: 'Go Back' }).click();
+  await expect(page.getByRole('searchbox')).toHaveValue('');
+  await expect(page.getByText('Panel Breakers')).toBeVisible();
+});

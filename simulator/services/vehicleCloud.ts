@@ -1,0 +1,14 @@
+import { signInPage } from '../signInPage';
+
+/** The service through which a vehicle's maker tells its charge and range. */
+export const service = signInPage({
+  name: 'vehicle-cloud',
+  path: '/vehicle-cloud/oauth/authorize',
+  title: 'Vehicle Cloud',
+  permissions: [
+    "Read your vehicle's make, model and year",
+    'Read its battery charge and range',
+    'See whether it is charging',
+  ],
+  link: 'sc://exchange',
+});

@@ -1,0 +1,37 @@
+import { makeRequest, type RequestError } from '@/shell/graphql/request';
+import {
+  GET_SMART_CAR_AUTH_URL_FOR_DRIVE,
+  SMARTCAR_CONNECT,
+  SMARTCAR_DISCONNECT,
+} from './operations/getSmartcarData';
+
+/** By then the modal that asked has slid away. */
+const DISCONNECT_DELAY = 250;
+
+type OfCharger = { panelId: string; hardwareId: string };
+export type VehicleConnectionIds = OfCharger & { smartcarId: string };
+type OnError = (error: RequestError) => void;
+
+/** The address of the page on which the owner signs in to the vehicle's account. */
+export const getSmartCarAuthUrlForDrive = (variables: OfCharger & { brand?: string }) =>
+  makeRequest({ document: GET_SMART_CAR_AUTH_URL_FOR_DRIVE, variables });
+
+/** Trades the code of that page for a connection, and tells its id. */
+export const smartcarConnect = (
+  variables: OfCharger & { code: string },
+  onComplete?: (smartcarId?: string | null) => void,
+  onError?: OnError,
+) => makeRequest({ document: SMARTCAR_CONNECT, variables, onComplete, onError });
+
+export const smartcarDisconnect = (
+  variables: VehicleConnectionIds,
+  onComplete?: () => void,
+  onError?: OnError,
+) =>
+  makeRequest({
+    document: SMARTCAR_DISCONNECT,
+    variables,
+    context: { minDelay: DISCONNECT_DELAY },
+    onComplete,
+    onError,
+  });

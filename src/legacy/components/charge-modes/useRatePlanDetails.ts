@@ -1,0 +1,23 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  mostUpstreamPanelIdSelector,
+  ratePlanMasterTariffIdSelector,
+  utilityRatePlanSelector,
+} from '@/store/selectors';
+
+/** While the screen is in front, loads the details of the home's rate plan if the store lacks them. */
+export function useRatePlanDetails() {
+  const dispatch = useAppDispatch();
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const masterTariffId = useAppSelector(ratePlanMasterTariffIdSelector);
+  const hasDetails = useAppSelector((state) => Boolean(utilityRatePlanSelector(state)));
+  useFocusEffect(
+    useCallback(() => {
+      if (!masterTariffId || hasDetails) return;
+      dispatch(getRatePlanDetails({ variables: { panelId, masterTariffId } }));
+    }, [dispatch, panelId, masterTariffId, hasDetails]),
+  );
+}

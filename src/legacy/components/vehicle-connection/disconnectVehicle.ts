@@ -1,0 +1,46 @@
+import { smartcarDisconnect, type VehicleConnectionIds } from '@/legacy/api/smartcar';
+import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { store } from '@/store';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { setLoading } from '@/store/app';
+import { batchActions } from '@/store/batchActions';
+import { updateSelectedWexoDrive } from '@/store/wexoDrive';
+import { openRetryDisconnectModal } from './retryModals';
+
+const NO_VEHICLE_DATA = {
+  latestMeasurementPercent: null,
+  latestMeasurementRange: null,
+  smartcar: null,
+  hasSmartcarConnection: null,
+};
+
+const record = (action: AnalyticsAction, properties: Record<string, unknown>) =>
+  AnalyticsService.trackEvent(AnalyticsObject.SMARTCAR_DISCONNECTION, action, properties);
+
+/** Ends a charger's vehicle connection. After a failure it offers to try again. */
+export function disconnectVehicle(ids: VehicleConnectionIds, onDisconnected?: () => void): void {
+  const { dispatch, getState } = store;
+  if (getState().app.loading.disconnectingSmartCar) return;
+  dispatch(setLoading({ disconnectingSmartCar: true }));
+
+  const forgetVehicle = () => {
+    onDisconnected?.();
+    dispatch(
+      batchActions([
+        updateSelectedWexoDrive({ hardwareId: ids.hardwareId, data: NO_VEHICLE_DATA }),
+        // The next vehicle's data need not wait for the minute to be over.
+        cleanThrottleTimeStamps([apiActionsTypes.getSmartcarDataStartPolling]),
+        setLoading({ disconnectingSmartCar: false }),
+      ]),
+    );
+    record(AnalyticsAction.SUCCEEDED, { success: true });
+  };
+  const offerRetry = (error: Error) => {
+    record(AnalyticsAction.FAILED, { success: false, error: String(error) });
+    dispatch(setLoading({ disconnectingSmartCar: false }));
+    openRetryDisconnectModal(() => disconnectVehicle(ids, onDisconnected));
+  };
+  smartcarDisconnect(ids, forgetVehicle, offerRetry);
+}

@@ -1,0 +1,92 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { spacesAppliancesEnrollmentData } from '@/legacy/api/operations/getSpacesAppliancesEnrollmentData';
+import {
+  getApplianceAnalyticsData,
+  getAppliancesAnalyticsData,
+  sendApplianceMonitoringEnteredAnalytics,
+  sendApplianceMonitoringStartedAnalytics,
+} from '@/legacy/components/appliance-monitoring/analytics';
+import {
+  isEnrollmentStarted,
+  sortEnrollmentAppliances,
+} from '@/legacy/components/appliance-monitoring/enrollment';
+import { showExitApplianceModal } from '@/legacy/navigation/applianceMonitoringNavigation';
+import { useBackHandler, useLatestCallback } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  mostUpstreamPanelIdSelector,
+  qualifiedAppliancesForMonitoringProgramSelector,
+} from '@/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
+import { ApplianceMonitoringScreenWrapper } from './ApplianceMonitoringScreenWrapper';
+import { QualifiedApplianceCard } from './QualifiedApplianceCard';
+import { useApplianceMonitoringContext } from './state/ApplianceMonitoringProvider';
+import type { QualifiedAppliance } from './state/reducer';
+
+const texts = buildTranslate('screens.ApplianceMonitoring.qualifiedApplianceList');
+
+const goToNextStepsScreen = () =>
+  NavigationService.navigate(Routes.THANKS_FOR_ENROLLING_APPLIANCES);
+
+const continueButton = { text: texts('enrollAndContinue'), onPress: goToNextStepsScreen };
+
+/** The appliances that can be monitored, the enrolled ones first. */
+export function QualifiedApplianceList() {
+  const { setSelectedAppliance, removePreviousApplianceEnrollmentData } =
+    useApplianceMonitoringContext();
+  const [appliances, isLoading] = useGetApplianceEnrollmentData();
+
+  useFocusEffect(useLatestCallback(removePreviousApplianceEnrollmentData));
+  useFocusEffect(
+    useCallback(() => {
+      const shown = getAppliancesAnalyticsData(sortEnrollmentAppliances(appliances));
+      sendApplianceMonitoringEnteredAnalytics(Routes.QUALIFIED_APPLIANCE_LIST, shown);
+    }, [appliances]),
+  );
+  useBackHandler(true, showExitApplianceModal(Routes.QUALIFIED_APPLIANCE_LIST));
+
+  const onTapAppliance = (appliance: QualifiedAppliance) => {
+    setSelectedAppliance(appliance);
+    sendApplianceMonitoringStartedAnalytics({
+      selectedAppliance: getApplianceAnalyticsData(appliance),
+    });
+    NavigationService.navigate(Routes.APPLIANCE_CHARACTERISTICS_FORM);
+  };
+
+  return (
+    <ApplianceMonitoringScreenWrapper
+      title={texts('title')}
+      subtitle={texts('subtitle')}
+      isLoading={isLoading}
+      mainButtonProps={isEnrollmentStarted(appliances) ? continueButton : undefined}
+    >
+      {sortEnrollmentAppliances(appliances).map((appliance) => (
+        <QualifiedApplianceCard
+          key={appliance.applianceId}
+          appliance={appliance}
+          onPress={() => onTapAppliance(appliance)}
+        />
+      ))}
+    </ApplianceMonitoringScreenWrapper>
+  );
+}
+
+/** The home screen usually has them already; a link may get here before it. */
+function useGetApplianceEnrollmentData() {
+  const dispatch = useAppDispatch();
+  const appliances = useAppSelector(qualifiedAppliancesForMonitoringProgramSelector);
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+
+  const askIfMissing = useEffectEvent((panelId: string) => {
+    const { getSpacesAppliancesEnrollmentDataOnce: ask } = spacesAppliancesEnrollmentData;
+    if (!appliances.length) dispatch(ask({ variables: { panelId } }));
+  });
+  useEffect(() => {
+    if (panelId) askIfMissing(panelId);
+  }, [panelId]);
+
+  return [appliances, !appliances.length] as const;
+}

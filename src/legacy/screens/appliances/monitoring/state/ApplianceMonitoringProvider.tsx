@@ -1,0 +1,144 @@
+import { createContext, type ReactNode, use, useEffect, useReducer, useRef } from 'react';
+import { SentryService } from '@/core/crashReports';
+import { updateAppliance } from '@/legacy/api/operations/updateAppliance';
+import { sendApplianceMonitoringFormAutoFilledAnalytics } from '@/legacy/components/appliance-monitoring/analytics';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useAppDispatch } from '@/store/hooks';
+import { fillFormWithShortcutImageSelection } from './answers';
+import type { ImageKey } from './imageShortcuts';
+import { getEnrollmentQuestions } from './questions';
+import {
+  applianceMonitoringReducer,
+  type BrandAndModel,
+  type EnrollmentAction,
+  type EnrollmentState,
+  initialApplianceMonitoringReducerState,
+  type QualifiedAppliance,
+  typeOf,
+} from './reducer';
+import { enrollmentOf } from './submission';
+
+type Change = (action: EnrollmentAction) => void;
+
+/** `wasLeft`: during the save the homeowner left the enrolment, or went on to another appliance. */
+export type OnSaved = (save: { wasLeft: boolean }) => void;
+
+const operationsOn = (state: EnrollmentState, change: Change) => ({
+  setSelectedAppliance: (payload?: QualifiedAppliance) =>
+    change({ type: 'UPDATE_SELECTED_APPLIANCE', payload }),
+  setSelectedImageShortcutAnswer(image: ImageKey | null) {
+    if (image) {
+      const autoFillData = fillFormWithShortcutImageSelection(image, state.enrollmentQuestions);
+      sendApplianceMonitoringFormAutoFilledAnalytics({ autoFillData });
+    }
+    change({ type: 'UPDATE_SELECTED_IMAGE_SHORTCUT_ANSWER', payload: image });
+  },
+  updateSingleFormField: (responseKey: string, value: string) =>
+    change({ type: 'UPDATE_FORM_DATA', payload: { ...state.formData, [responseKey]: value } }),
+  updateSingleInputError: (responseKey: string, error: string) =>
+    change({
+      type: 'UPDATE_INPUT_ERRORS',
+      payload: { ...state.inputErrors, [responseKey]: error },
+    }),
+  setBrand: (payload: string) => change({ type: 'UPDATE_BRAND', payload }),
+  setCustomBrand: (payload: string) => change({ type: 'UPDATE_CUSTOM_BRAND', payload }),
+  setModel: (payload: string) => change({ type: 'UPDATE_MODEL', payload }),
+  setBrandAndModel: (payload: BrandAndModel) => change({ type: 'UPDATE_BRAND_AND_MODEL', payload }),
+  autofillFormDataWithUserAnswers: () =>
+    change({ type: 'AUTOFILL_CHARACTERISTICS_FORM_DATA_WITH_USER_ANSWERS' }),
+  removePreviousApplianceEnrollmentData: () => change({ type: 'CLEAN_APPLIANCE_ENROLLMENT_DATA' }),
+});
+
+type Enrollment = EnrollmentState &
+  ReturnType<typeof operationsOn> & {
+    onSaveProgramEnrollmentData: (onSuccess?: OnSaved, onFailure?: () => void) => void;
+  };
+
+const initialApplianceMonitoringContextState: Enrollment = {
+  ...initialApplianceMonitoringReducerState,
+  ...operationsOn(initialApplianceMonitoringReducerState, () => {}),
+  onSaveProgramEnrollmentData: () => {},
+};
+
+const ApplianceMonitoringContext = createContext(initialApplianceMonitoringContextState);
+
+export const useApplianceMonitoringContext = () => use(ApplianceMonitoringContext);
+
+/** The one enrolment that the screens of the stack share. */
+export function ApplianceMonitoringProvider({ children }: { children: ReactNode }) {
+  const [state, change] = useReducer(
+    applianceMonitoringReducer,
+    initialApplianceMonitoringReducerState,
+  );
+  useQuestionsAndBrands(state, change);
+  const onSaveProgramEnrollmentData = useSave(state, change);
+
+  return (
+    <ApplianceMonitoringContext
+      value={{ ...state, ...operationsOn(state, change), onSaveProgramEnrollmentData }}
+    >
+      {children}
+    </ApplianceMonitoringContext>
+  );
+}
+
+function useQuestionsAndBrands({ selectedAppliance }: EnrollmentState, change: Change) {
+  const type = typeOf(selectedAppliance);
+  useEffect(() => {
+    if (!type) return;
+    let isSelected = true;
+    getEnrollmentQuestions(type).then(
+      (payload) => {
+        if (payload && isSelected)
+          change({ type: 'UPDATE_APPLIANCE_QUESTIONS_AND_BRANDS', payload });
+      },
+      // The request layer has told about a refusal.
+      () => {},
+    );
+    return () => {
+      isSelected = false;
+    };
+  }, [type, change]);
+}
+
+function useSave(state: EnrollmentState, change: Change) {
+  const dispatch = useAppDispatch();
+  const { selectedAppliance, formData, enrollmentQuestions } = state;
+
+  const applianceInHand = useRef<QualifiedAppliance>(undefined);
+  useEffect(() => {
+    applianceInHand.current = selectedAppliance;
+    return () => {
+      applianceInHand.current = undefined;
+    };
+  }, [selectedAppliance]);
+
+  return (onSuccess?: OnSaved, onFailure?: () => void) => {
+    if (!selectedAppliance) return;
+    const hasLeft = () => applianceInHand.current?.applianceId !== selectedAppliance.applianceId;
+
+    const onCompleted = () => {
+      const wasLeft = hasLeft();
+      if (!wasLeft) change({ type: 'UPDATE_SELECTED_APPLIANCE' });
+      onSuccess?.({ wasLeft });
+    };
+    const onError = (error: unknown) => {
+      onFailure?.();
+      if (!hasLeft()) change({ type: 'STOP_LOADING' });
+      showGenericErrorAlert(error instanceof Error ? error.message : undefined);
+      SentryService.captureExceptionWithScope(error, {
+        error,
+        userAnswers: formData,
+        enrollmentQuestions,
+      });
+    };
+
+    try {
+      dispatch(
+        updateAppliance({ ...enrollmentOf(selectedAppliance, state), onCompleted, onError }),
+      );
+    } catch (error) {
+      onError(error);
+    }
+  };
+}

@@ -1,0 +1,45 @@
+import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
+import { getTimeNumbers } from '@/core/utilities';
+import type { BatteryPredictions } from '@/store/building';
+import type { SpaceOffGridPriority } from '@/store/enums';
+import type { SpaceData } from '@/store/spaces';
+
+/** Its two largest units: 1d 2h, 2h 5m, 5m. Predictions that contradict each other promise nothing. */
+export function getTimeString(minutes: number): string {
+  const time = getTimeNumbers(Math.max(Math.round(minutes), 0) * MINUTE_TO_MILLISECONDS);
+  if (time.days) return `${time.days}d ${time.hours}h`;
+  return time.hours ? `${time.hours}h ${time.minutes}m` : `${time.minutes}m`;
+}
+
+interface Battery {
+  batteryPercentage: number;
+  backupReserve: number;
+  batteryPredictions?: BatteryPredictions | null;
+  isFullCharge: boolean;
+}
+
+/** The backup time that a move to the left costs, and that one to the right gains. */
+export function getChangingPriorityEstimations(
+  circuit: SpaceData,
+  { batteryPercentage, backupReserve, batteryPredictions, isFullCharge }: Battery,
+): [previous: string | undefined, next: string | undefined] {
+  if (!batteryPredictions || batteryPercentage < backupReserve) return ['0m', '0m'];
+  const field = isFullCharge ? 'totalTime' : 'totalTimeRemaining';
+  const present = batteryPredictions[field] ?? 0;
+  const minutesMoreAs = (priority: SpaceOffGridPriority) =>
+    ((circuit.batteryTimeRemainingPossibilities?.[priority]?.[field] ?? 0) - present) /
+    MINUTE_TO_MILLISECONDS;
+  const gain = (priority: SpaceOffGridPriority) => getTimeString(minutesMoreAs(priority));
+  const loss = (priority: SpaceOffGridPriority) => getTimeString(-minutesMoreAs(priority));
+
+  switch (circuit.offGridPriority) {
+    case 'HIGH':
+      return [undefined, gain('LOW')];
+    case 'LOW':
+      return [loss('HIGH'), gain('NON_ESSENTIAL')];
+    case 'NON_ESSENTIAL':
+      return [loss('LOW'), undefined];
+    default:
+      return [undefined, undefined];
+  }
+}

@@ -1,0 +1,73 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
+import { swapSpacePriorities } from '@/legacy/api/operations/swapSpacePriorities';
+import { updateSpacePriority } from '@/legacy/api/operations/updateSpacePriority';
+import { haptics } from '@/platform/haptics';
+import type { SpaceOffGridPriority } from '@/store/enums';
+import { pausePriorityPolling, resumePriorityPolling } from './useFetchData';
+
+export interface Home {
+  panelId: string;
+  buildingId: string;
+  hasWexoDrive: boolean;
+}
+
+export interface PriorityChange {
+  spaceId: string;
+  sourcePriority: SpaceOffGridPriority;
+  targetPriority: SpaceOffGridPriority;
+}
+
+export interface PrioritySwap {
+  selectedSpaceId: string;
+  targetSpaceId: string;
+}
+
+type Callback = () => void;
+
+/** Keeps a poll from overwriting the change. Gives the callbacks for its request. */
+function beginSave(dispatch: Dispatch, home: Home, onComplete?: Callback, onError?: Callback) {
+  haptics.impactMedium();
+  pausePriorityPolling(dispatch);
+  return {
+    onComplete() {
+      resumePriorityPolling(dispatch);
+      if (!home.hasWexoDrive) return onComplete?.();
+      // The chargers have records of their own, by which the next tap decides on a swap.
+      const variables = { buildingId: home.buildingId };
+      dispatch(
+        wexoDriveInformation.getWexoDriveInformationOnce({ variables, onComplete, onError }),
+      );
+    },
+    onError() {
+      // The change may have arrived all the same, and the clocks must go on.
+      resumePriorityPolling(dispatch);
+      onError?.();
+    },
+  };
+}
+
+export function updatePriority(
+  dispatch: Dispatch,
+  { spaceId, sourcePriority, targetPriority, ...home }: Home & PriorityChange,
+  onComplete?: Callback,
+  onError?: Callback,
+): void {
+  if (sourcePriority === targetPriority) {
+    onComplete?.();
+    return;
+  }
+  const variables = { panelId: home.panelId, spaceId, offGridPriority: targetPriority };
+  dispatch(updateSpacePriority({ variables, ...beginSave(dispatch, home, onComplete, onError) }));
+}
+
+export function swapPriorities(
+  dispatch: Dispatch,
+  { selectedSpaceId, targetSpaceId, ...home }: Home & PrioritySwap,
+  onComplete?: Callback,
+  onError?: Callback,
+): void {
+  const { panelId } = home;
+  const variables = { panelId, spaceId: selectedSpaceId, swapWithSpaceId: targetSpaceId };
+  dispatch(swapSpacePriorities({ variables, ...beginSave(dispatch, home, onComplete, onError) }));
+}

@@ -1,0 +1,33 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { openPrioritiesModal } from '@/legacy/components/backup-tutorial/openPrioritiesModal';
+import { useAppSelector } from '@/store/hooks';
+import { showBackupPrioritiesTutorialSelector } from '@/store/selectors';
+
+const WAIT = 4000;
+
+/** On the first visit the tutorial opens after a look at the screen, or sooner when asked to. */
+export function useShowTutorialModal(): [isWaiting: boolean, openNow: () => void] {
+  const isDue = useAppSelector(showBackupPrioritiesTutorialSelector);
+  const [isWaiting, setIsWaiting] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      setIsWaiting(isDue);
+      return () => setIsWaiting(false);
+    }, [isDue]),
+  );
+
+  const openNow = () => {
+    if (!isWaiting) return;
+    setIsWaiting(false);
+    openPrioritiesModal();
+  };
+  const onTime = useEffectEvent(openNow);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => onTime(), WAIT);
+    return () => clearTimeout(timer);
+  }, [isWaiting]);
+
+  return [isWaiting, openNow];
+}

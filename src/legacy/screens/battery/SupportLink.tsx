@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { ArrowLink } from '@/legacy/components/cards/ArrowLink';
+import { SectionSeparator } from '@/legacy/components/SectionSeparator';
+import { Text } from '@/legacy/components/Text';
+import { useCanOpen } from '@/legacy/navigation/useCanOpen';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { page } from './styles';
+
+export const onPressHelpButton = (): void => NavigationService.navigate(Routes.SUPPORT_FEEDBACK);
+
+/** Ends a screen with the way to support. */
+export function SupportLink({ question, link }: { question: string; link: string }) {
+  if (!useCanOpen(Routes.SUPPORT_FEEDBACK)) return null;
+  return (
+    <>
+      <SectionSeparator />
+      <View style={styles.section}>
+        <Text role="heading" style={page.heading}>
+          {question}
+        </Text>
+        <ArrowLink
+          isLinkTouchable
+          text={link}
+          justifyContent="flex-start"
+          navigateTo={onPressHelpButton}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ section: { paddingVertical: 30, gap: 12 } });

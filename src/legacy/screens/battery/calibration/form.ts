@@ -1,0 +1,76 @@
+import type { BatteryOperatingMode } from '@/store/schemaEnums';
+import { buildTranslate } from '@/texts/legacy';
+
+export const translate = buildTranslate('screens.CalibrateBattery');
+
+export type OperatingMode = `${BatteryOperatingMode}`;
+
+export interface CalibrationState {
+  isLoading: boolean;
+  isSaving: boolean;
+  currentChargeLevelOpen: boolean;
+  operatingModeOpen: boolean;
+  backupReserveOpen: boolean;
+  newCurrentChargeLevel: string;
+  currentChargeLevelError: boolean;
+  newOperatingMode?: OperatingMode;
+  /** The reserve to come back to after a full backup, which holds it at 100. */
+  originalNewBackupReserve: string;
+  newBackupReserve: string;
+  backupReserveError: boolean;
+  exitScreen: boolean;
+  /** The question before leaving was answered with a save. */
+  saveData: boolean;
+}
+
+export type Changes = Partial<CalibrationState>;
+
+export const initialState: CalibrationState = {
+  isLoading: true,
+  isSaving: false,
+  currentChargeLevelOpen: false,
+  operatingModeOpen: false,
+  backupReserveOpen: false,
+  newCurrentChargeLevel: '',
+  currentChargeLevelError: false,
+  originalNewBackupReserve: '',
+  newBackupReserve: '',
+  backupReserveError: false,
+  exitScreen: false,
+  saveData: false,
+};
+
+export const isValidPercentage = (text: string): boolean => text !== '' && Number(text) <= 100;
+
+export const digitsOf = (text: string): string => text.replace(/\D/g, '');
+
+export const withCharge = (digits: string): Changes => ({
+  newCurrentChargeLevel: digits,
+  currentChargeLevelError: !isValidPercentage(digits),
+});
+
+export const withReserve = (digits: string): Changes => ({
+  newBackupReserve: digits,
+  originalNewBackupReserve: digits,
+  backupReserveError: !isValidPercentage(digits),
+});
+
+export function withMode(form: CalibrationState, mode: OperatingMode): Changes {
+  const chosen = { newOperatingMode: mode, operatingModeOpen: false };
+  if (mode === 'BACKUP') return { ...chosen, backupReserveOpen: false, newBackupReserve: '100' };
+  if (form.newOperatingMode !== 'BACKUP') return chosen;
+  return { ...chosen, newBackupReserve: form.originalNewBackupReserve };
+}
+
+interface StoredValues {
+  charge: number;
+  mode?: OperatingMode | null;
+  reserve?: number | null;
+}
+
+/** Whether the form is complete, and tells something that the panel doesn't know yet. */
+export function canSave(form: CalibrationState, stored: StoredValues): boolean {
+  const { newCurrentChargeLevel: charge, newOperatingMode: mode, newBackupReserve: reserve } = form;
+  if (!mode || !isValidPercentage(charge) || !isValidPercentage(reserve)) return false;
+  return charge !== `${stored.charge}` || mode !== stored.mode || reserve !== `${stored.reserve}`;
+}

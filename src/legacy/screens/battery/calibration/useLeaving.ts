@@ -1,0 +1,63 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { TextStyles } from '@/legacy/components/theme';
+import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
+import { ModalHandler } from '@/shell/modals';
+import { NavigationService } from '@/shell/services/navigation';
+import { type Changes, translate } from './form';
+
+/** A logout or a change of home asks no question. */
+const BACK_ACTIONS = ['GO_BACK', 'POP'];
+
+function askBeforeLeaving(change: (changes: Changes) => void) {
+  const answer = (changes: Changes) => () => {
+    ModalHandler.close();
+    change(changes);
+  };
+  Keyboard.dismiss();
+  showAlertModal(
+    AlertModalTypes.NO_ICON,
+    { title: translate('unsavedModal.title'), text: translate('unsavedModal.subtitle') },
+    'calibrate-battery-unsaved-alert-modal',
+    [
+      {
+        text: translate('unsavedModal.save'),
+        buttonType: ModalButtonType.PRIMARY,
+        callback: answer({ saveData: true }),
+      },
+      {
+        text: translate('unsavedModal.goBack'),
+        buttonType: ModalButtonType.PLAINGRAY,
+        callback: answer({ exitScreen: true }),
+      },
+    ],
+    { titleStyle: TextStyles.titleStrong },
+  );
+}
+
+interface Leaving {
+  /** Going back would lose something. */
+  isUnsaved: boolean;
+  exitScreen: boolean;
+  change: (changes: Changes) => void;
+}
+
+export function useLeaving({ isUnsaved, exitScreen, change }: Leaving): void {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+
+  useEffect(() => {
+    if (!isUnsaved || exitScreen) return;
+    return navigation.addListener('beforeRemove', (event) => {
+      if (!BACK_ACTIONS.includes(event.data.action.type)) return;
+      event.preventDefault();
+      askBeforeLeaving(change);
+    });
+  }, [navigation, isUnsaved, exitScreen, change]);
+
+  // A save that ends while the help is open must not close the help.
+  useEffect(() => {
+    if (exitScreen && isFocused) NavigationService.goBack();
+  }, [exitScreen, isFocused]);
+}

@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native';
+import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useBusyAction } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { NavigationService } from '@/shell/services/navigation';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  buildingHasWexoDriveSelector,
+  buildingIdSelector,
+  mostUpstreamPanelIdSelector,
+  mostUpstreamPanelStateSelector,
+} from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
+import { displayPanelStateDropdown } from './helpers';
+
+/** Tells the panel that it is in the other state than it last knew. */
+export function useGridSwitch() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const buildingId = useAppSelector(buildingIdSelector);
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const panelState = useAppSelector(mostUpstreamPanelStateSelector);
+  const hasWexoDrive = useAppSelector(buildingHasWexoDriveSelector);
+
+  return useBusyAction(async () => {
+    if (!panelState) return;
+    await connectOrDisconnectGrid(dispatch, {
+      variables: { panelId, buildingId, panelState, hasWexoDrive },
+      onComplete: (newState) => {
+        displayPanelStateDropdown(dispatch, newState);
+        // Whoever didn't wait for the answer stays where they went.
+        if (navigation.isFocused()) {
+          NavigationService.navigate(Routes.FLOW_STACK, { screen: Routes.FLOW });
+        }
+        AnalyticsService.trackEvent(AnalyticsObject.PANEL_STATE, AnalyticsAction.MANUAL_UPDATE, {
+          toState: panelState,
+          success: true,
+        });
+      },
+      onError: ({ message }) => showGenericErrorAlert(message || i18n.t('errors.unknownSubtitle')),
+    });
+  });
+}

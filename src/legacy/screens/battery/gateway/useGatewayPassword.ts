@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { Keyboard } from 'react-native';
+import { useStore } from 'react-redux';
+import { MessageCode } from '@/core/constants';
+import { getHardware } from '@/legacy/api/operations/getHardware';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import type {
+  UpdateTeslaGatewayPasswordMutation,
+  UpdateTeslaGatewayPasswordMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequest } from '@/shell/graphql/request';
+import type { RootState } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  batteryHardwareSelector,
+  mostUpstreamPanelIdSelector,
+  multiPanelsFaultMessagesSingleCodeSelector,
+  teslaGatewayPasswordSelector,
+} from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
+import { reportFailedSave } from '../helpers';
+import {
+  createPowerwallReducer,
+  initialReducerState,
+  setLoadingAction,
+  setPasswordAction,
+  setPasswordCorrectAction,
+  setSavingAction,
+} from './reducer';
+import { startVerification, type Verification } from './verification';
+
+export const UPDATE_TESLA_GATEWAY_PASSWORD = gql<
+  UpdateTeslaGatewayPasswordMutation,
+  UpdateTeslaGatewayPasswordMutationVariables
+>`
+  mutation UpdateTeslaGatewayPassword(
+    $panelId: ID!
+    $hardwareId: ID!
+    $teslaGatewayPassword: String
+  ) {
+    data: updateTeslaGatewayPassword(
+      panelId: $panelId
+      hardwareId: $hardwareId
+      teslaGatewayPassword: $teslaGatewayPassword
+    )
+  }
+`;
+
+const authErrorsSelector = multiPanelsFaultMessagesSingleCodeSelector(
+  MessageCode.PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET,
+);
+const authErrorCountSelector = (state: RootState) => authErrorsSelector(state).length;
+
+/** The password and whether the gateway takes it. Only the panel's faults tell, which the home screen polls. */
+export function useGatewayPassword() {
+  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const [state, change] = useReducer(createPowerwallReducer, undefined, initialReducerState);
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const hardwareId = useAppSelector(batteryHardwareSelector)?.hardwareId;
+  const storedPassword = useAppSelector(teslaGatewayPasswordSelector);
+  const authErrorCount = useAppSelector(authErrorCountSelector);
+  const verification = useRef<Verification>(undefined);
+
+  const load = useEffectEvent(() => {
+    const onComplete = () => change(setLoadingAction(false));
+    const onError = () => {
+      onComplete();
+      showGenericErrorAlert(i18n.t('screens.Powerwall.error'));
+    };
+    dispatch(getHardware({ variables: { panelId }, onComplete, onError }));
+  });
+  useEffect(() => {
+    load();
+    return () => verification.current?.cancel();
+  }, []);
+
+  useEffect(() => {
+    if (storedPassword) change(setPasswordAction(storedPassword));
+  }, [storedPassword]);
+
+  const followFaults = useEffectEvent((count: number) => {
+    if (state.isSaving) verification.current?.faultsChanged();
+    else change(setPasswordCorrectAction(count === 0));
+  });
+  useEffect(() => followFaults(authErrorCount), [authErrorCount]);
+
+  function handleSave() {
+    Keyboard.dismiss();
+    if (!panelId || !hardwareId) return;
+    verification.current?.cancel();
+    change(setSavingAction(true));
+    const started = startVerification({
+      onVerdict: () =>
+        change(setPasswordCorrectAction(authErrorCountSelector(store.getState()) === 0)),
+      onEnd: () => change(setSavingAction(false)),
+    });
+    verification.current = started;
+    makeRequest({
+      document: UPDATE_TESLA_GATEWAY_PASSWORD,
+      variables: { panelId, hardwareId, teslaGatewayPassword: state.password },
+      onComplete: started.passwordSaved,
+      onError: (error) => {
+        started.cancel();
+        reportFailedSave(dispatch, 'UpdateTeslaGatewayPasswordSaveError', error);
+      },
+    });
+  }
+
+  return { ...state, setPassword: (text: string) => change(setPasswordAction(text)), handleSave };
+}

@@ -1,0 +1,113 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Keyboard, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { userSpaces } from '@/legacy/api/operations/getUserSpaces';
+import { SearchBar } from '@/legacy/components/SearchBar';
+import { SelectorBar } from '@/legacy/components/SelectorBar';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { useBackHandler, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  allPanelSpaceIdsSelector,
+  buildingIdSelector,
+  finishedFirstDataLoadSelector,
+} from '@/store/selectors';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { ResultsHeading, TitleRow } from './Headings';
+import { ActivitiesScreen } from './lists/ActivitiesScreen';
+import { RoomsScreen } from './lists/RoomsScreen';
+import { PanelsScreen } from './panels/PanelsScreen';
+import { MARGIN_BETWEEN, SPACE_TITLES, TabsCircuits, useScrollSharedValues } from './tabs';
+
+export const CIRCUITS_LIST_POLLING_GENERAL = 5000;
+const SEARCH_DEBOUNCE = 500;
+
+const tabViews = {
+  [TabsCircuits.SPACES]: ActivitiesScreen,
+  [TabsCircuits.AREAS]: RoomsScreen,
+  [TabsCircuits.PANELS]: PanelsScreen,
+};
+
+/** Every circuit of the home: by what it is doing, by Area, and where it sits in its panel. */
+export function CircuitsDashboard() {
+  const { hideBackButton: isTabRoot = false } = useRouteParams(Routes.CIRCUITS);
+  const { width } = useWindowDimensions();
+  const [tab, setTab] = useState<TabsCircuits>(TabsCircuits.SPACES);
+  const [search, setSearch] = useState('');
+  const scrolls = useScrollSharedValues();
+  const isLoading = useAppSelector(
+    (state) => !finishedFirstDataLoadSelector(state) && !allPanelSpaceIdsSelector(state).length,
+  );
+
+  useStatusBarStyle('light-content');
+  useBackHandler(isTabRoot && Platform.OS === 'android');
+  useCircuitsPolling();
+
+  const pressTab = (pressed: TabsCircuits) => {
+    if (pressed === tab) scrolls[tab].scrollRef.current?.scrollTo({ y: 0, animated: true });
+    setTab(pressed);
+  };
+  const endSearch = () => {
+    setSearch('');
+    Keyboard.dismiss();
+  };
+
+  const TabView = tabViews[search ? TabsCircuits.SPACES : tab];
+  const scroll = scrolls[search ? TabsCircuits.SPACES : tab];
+  return (
+    <SafeAreaView edges={['top']} style={styles.screen} testID="circuits-dashboard">
+      <View style={[styles.top, isTabRoot && styles.tabRoot]}>
+        {search ? (
+          <ResultsHeading search={search} onBack={endSearch} />
+        ) : (
+          <>
+            {isTabRoot && <TitleRow />}
+            <SelectorBar
+              contents={SPACE_TITLES}
+              selected={tab}
+              setSelected={pressTab}
+              animated
+              initialWidth={0.9 * width}
+            />
+          </>
+        )}
+        <SearchBar search={search} setSearch={setSearch} debounceMs={SEARCH_DEBOUNCE} />
+      </View>
+      {isLoading ? (
+        <View style={styles.loading}>
+          <LoadingIndicator size={48} testID="circuits-dashboard-loading-indicator" />
+        </View>
+      ) : (
+        <TabView search={search} style={styles.list} {...scroll} />
+      )}
+    </SafeAreaView>
+  );
+}
+
+/** Keeps circuits and Areas fresh while the screen has the focus. */
+function useCircuitsPolling() {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+  useFocusEffect(
+    useCallback(() => {
+      const { getUserSpacesStartPolling, getUserSpacesStopPolling } = userSpaces;
+      dispatch(getUserSpacesStopPolling());
+      dispatch(
+        getUserSpacesStartPolling({ variables: { buildingId } }, CIRCUITS_LIST_POLLING_GENERAL),
+      );
+      return () => {
+        dispatch(getUserSpacesStopPolling());
+      };
+    }, [dispatch, buildingId]),
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  top: { width: '90%', alignSelf: 'center', rowGap: MARGIN_BETWEEN },
+  tabRoot: { paddingTop: 45 },
+  list: { flex: 1, marginTop: MARGIN_BETWEEN },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import Animated from 'react-native-reanimated';
+import { useTabsScrollHandler } from '@/shell/hooks';
+import { scrolling, type TabViewProps } from './tabs';
+
+/** Opens where its tab was left. */
+export function TabScrollView({
+  scrollRef,
+  localScrollValue,
+  ...view
+}: TabViewProps & { children: ReactNode; testID: string }) {
+  const onScroll = useTabsScrollHandler(scrollRef, localScrollValue);
+  return (
+    <Animated.ScrollView {...scrolling} {...view} ref={scrollRef as never} onScroll={onScroll} />
+  );
+}

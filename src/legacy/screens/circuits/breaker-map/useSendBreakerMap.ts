@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react';
+import { getContactInfo } from '@/legacy/api/operations/getContactInfo';
+import { sendBreakerSchedule } from '@/legacy/api/operations/sendBreakerSchedule';
+import { useLatestCallback } from '@/shell/hooks';
+import { ModalHandler } from '@/shell/modals';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  allPanelIdsInBuildingSelector,
+  buildingIdSelector,
+  emailSelector,
+  mostUpstreamPanelIdSelector,
+} from '@/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
+
+const THROTTLE = 2000;
+
+export const translate = buildTranslate('screens.Circuits.SendBreakerMap');
+
+/** E-mails the map of each of the home's panels, and closes the modal with the outcome. */
+export function useSendBreakerMap() {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+  const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const panelIds = useAppSelector(allPanelIdsInBuildingSelector);
+  const email = useAppSelector(emailSelector) ?? '';
+  const [isSending, setIsSending] = useState(false);
+
+  useEffect(() => {
+    dispatch(getContactInfo({ variables: { buildingId, panelId: mainPanelId } }));
+  }, [dispatch, buildingId, mainPanelId]);
+
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const end = (type: 'success' | 'error') => {
+    setIsSending(false);
+    const title = translate(`${type}Title`);
+    dispatch(showDropdown({ type, title, message: translate(`${type}Message`, { email }) }));
+    // By now another modal may stand in this one's place.
+    if (isOpen.current) ModalHandler.close();
+  };
+
+  const send = useThrottled(() => {
+    setIsSending(true);
+    const waiting = new Set(panelIds);
+    for (const panelId of panelIds) {
+      dispatch(
+        sendBreakerSchedule({
+          variables: {
+            panelId,
+            sendToInstaller: false,
+            sendToHomeowners: true,
+            sendToEmails: [email],
+          },
+          onComplete: () => {
+            waiting.delete(panelId);
+            if (!waiting.size) end('success');
+          },
+          onError: () => end('error'),
+        }),
+      );
+    }
+  });
+
+  return { email, isSending, send };
+}
+
+/** The first press acts at once. Those that follow it closely become one, when the quiet time ends. */
+function useThrottled(action: () => void): () => void {
+  const act = useLatestCallback(action);
+  const quietUntil = useRef(0);
+  const isQueued = useRef(false);
+  const run = () => {
+    isQueued.current = false;
+    quietUntil.current = Date.now() + THROTTLE;
+    act();
+  };
+  return () => {
+    if (isQueued.current) return;
+    const wait = quietUntil.current - Date.now();
+    if (wait <= 0) return run();
+    isQueued.current = true;
+    setTimeout(run, wait);
+  };
+}

@@ -1,0 +1,16 @@
+interface CheckedName {
+  /** As it is to be shown and sent. */
+  name: string;
+  verdict: 'unchanged' | 'taken' | 'new';
+}
+
+/** What a typed name means for an Area or a panel. Blanks at its ends don't count, its case does. */
+export function checkName(
+  typed: string,
+  storedName: string | undefined,
+  namesInUse: readonly (string | null | undefined)[],
+): CheckedName {
+  const name = typed === storedName ? typed : typed.trim();
+  if (name === storedName) return { name, verdict: 'unchanged' };
+  return { name, verdict: namesInUse.includes(name) ? 'taken' : 'new' };
+}

@@ -1,0 +1,121 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+import { fetchInPanelHardwares } from '@/legacy/api/operations/getPanelHardware';
+import { updatePanelName } from '@/legacy/api/operations/updatePanelName';
+import {
+  ModalSelector,
+  type ModalSelectorItem,
+} from '@/legacy/components/modal-selector/ModalSelector';
+import { useLatestCallback, useMergeState } from '@/shell/hooks';
+import { ModalHandler } from '@/shell/modals';
+import type { RootState } from '@/store';
+import { useAppSelector } from '@/store/hooks';
+import { type MultiPanelData, updatePanelHardwareData } from '@/store/multiPanels';
+import {
+  loadingSelector,
+  mostUpstreamPanelSelector,
+  multiPanelsSelector,
+  specificPanelSelector,
+} from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
+import { checkName } from '../checkName';
+import { TabScrollView } from '../TabScrollView';
+import type { TabViewProps } from '../tabs';
+import { PanelBlock } from './PanelBlock';
+import { PanelsSkeleton } from './PanelsSkeleton';
+
+export const getPanelsScreenInitialData = {
+  currentPanelId: '',
+  /** The text of the name field. */
+  currentPanelName: '',
+  loadingGetHardwares: true,
+};
+
+export const getPanelsDataForModalSelector = (
+  panels: readonly MultiPanelData[],
+): ModalSelectorItem[] =>
+  panels.map(({ name, panelId }) => ({ label: name ?? '', value: panelId }));
+
+/** One panel as it looks with its door open. A home with several picks one, and may rename it. */
+export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProps) {
+  const store = useStore<RootState>();
+  const [{ currentPanelId, currentPanelName, loadingGetHardwares }, setState] = useMergeState(
+    getPanelsScreenInitialData,
+  );
+  const [isDuplicate, setIsDuplicate] = useState(false);
+  const panels = useAppSelector(multiPanelsSelector);
+  const panel = useAppSelector(specificPanelSelector(currentPanelId));
+  const isRenaming = useAppSelector(loadingSelector('updatePanelName'));
+
+  const showPanel = (panelId: string, name: string) => {
+    setState({ currentPanelId: panelId, currentPanelName: name, loadingGetHardwares: true });
+    const endLoading = () => setState({ loadingGetHardwares: false });
+    fetchInPanelHardwares(
+      panelId,
+      (answer) => {
+        // After a change of home the panel is gone, and its answer must not bring it back.
+        const isKnown = specificPanelSelector(panelId)(store.getState());
+        if (answer && isKnown) store.dispatch(updatePanelHardwareData(answer));
+        endLoading();
+      },
+      endLoading,
+    );
+  };
+
+  const showMainPanel = useEffectEvent(() => {
+    const mainPanel = mostUpstreamPanelSelector(store.getState());
+    showPanel(mainPanel?.panelId ?? '', mainPanel?.name ?? '');
+  });
+  useEffect(() => showMainPanel(), []);
+
+  const pick = ({ value, label }: ModalSelectorItem) => {
+    ModalHandler.close();
+    if (value !== currentPanelId) showPanel(value, label);
+  };
+
+  const type = (text: string) => {
+    setState({ currentPanelName: text });
+    setIsDuplicate(false);
+  };
+  const showName = useLatestCallback((panelId: string, name: string) => {
+    if (panelId === currentPanelId) setState({ currentPanelName: name });
+  });
+  const rename = (exitEditMode: () => void) => {
+    if (!currentPanelId) return exitEditMode();
+    const names = panels.map((one) => one.name);
+    const { name, verdict } = checkName(currentPanelName, panel?.name ?? '', names);
+    setIsDuplicate(verdict === 'taken');
+    if (verdict === 'taken') return;
+    exitEditMode();
+    const onComplete = () => showName(currentPanelId, name);
+    if (verdict === 'unchanged') return onComplete();
+    store.dispatch(updatePanelName({ variables: { panelId: currentPanelId, name }, onComplete }));
+  };
+
+  if (loadingGetHardwares) return <PanelsSkeleton />;
+  return (
+    <TabScrollView {...{ style, scrollRef, localScrollValue }} testID="panels-screen-scroll-view">
+      {panels.length > 1 && (
+        <ModalSelector
+          isEditable
+          title={i18n.t('screens.PanelsScreen.dropdown.title')}
+          value={currentPanelName}
+          data={getPanelsDataForModalSelector(panels)}
+          onPressItem={pick}
+          onChangeText={type}
+          onPressSave={rename}
+          saveButtonDisabled={!!isRenaming}
+          error={isDuplicate ? i18n.t('errors.duplicateName') : undefined}
+          textStyle={styles.name}
+          testID="panels-editable-modal-selector"
+        />
+      )}
+      {!!panel && <PanelBlock panelId={currentPanelId} />}
+    </TabScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { fontSize: 22, fontWeight: '600' },
+});

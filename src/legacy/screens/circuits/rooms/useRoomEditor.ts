@@ -1,0 +1,138 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { SentryService } from '@/core/crashReports';
+import {
+  CREATE_ROOM,
+  createRoom,
+  DELETE_ROOM,
+  deleteRoom,
+  UPDATE_ROOM,
+  updateRoom,
+} from '@/legacy/api/operations/rooms';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { ModalHandler } from '@/shell/modals';
+import { NavigationService } from '@/shell/services/navigation';
+import { showDropdown } from '@/store/alert';
+import type { Room } from '@/store/building';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { buildingIdSelector, loadingSelector, roomsNamesSelector } from '@/store/selectors';
+import { buildTranslate, i18n } from '@/texts/legacy';
+import { checkName } from '../checkName';
+import { isSelectionChanged } from './candidates';
+import { askBeforeDeleting, askBeforeLeaving } from './questions';
+
+const translate = buildTranslate('screens.RoomsDashboard');
+
+interface RoomDraft {
+  room: Room;
+  /** Missing for an Area that is yet to be made. */
+  roomId?: string;
+  roomIndex?: number;
+  selection: string[];
+}
+
+/** An Area's name, and all that is sent about the Area. */
+export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDraft) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const buildingId = useAppSelector(buildingIdSelector);
+  const roomsNames = useAppSelector(roomsNamesSelector);
+  const isLoading = !!useAppSelector(loadingSelector('addUpdateOrRemoveRoom'));
+  const [text, setText] = useState(roomId ? room.name : `${translate('tagRoom')} ${roomIndex}`);
+  const [isDuplicate, setIsDuplicate] = useState(false);
+
+  const { name, verdict } = checkName(text, roomId ? room.name : undefined, roomsNames);
+  const isChanged = isSelectionChanged(selection, room);
+
+  const setRoomName = (typed: string) => {
+    setText(typed);
+    setIsDuplicate(false);
+  };
+  const tell = (what: 'create' | 'update' | 'delete', roomName: string) => {
+    const title = i18n.t('common.infoUpdatedModal.title');
+    const message = translate(`${what}RoomSubtitle`, { room: roomName });
+    dispatch(showDropdown({ type: 'success', title, message }));
+  };
+  const leave = () => {
+    // The homeowner may have gone back while waiting.
+    if (navigation.isFocused()) NavigationService.goBack();
+  };
+  const tellAndLeave = (what: 'create' | 'update' | 'delete', roomName: string) => () => {
+    tell(what, roomName);
+    leave();
+  };
+  const failureOf = (query: string) => (error: unknown) => {
+    SentryService.captureExceptionWithScope(error, { query });
+    dispatch(showUnknownErrorDropdown());
+  };
+
+  const updateRoomName = (exitEditMode: () => void) => {
+    if (verdict === 'taken') return setIsDuplicate(true);
+    exitEditMode();
+    if (verdict === 'unchanged' || !roomId) return setRoomName(name);
+    Keyboard.dismiss();
+    const onComplete = () => {
+      setRoomName(name);
+      tell('update', name);
+    };
+    const variables = { buildingId, roomId, name };
+    dispatch(updateRoom({ variables, onComplete, onError: failureOf(UPDATE_ROOM) }));
+  };
+
+  const updateCircuitsRoom = () => {
+    ModalHandler.close();
+    if (verdict === 'taken') return setIsDuplicate(true);
+    if (roomId) {
+      dispatch(
+        updateRoom({
+          variables: {
+            buildingId,
+            roomId,
+            spaceIds: selection,
+            ...(verdict === 'new' && { name }),
+          },
+          onComplete: tellAndLeave('update', name),
+          onError: failureOf(UPDATE_ROOM),
+        }),
+      );
+    } else if (!isLoading) {
+      dispatch(
+        createRoom({
+          variables: { buildingId, name, spaceIds: selection },
+          onComplete: tellAndLeave('create', name),
+          onError: failureOf(CREATE_ROOM),
+        }),
+      );
+    }
+  };
+
+  const onDelete = () =>
+    askBeforeDeleting(() =>
+      dispatch(
+        deleteRoom({
+          variables: { buildingId, roomId: roomId ?? '' },
+          onComplete: tellAndLeave('delete', room.name),
+          onError: failureOf(DELETE_ROOM),
+        }),
+      ),
+    );
+
+  const onGoBack = () => {
+    Keyboard.dismiss();
+    if (isChanged) askBeforeLeaving({ onSave: updateCircuitsRoom, onDiscard: leave });
+    else leave();
+  };
+
+  return {
+    roomName: text,
+    isDuplicate,
+    isChanged,
+    isLoading,
+    setRoomName,
+    updateRoomName,
+    updateCircuitsRoom,
+    onDelete,
+    onGoBack,
+  };
+}

@@ -1,0 +1,34 @@
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+
+const FUNNEL_ROUTES: readonly string[] = [Routes.COS_FUNNEL, Routes.WELCOME_COS_FUNNEL];
+
+/** Several tabs can show a charger: with the funnel gone, it is the tab that the homeowner came from. */
+export const returnToTabs = (): void => NavigationService.navigate(Routes.TABS);
+
+/** Names the tab too, because its stack doesn't exist until it was first shown. */
+export const returnToSettings = (): void =>
+  NavigationService.navigate(Routes.SETTINGS_STACK, { screen: Routes.SETTINGS });
+
+/** Puts the rate plan's settings in the place of the funnel and its welcome. */
+export function navigateToUtilityRatePlan(hardwareId?: string, fromSettings?: boolean): void {
+  const root = NavigationService.getRootState();
+  const app = root?.routes.find(({ name }) => name === Routes.APP);
+  if (!root || !app?.state) {
+    showGenericErrorAlert();
+    return;
+  }
+
+  const routes = app.state.routes.filter(({ name }) => !FUNNEL_ROUTES.includes(name));
+  const state = { ...app.state, routes, index: routes.length - 1 } as typeof app.state;
+  NavigationService.reset({
+    ...root,
+    routes: root.routes.map((route) => (route === app ? { ...app, state } : route)),
+  });
+  NavigationService.navigate(
+    Routes.UTILITY_RATE_PLAN_SETTINGS,
+    { hardwareId, fromSettings },
+    { inverseAnimation: !routes.some(({ name }) => name === Routes.UTILITY_RATE_PLAN_SETTINGS) },
+  );
+}

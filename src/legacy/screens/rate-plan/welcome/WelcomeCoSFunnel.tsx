@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { openWexoDriveModal } from '@/legacy/components/charge-modes/openWexoDriveModal';
+import { STEP_MARGIN } from '@/legacy/components/funnel/measures';
+import { WelcomeHeading } from '@/legacy/components/funnel/WelcomeHeading';
+import { GradientButtonFlat } from '@/legacy/components/GradientButtonFlat';
+import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
+import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
+import { useRouteParams } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { setShowCoSFunnel } from '@/store/app';
+import { ChargeType } from '@/store/chargeOptions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { showCoSFunnelSelector } from '@/store/selectors';
+import { WelcomeTexts } from '../texts';
+import { Backdrop } from './Backdrop';
+import { NightCharging } from './NightCharging';
+
+/** Offers to find the home's rate plan: at the first charging schedule, and from the settings. */
+export function WelcomeCoSFunnel() {
+  const { hardwareId, fromSettings } = useRouteParams(Routes.WELCOME_COS_FUNNEL);
+  const { top, bottom } = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
+  const isDue = useAppSelector(showCoSFunnelSelector);
+
+  const markAsOffered = () => {
+    if (isDue) dispatch(setShowCoSFunnel(false));
+  };
+  const findRatePlan = () => {
+    markAsOffered();
+    NavigationService.navigate(Routes.COS_FUNNEL, { hardwareId, fromSettings });
+  };
+  const scheduleManually = () => {
+    markAsOffered();
+    NavigationService.goBack();
+    openWexoDriveModal(ChargeType.BY_SCHEDULE, hardwareId);
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top + 40, paddingBottom: bottom + 32 }]}>
+      <Backdrop withPrices={fromSettings} />
+      <WelcomeHeading
+        title={WelcomeTexts(fromSettings ? 'titleSettings' : 'title')}
+        subtitle={WelcomeTexts(fromSettings ? 'subtitleSettings' : 'subtitle')}
+      />
+      {!fromSettings && <NightCharging />}
+      <View style={styles.buttons}>
+        <GradientButtonFlat
+          text={WelcomeTexts('findYourRateButton')}
+          showInsetShadow
+          onPress={findRatePlan}
+          testID="find-your-rate-plan-button"
+        />
+        {!fromSettings && (
+          <TextOnlyButton
+            text={WelcomeTexts('scheduleManuallyButton')}
+            textStyle={styles.manualText}
+            style={styles.manual}
+            onPress={scheduleManually}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  buttons: { marginTop: 'auto', marginHorizontal: STEP_MARGIN },
+  manual: { alignItems: 'center', marginBottom: -20 },
+  manualText: { fontFamily: FontsTavelin.semiBold, fontSize: 16, color: PaletteTavelin.gray600 },
+});

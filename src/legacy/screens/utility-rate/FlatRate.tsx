@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { roundToNearest } from '@/core/utilities';
+import { i18n } from '@/texts/legacy';
+import { PriceField } from './PriceField';
+import { DOLLAR_DECIMAL_PRECISION, validateOffPeakRate } from './prices';
+import { Step } from './Step';
+import { translate } from './texts';
+
+interface FlatRateProps {
+  /** The stored rate, which the form starts from. */
+  flatRate: number;
+  /** Hidden, it keeps what was typed. */
+  isVisible: boolean;
+  /** Told of every change, so that what is saved is what is shown. */
+  setSaveButtonState: (isSaveDisabled: boolean, price: string) => void;
+}
+
+const asPrice = (rate: number) =>
+  roundToNearest(rate, DOLLAR_DECIMAL_PRECISION).toFixed(DOLLAR_DECIMAL_PRECISION);
+
+export function FlatRate({ flatRate, isVisible, setSaveButtonState }: FlatRateProps) {
+  const [typed, setTyped] = useState<string>();
+  if (!isVisible) return null;
+
+  const change = (price: string) => {
+    setTyped(price);
+    setSaveButtonState(!validateOffPeakRate(price), price);
+  };
+  return (
+    <Step number={2} title={translate('utilityRate')}>
+      <PriceField
+        aria-label={translate('utilityRate')}
+        placeholder={translate('utilityRatePlaceHolder', { cent: asPrice(0) })}
+        price={typed ?? asPrice(flatRate)}
+        onChange={change}
+        isMarked={typed !== undefined}
+        problem={
+          validateOffPeakRate(typed) ? undefined : i18n.t('errors.invalidFlatDollarUnitRate')
+        }
+        testID="flat-rate-form-text-input"
+      />
+    </Step>
+  );
+}

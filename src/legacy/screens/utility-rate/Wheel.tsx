@@ -1,0 +1,117 @@
+import WheelPicker, {
+  type RenderItemContainerProps,
+  useScrollContentOffset,
+  withVirtualized,
+} from '@quidone/react-native-wheel-picker';
+import { useRef, useState } from 'react';
+import { Animated, Dimensions, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { adjustable } from '@/legacy/components/adjustable';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+
+const ITEM_HEIGHT = Math.round(Dimensions.get('screen').height / 22);
+const WRAPPER_HEIGHT = ITEM_HEIGHT * 3.3;
+const WRAPPER_BACKGROUND_COLOR = '#FFFFFF';
+const HIGHLIGHT_BORDER_WIDTH = 2;
+
+// In a browser only the virtualised wheel opens at its value.
+const Picker = withVirtualized(WheelPicker);
+// A browser snaps a list only while it pages, and would make the list a tab stop of its own.
+const browserList = Platform.OS === 'web' && { pagingEnabled: true, tabIndex: -1 };
+
+type Item = { value: number; label: string };
+
+interface WheelProps {
+  /** What a screen reader calls it. */
+  name: string;
+  labels: readonly string[];
+  initialIndex: number;
+  /** Told of each row that passes the band: the wheel may be left before it has come to rest. */
+  onChange: (index: number) => void;
+}
+
+/** Rows of text that turn through a band: by finger, by a tap on a row, or by the arrow keys. */
+export function Wheel({ name, labels, initialIndex, onChange }: WheelProps) {
+  const [index, setIndex] = useState(initialIndex);
+  // The rows on the way to one that a key asked for were not chosen.
+  const isCatchingUp = useRef(false);
+
+  const step = (by: number) => {
+    if (labels[index + by] === undefined) return;
+    isCatchingUp.current = true;
+    setIndex(index + by);
+    onChange(index + by);
+  };
+  const pass = (row: { index: number }) => {
+    if (!isCatchingUp.current) onChange(row.index);
+    else if (row.index === index) isCatchingUp.current = false;
+  };
+  const rest = (row: { index: number }) => {
+    isCatchingUp.current = false;
+    setIndex(row.index);
+    onChange(row.index);
+  };
+
+  return (
+    <View style={styles.window} {...adjustable({ name, values: labels, index, onStep: step })}>
+      <Picker
+        data={labels.map((label, value) => ({ label, value }))}
+        value={index}
+        onValueChanging={pass}
+        onValueChanged={rest}
+        itemHeight={ITEM_HEIGHT}
+        initialNumToRender={labels.length}
+        maxToRenderPerBatch={labels.length}
+        renderItemContainer={renderRow}
+        overlayItemStyle={styles.band}
+        {...browserList}
+      />
+    </View>
+  );
+}
+
+const renderRow = ({ key, ...row }: RenderItemContainerProps<Item>) => <Row key={key} {...row} />;
+
+function Row({ item, index, listRef }: RenderItemContainerProps<Item>) {
+  const opacity = useScrollContentOffset().interpolate({
+    inputRange: [index - 1, index, index + 1].map((row) => row * ITEM_HEIGHT),
+    outputRange: [0.4, 1, 0.4],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => listRef.current?.scrollToIndex({ index, animated: true })}
+    >
+      <Animated.View style={[styles.row, { opacity }]}>
+        <Text style={styles.label}>{item.label}</Text>
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: {
+    height: WRAPPER_HEIGHT,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: WRAPPER_BACKGROUND_COLOR,
+  },
+  band: {
+    opacity: 1,
+    backgroundColor: 'transparent',
+    borderRadius: 0,
+    borderTopWidth: HIGHLIGHT_BORDER_WIDTH,
+    borderBottomWidth: HIGHLIGHT_BORDER_WIDTH,
+    borderColor: PaletteTavelin.mint400,
+  },
+  row: {
+    height: ITEM_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...(Platform.OS === 'web' && { scrollSnapAlign: 'center' }),
+  },
+  label: { ...TextStyles.titleSmall, color: PaletteTavelin.black1000 },
+});

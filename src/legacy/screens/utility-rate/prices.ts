@@ -1,0 +1,32 @@
+/** In dollars per kWh, both included. */
+export const MINIMUM_ALLOWED_RATE_PLAN = 0.01;
+export const MAXIMUM_ALLOWED_RATE_PLAN = 2;
+export const DOLLAR_DECIMAL_PRECISION = 2;
+
+export enum TOUFormErrorType {
+  OUT_OF_RANGE_ERROR = 'OUT_OF_RANGE_ERROR',
+  OFF_PEAK_GREATER_THAN_ON_PEAK_ERROR = 'OFF_PEAK_GREATER_THAN_ON_PEAK_ERROR',
+  NO_ERROR = 'NO_ERROR',
+}
+
+/** Digits shift in from the right, like a till's: "$0.053" is 0.53. Empty for what is to be refused. */
+export function parseCentValue(typed?: string): string {
+  const cents = typed?.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
+  if (!cents || cents.length > 3) return '';
+  return (Number(cents) / 100).toFixed(DOLLAR_DECIMAL_PRECISION);
+}
+
+export function validateOffPeakRate(price = ''): boolean {
+  const dollars = Number.parseFloat(price);
+  return dollars >= MINIMUM_ALLOWED_RATE_PLAN && dollars <= MAXIMUM_ALLOWED_RATE_PLAN;
+}
+
+/** A price that wasn't entered yet is no error. */
+export function validateOnPeakRate(offPeak = '', onPeak = ''): TOUFormErrorType {
+  if (Number.parseFloat(offPeak) >= Number.parseFloat(onPeak)) {
+    return TOUFormErrorType.OFF_PEAK_GREATER_THAN_ON_PEAK_ERROR;
+  }
+  return onPeak && !validateOffPeakRate(onPeak)
+    ? TOUFormErrorType.OUT_OF_RANGE_ERROR
+    : TOUFormErrorType.NO_ERROR;
+}

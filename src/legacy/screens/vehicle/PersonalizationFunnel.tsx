@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ARROW_SIZE, STEP_MARGIN } from '@/legacy/components/funnel/measures';
+import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { NavigationService } from '@/shell/services/navigation';
+import { setShowWexoDriveWelcome } from '@/store/app';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { showWexoDriveWelcomeSelector } from '@/store/selectors';
+import { StepStack } from './funnel/StepStack';
+import { StepStackContext } from './funnel/StepStackContext';
+import { getPreviousStep, PersonalizationSteps, stepTitles } from './funnel/steps';
+import { useFunnel } from './funnel/useFunnel';
+
+/** Asks which vehicle charges at a charger: make, model, year and, if there are several, version. */
+export function PersonalizationFunnel() {
+  const { bottom } = useSafeAreaInsets();
+  const funnel = useFunnel();
+  const [step, setStep] = useState<PersonalizationSteps>(PersonalizationSteps.CAR_MAKE_SELECTION);
+  useEndWelcome();
+
+  const goBack = () => {
+    const previous = getPreviousStep(step, funnel.personalization);
+    if (previous) NavigationService.navigate(previous);
+    else NavigationService.goBack();
+  };
+
+  return (
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
+      <View style={styles.titleBar}>
+        <NavigationBackButton
+          variant="light"
+          size={ARROW_SIZE}
+          onPress={goBack}
+          style={styles.side}
+        />
+        <Text role="heading" aria-live="polite" numberOfLines={1} style={styles.title}>
+          {stepTitles[step]}
+        </Text>
+        <View style={styles.side} />
+      </View>
+      <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.steps}>
+        <StepStackContext value={funnel}>
+          <StepStack onStep={setStep} />
+        </StepStackContext>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+/** Whoever has come this far has been welcomed to the charger. */
+function useEndWelcome() {
+  const dispatch = useAppDispatch();
+  const isDue = useAppSelector(showWexoDriveWelcomeSelector);
+  useEffect(() => {
+    if (isDue) dispatch(setShowWexoDriveWelcome(false));
+  }, [dispatch, isDue]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black500 },
+  titleBar: {
+    height: 56,
+    marginTop: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: STEP_MARGIN,
+  },
+  side: { width: ARROW_SIZE, marginLeft: 0 },
+  title: { ...TextStyles.title, flex: 1, color: PaletteTavelin.white100, textAlign: 'center' },
+  steps: { flex: 1 },
+});

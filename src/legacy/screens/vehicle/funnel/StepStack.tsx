@@ -1,0 +1,33 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { customHorizontalAnimation } from '@/legacy/navigation/transitions';
+import type { PersonalizationFunnelParamList } from '@/shell/routeParams';
+import { CarMakeSelection } from '../steps/CarMakeSelection';
+import { CarModelSelection } from '../steps/CarModelSelection';
+import { CarVersionSelection } from '../steps/CarVersionSelection';
+import { CarYearSelection } from '../steps/CarYearSelection';
+import { CarCustomMakeSelection, CarCustomModelSelection } from '../steps/CustomOptionSelection';
+import type { PersonalizationSteps } from './steps';
+
+const Stack = createStackNavigator<PersonalizationFunnelParamList>();
+
+const screenOptions: StackNavigationOptions = {
+  ...customHorizontalAnimation,
+  headerShown: false,
+  cardStyle: { flex: 1, backgroundColor: PaletteTavelin.black500 },
+};
+
+/** `onStep` hears of every step that comes to the front, also by the back key or a swipe. */
+export const StepStack = ({ onStep }: { onStep: (step: PersonalizationSteps) => void }) => (
+  <Stack.Navigator
+    screenOptions={screenOptions}
+    screenListeners={({ route }) => ({ focus: () => onStep(route.name) })}
+  >
+    <Stack.Screen name="CAR_MAKE_SELECTION" component={CarMakeSelection} />
+    <Stack.Screen name="CAR_CUSTOM_MAKE_SELECTION" component={CarCustomMakeSelection} />
+    <Stack.Screen name="CAR_MODEL_SELECTION" component={CarModelSelection} />
+    <Stack.Screen name="CAR_CUSTOM_MODEL_SELECTION" component={CarCustomModelSelection} />
+    <Stack.Screen name="CAR_YEAR_SELECTION" component={CarYearSelection} />
+    <Stack.Screen name="CAR_VERSION_SELECTION" component={CarVersionSelection} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { sleepWithCallback } from '@/core/utilities';
+import { updateSpace } from '@/legacy/api/operations/updateSpace';
+import {
+  createWexoDrivePersonalization,
+  updateWexoDrivePersonalization,
+} from '@/legacy/api/operations/wexoDrivePersonalization';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { useMergeState, useRouteParams } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { setLoading } from '@/store/app';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  mostUpstreamPanelIdSelector,
+  wexoDrivePersonalizationByIdSelector,
+} from '@/store/selectors';
+import { createOptionsCache } from './options';
+import type { Funnel, Personalization } from './StepStackContext';
+import { getNextStep } from './steps';
+
+/** By then the next screen covers the step. */
+const LOWER_FLAG_AFTER = 1000;
+
+const UNKNOWN_VEHICLE: Personalization = { make: '', model: '', year: null, version: null };
+
+/** What the steps share, from the first choice to the save. */
+export function useFunnel(): Funnel {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { hardwareId, spaceId, targetScreen, targetScreenParams } = useRouteParams(
+    Routes.WEXO_DRIVE_PERSONALIZATION_FUNNEL,
+  );
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const saved = useAppSelector(wexoDrivePersonalizationByIdSelector({ hardwareId }));
+  const [personalization, setPersonalization] = useMergeState(UNKNOWN_VEHICLE);
+  const [options] = useState(createOptionsCache);
+
+  const goOn: Funnel['goOn'] = (from, choice) => {
+    setPersonalization(choice);
+    const next = getNextStep(from, { ...personalization, ...choice });
+    if (next) NavigationService.navigate(next);
+  };
+
+  const finish = () => {
+    // Whoever has left meanwhile stays where they are.
+    if (!navigation.isFocused()) return;
+    const params = { hardwareId, spaceId, ...targetScreenParams, targetScreen };
+    NavigationService.navigate(targetScreen, params, { inverseAnimation: true });
+  };
+
+  const renameCircuit = () => {
+    const name = `${personalization.make} ${personalization.model}`;
+    if (spaceId) dispatch(updateSpace({ variables: { panelId, spaceId, name } }));
+  };
+
+  const save: Funnel['save'] = (details, flag) => {
+    const { isCustomMake, isCustomModel, ...vehicle } = { ...personalization, ...details };
+    // The API knows only the vehicles of its own lists.
+    const validate = !isCustomMake && !isCustomModel;
+    const variables = { panelId, hardwareId, spaceId, ...vehicle, validate };
+    const lowerFlag = () =>
+      sleepWithCallback(LOWER_FLAG_AFTER, () => dispatch(setLoading({ [flag]: false })));
+    const callbacks = {
+      onComplete() {
+        finish();
+        lowerFlag();
+      },
+      onError() {
+        dispatch(showUnknownErrorDropdown());
+        lowerFlag();
+      },
+    };
+    if (!hardwareId || !spaceId) return callbacks.onError();
+    const drivePersonalizationId = saved?.drivePersonalizationId;
+    dispatch(
+      drivePersonalizationId
+        ? updateWexoDrivePersonalization({
+            variables: { ...variables, drivePersonalizationId },
+            ...callbacks,
+          })
+        : createWexoDrivePersonalization({ variables, ...callbacks }),
+    );
+  };
+
+  return { hardwareId, personalization, options, goOn, renameCircuit, save, finish };
+}

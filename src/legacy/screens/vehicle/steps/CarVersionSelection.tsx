@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { sleepWithCallback } from '@/core/utilities';
+import { setLoading } from '@/store/app';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { loadingSelector } from '@/store/selectors';
+import { VehiclePersonalizationFields } from '../funnel/options';
+import { useStepStackContext } from '../funnel/StepStackContext';
+import { funnelTexts } from '../funnel/steps';
+import { OptionList } from './OptionList';
+
+/** By then this step covers the year, which may show its entry again. */
+const RELEASE_YEAR_AFTER = 500;
+
+export function CarVersionSelection() {
+  const dispatch = useAppDispatch();
+  const { personalization, save } = useStepStackContext();
+  const isSaving = useAppSelector(loadingSelector('updatingDriveVersionPersonalization'));
+
+  useEffect(() => {
+    sleepWithCallback(RELEASE_YEAR_AFTER, () =>
+      dispatch(setLoading({ updatingDriveYearPersonalization: false })),
+    );
+  }, [dispatch]);
+
+  return (
+    <OptionList
+      field={VehiclePersonalizationFields.VERSION}
+      make={personalization.make}
+      model={personalization.model}
+      placeholder={funnelTexts('CarVersionSelection.placeholder')}
+      isBusy={isSaving}
+      onChoose={({ field: version }) => {
+        dispatch(setLoading({ updatingDriveVersionPersonalization: true }));
+        save({ version }, 'updatingDriveVersionPersonalization');
+      }}
+    />
+  );
+}

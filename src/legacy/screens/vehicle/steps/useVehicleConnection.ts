@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { sleepWithCallback } from '@/core/utilities';
+import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
+import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
+import { getSmartCarAuthUrlForDrive, smartcarConnect } from '@/legacy/api/smartcar';
+import { openRetryConnectModal } from '@/legacy/components/vehicle-connection/retryModals';
+import type { SmartcarAnswers } from '@/legacy/components/vehicle-connection/useSmartcarSubmitCodeListener';
+import { canShowInApp } from '@/platform/WebPage';
+import { useLatestCallback } from '@/shell/hooks';
+import { AnalyticsService } from '@/shell/services/analytics';
+import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { setLoading } from '@/store/app';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  buildingIdSelector,
+  loadingSelector,
+  mostUpstreamPanelIdSelector,
+} from '@/store/selectors';
+import { updateSelectedWexoDrive } from '@/store/wexoDrive';
+import { useStepStackContext } from '../funnel/StepStackContext';
+
+/** The request layer's own alert comes first, and the offer takes its place. */
+const OFFER_RETRY_AFTER = 500;
+
+const record = (action: AnalyticsAction, properties: Record<string, unknown>) =>
+  AnalyticsService.trackEvent(AnalyticsObject.SMARTCAR_CONNECTION, action, properties);
+
+/** Connects the vehicle's account, from the sign-in page's address to the end of the funnel. */
+export function useVehicleConnection(openBrowser: (address: string) => void, onManual: () => void) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { hardwareId, finish } = useStepStackContext();
+  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const buildingId = useAppSelector(buildingIdSelector);
+  const isConnecting = !!useAppSelector(loadingSelector('connectingToSmartCar'));
+  const continueManually = useLatestCallback(onManual);
+
+  // A funnel that was left in the middle of a connection must not hide this one's list.
+  useEffect(() => void dispatch(setLoading({ connectingToSmartCar: false })), [dispatch]);
+  const endConnecting = () => void dispatch(setLoading({ connectingToSmartCar: false }));
+
+  const showSignIn = (address: string) => {
+    openBrowser(address);
+    // A page that opens outside the app has no close button of ours.
+    if (!canShowInApp(address) || !navigation.isFocused()) endConnecting();
+  };
+
+  // The list returns at once: the modal can be closed without any of its buttons.
+  const offerRetry = (retry: () => void, error?: Error) => {
+    endConnecting();
+    if (navigation.isFocused()) openRetryConnectModal(retry, continueManually, error);
+  };
+
+  const begin = () => dispatch(setLoading({ connectingToSmartCar: true }));
+  const connect = (brand?: string) =>
+    askForSignIn({ panelId, hardwareId, brand }, { begin, showSignIn, offerRetry });
+
+  const onConnected = (hasSmartcarConnection?: string | null) => {
+    dispatch(updateSelectedWexoDrive({ hardwareId, data: { hasSmartcarConnection } }));
+    dispatch(wexoDriveInformation.getWexoDriveInformationOnce({ variables: { buildingId } }));
+    dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId } }));
+    record(AnalyticsAction.SUCCEEDED, { success: true });
+    finish();
+    endConnecting();
+  };
+
+  const answers: SmartcarAnswers = {
+    onCode(code) {
+      if (!code || !panelId || !hardwareId) return endConnecting();
+      smartcarConnect({ code, panelId, hardwareId }, onConnected, (error) => {
+        offerRetry(() => connect(), error);
+        record(AnalyticsAction.FAILED, { success: false, error: String(error) });
+      });
+    },
+    onError: (answer) => openRetryConnectModal(() => connect(), undefined, answer),
+  };
+
+  return { isConnecting, connect, answers };
+}
+
+interface Attempt {
+  begin: () => void;
+  showSignIn: (address: string) => void;
+  offerRetry: (retry: () => void, error?: Error) => void;
+}
+
+/** A second attempt names no make, and so leaves that choice to the service's own pages. */
+function askForSignIn(
+  variables: Parameters<typeof getSmartCarAuthUrlForDrive>[0],
+  attempt: Attempt,
+) {
+  const { begin, showSignIn, offerRetry } = attempt;
+  const retry = () => askForSignIn({ ...variables, brand: undefined }, attempt);
+  begin();
+  getSmartCarAuthUrlForDrive(variables).then(
+    (address) => (address ? showSignIn(address) : offerRetry(retry)),
+    (error) => sleepWithCallback(OFFER_RETRY_AFTER, () => offerRetry(retry, error)),
+  );
+}
