@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
+import { loseRequests } from './loseRequests';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const account = 'switches@example.com';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const nameField = (page: Page) => page.getByRole('textbox', { name: 'Name' });
 const stateLabel = (page: Page) => page.getByTestId('circuit-dashboard-state-label');
 
 async function inModel(simulator: Simulator, name: string) {
@@ -17,7 +19,7 @@ async function open(page: Page, name: string) {
     .getByTestId(/^space-status-button-/)
     .filter({ hasText: name })
     .click();
-  await expect(page.getByRole('textbox', { name: 'Name' })).toHaveValue(name);
+  await expect(nameField(page)).toHaveValue(name);
   return page.getByRole('switch', { name });
 }
 
@@ -93,6 +95,87 @@ test.describe('when switching fails', () => {
   });
 });
 
+test.describe('without a connection', () => {
+  test.use({ expectedErrors: [/Failed to load resource/] });
+
+  test('a new name is taken back', async ({ page }) => {
+    await signIn(page, account);
+    await open(page, 'Television');
+    await loseRequests(page, 'mutation updateSpace');
+    await button(page, 'Edit').click();
+    await nameField(page).fill('Den');
+    await nameField(page).press('Enter');
+    await expect(page.getByText('Changes not saved')).toBeVisible();
+    await expect(nameField(page)).toHaveValue('Television');
+  });
+});
+
+test("a link opens a circuit of the second panel, at that circuit's history", async ({
+  page,
+  simulator,
+}) => {
+  await simulator.setClock('2026-06-21T13:00:00-07:00');
+  await signIn(page, 'breakers@example.com');
+  const [home] = await simulator.state('breakers@example.com');
+  const { spaceId } = home?.circuits.find(({ name }) => name === 'Cottage kitchen') ?? {};
+  const filters = encodeURIComponent(JSON.stringify({ spaceId }));
+  const follow = (key: string) =>
+    page.goto(`/destination?destinationKey=${key}&buildingId=CURRENT&filters=${filters}`);
+
+  await follow('CIRCUIT_ITEM.GRAPH');
+  await expect(nameField(page)).toHaveValue('Cottage kitchen');
+  await expect(button(page, 'View History')).toBeInViewport();
+  await leave(page);
+  await expect(page.getByRole('tab', { name: 'By Activity' })).toBeVisible();
+
+  await follow('CIRCUIT_CONSUMPTION');
+  // Only this circuit draws a steady 120 W.
+  await expect(
+    page.getByTestId('dive-deeper').getByRole('img', { name: /^1am: 0\.1[0-3]? kWh/ }),
+  ).toBeAttached();
+  await button(page, 'Back').click();
+  await expect(nameField(page)).toHaveValue('Cottage kitchen');
+});
+
+test("a charger's circuit tells of its own vehicle, and leads to it", async ({ page }) => {
+  test.slow();
+  await signIn(page, 'two-chargers@example.com');
+  await expect(page.getByText('Manage Charge').first()).toBeAttached();
+  await page.getByTestId('app-bottom-tab-bar').getByText('Circuits').click();
+  const card = page.getByTestId('circuit-dashboard-wexo-drive-space-card');
+  const openCharger = async (name: string) => {
+    await page.getByRole('searchbox').fill(name);
+    const rows = page.getByTestId('activities-screen-scroll-view').getByRole('button');
+    await expect(rows).toHaveText([new RegExp(name)]);
+    await rows.click();
+  };
+
+  await openCharger('EV charger');
+  await expect(card).toContainText('Drive is connected to your vehicle account');
+  await card.getByRole('link', { name: 'Vehicle account' }).click();
+  await expect(button(page, 'Disconnect vehicle')).toBeVisible();
+  await page.goBack();
+  await card.getByRole('button', { name: /^Tesla/ }).click();
+  await expect(page.getByTestId('drive-page')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId('drive-page')).toHaveCount(0);
+  await leave(page);
+
+  // A new charger asks for its vehicle first.
+  await openCharger('Driveway charger');
+  for (const name of ['Add vehicle', 'Other', 'Enter details manually']) {
+    await button(page, name).click();
+  }
+  for (const [field, keys] of Object.entries({ make: 'Garage', model: 'Special', year: '19' })) {
+    await expect(page.getByTestId(`vehicle-${field}-input`)).toBeFocused();
+    await page.keyboard.type(keys);
+    await page.keyboard.press('Enter');
+  }
+  await expect(card).toContainText('Special 2019');
+  await card.getByRole('button', { name: 'Connect vehicle' }).click();
+  await expect(button(page, 'Ford')).toBeVisible();
+});
+
 test('a switch that stands still says why', async ({ page, simulator }) => {
   test.slow();
   await signIn(page, account);
@@ -128,7 +211,7 @@ test('a switch that stands still says why', async ({ page, simulator }) => {
 test('a circuit is renamed, and its appliances are changed', async ({ page, simulator }) => {
   await signIn(page, account);
   await open(page, 'Television');
-  const name = page.getByRole('textbox', { name: 'Name' });
+  const name = nameField(page);
   await button(page, 'Edit').click();
   await name.fill('Barn');
   await name.press('Enter');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { loseRequests } from './loseRequests';
 import { expect, signIn, test } from './simulator';
 
 const breakers = 'breakers@example.com';
@@ -103,8 +104,12 @@ test('two panels are shown and renamed, each under its own name', async ({ page,
   await page.getByRole('dialog').getByText('Cottage').click();
   await expect(page.getByTestId('panel-breaker-1')).toContainText('Cottage kitchen');
   letAnswer();
+  // Nothing can be saved until that answer is in.
+  await button(page, 'Edit').click();
+  await button(page, 'Save').click();
   await button(page, 'Select a panel view').click();
   await expect(page.getByRole('dialog').getByText('Farmhouse')).toBeVisible();
+  await expect(page.getByRole('dialog').locator('[aria-current=true]')).toHaveText('Cottage');
   await expect(page.getByTestId('editable-text-input')).toHaveValue('Cottage');
   await page.getByRole('dialog').getByText('Farmhouse').click();
   await expect(nameField(page)).toHaveValue('Farmhouse');
@@ -117,6 +122,20 @@ test('two panels are shown and renamed, each under its own name', async ({ page,
   expect(new Set(maps)).toEqual(
     new Set(['Farmhouse', 'Cottage'].map((panel) => ({ panel, to: [breakers] }))),
   );
+});
+
+test.describe('without a connection', () => {
+  test.use({ expectedErrors: [/Failed to load resource/] });
+
+  test("a panel's new name is taken back", async ({ page }) => {
+    await openCircuits(page, breakers);
+    await view(page, 'In Panel');
+    await loseRequests(page, 'mutation UpdatePanel');
+    await typeName(page, 'Farmhouse ');
+    await button(page, 'Save').click();
+    await expect(page.getByText('Changes not saved')).toBeVisible();
+    await expect(nameField(page)).toHaveValue('House');
+  });
 });
 
 test('each view keeps its place, and the search looks through all panels', async ({ page }) => {

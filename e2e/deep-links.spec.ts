@@ -39,7 +39,7 @@ test.describe('an invitation with a wrong password', () => {
     await open(page, invitation('wrong'));
     await expect(page.getByText('Incorrect email or password')).toBeVisible();
     await page.getByRole('button', { name: 'Go Back' }).click();
-    await expect(page.getByText('Maple Street')).toBeInViewport();
+    await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeInViewport();
   });
 });
 
@@ -53,7 +53,7 @@ test("somebody else's reset link leads back home", async ({ page }) => {
   await open(page, '/reset_password?email=plain@example.com&code=123456');
   await expect(page.getByTestId('reset-password-input')).toBeVisible();
   await page.reload();
-  await expect(page.getByText('Maple Street')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
 });
 
 test('a code opens the third simulated home, and a wrong one says so', async ({ page }) => {
@@ -76,7 +76,7 @@ test('a destination in a home of somebody else is refused', async ({ page }) => 
   await open(page, '/destination?destinationKey=STATS&buildingId=somebody-elses');
   await expect(page.getByText("couldn't be handled on the target building")).toBeVisible();
   await page.getByRole('button', { name: 'Try Again' }).click();
-  await expect(page.getByText('Maple Street')).toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeInViewport();
 });
 
 for (const link of [

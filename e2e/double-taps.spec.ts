@@ -4,7 +4,7 @@ test('the second tap on "All settings" presses nothing of the screen that arrive
   page,
 }) => {
   await signIn(page);
-  await expect(page.getByText('Maple Street')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
   const openMenu = () => page.getByTestId('app-bottom-tab-bar').getByText('Settings').click();
   await openMenu();
   // Looked at from within the page, in the first frame with the row: a busy machine can't tap in time.

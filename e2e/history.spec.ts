@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
+import type { Totals } from '../simulator/steering/totals';
 import { holdChart } from './chartCursor';
 import { dragBy } from './drag';
 import { expect, type Simulator, signIn, test } from './simulator';
@@ -135,4 +136,52 @@ test("a link opens a circuit's history at its date, from where it pages on to to
 
   await openByLink(page, simulator, { anchorDate: 'soon', period: 'month' });
   await expect(label(page)).toHaveText('June');
+});
+
+test('a failed load says so and is tried again, and a failed refresh leaves the chart', async ({
+  page,
+  simulator,
+}) => {
+  const refuseOnce = () =>
+    simulator.fail({
+      service: 'graphql',
+      operation: 'getDiveDeeperDataHome',
+      status: 503,
+      times: 1,
+    });
+  const alert = page.getByTestId('generic-error-alert-modal');
+  const closeAlert = async () => {
+    await alert.getByRole('button').click();
+    await expect(alert).toBeHidden();
+  };
+
+  await refuseOnce();
+  await page.getByTestId('app-bottom-tab-bar').getByText('Stats').click();
+  await button(page, 'View History').click();
+  await closeAlert();
+  await expect(page.getByText('Your history could not be loaded.')).toBeVisible();
+  await button(page, 'Try Again').click();
+  await button(page, 'Previous day').click();
+  await expect(label(page)).toHaveText('June 17, 2026');
+
+  await refuseOnce();
+  await dragBy('finger', label(page), { y: 200 });
+  await closeAlert();
+  await expect(page.getByLabel('Refreshing')).toBeHidden();
+  await expect(label(page)).toHaveText('June 17, 2026');
+});
+
+test('the days on which the clocks change have 23 and 25 bars', async ({ page, simulator }) => {
+  for (const [since, until, name, hours] of [
+    ['2026-03-08T00:00-08:00', '2026-03-09T00:00-07:00', 'March 8, 2026', 23],
+    ['2025-11-02T00:00-07:00', '2025-11-03T00:00-08:00', 'November 2, 2025', 25],
+  ] as const) {
+    await openByLink(page, simulator, { anchorDate: since });
+    await expect(label(page)).toHaveText(name);
+    const [home] = await simulator.state();
+    const { circuits } = await simulator.steer<Totals>('totals', { since, until });
+    const [total, ...bars] = (await figuresOfChart(page)).flat();
+    expect(bars).toHaveLength(hours);
+    expect(total).toBeCloseTo(circuits[home?.circuits[0]?.name ?? ''] ?? Number.NaN, 1);
+  }
 });

@@ -50,12 +50,13 @@ test('an alert goes by its title, and back closes it but not the screen', async 
   await openMoreMenu(page);
   await page.getByText('All settings').click();
   await page.getByText('Internet Connection').click();
+  await page.getByText('WiFi Network').click();
   await page.getByText('Guest').click();
   const alert = page.getByRole('dialog', { name: 'Unsecured Wi-Fi not Available' });
   await expect(alert).toBeFocused();
   await expect(page.locator('[inert]').getByText('Guest')).toHaveCount(1);
 
-  await goBackFrom(page, 3);
+  await goBackFrom(page, 4);
   await expect(alert).toHaveCount(0);
   await page.getByText('Guest').click();
   await expect(alert).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { loseRequests } from './loseRequests';
 import { expect, signIn, test } from './simulator';
 
 const account = 'monitoring@example.com';
@@ -79,6 +80,22 @@ test('a fridge is enrolled, opens with its answers, and stays on its circuit', a
   await page.getByRole('checkbox', { name: 'Fridge', exact: true }).click();
   await expect(page.getByText('Appliance enrolled in a program')).toBeVisible();
   await expect(button(page, 'Save Changes')).toBeDisabled();
+});
+
+test.describe('without a connection', () => {
+  test.use({ expectedErrors: [/Failed to load resource/] });
+
+  test('the form gives way to the list, and the next tap asks again', async ({ page }) => {
+    await openList(page);
+    await loseRequests(page, 'GetApplianceMonitoringEnrollmentQuestions');
+    await button(page, 'Dryer').click();
+    await button(page, 'Try Again').click();
+    await expect(page.getByText(/matches your dryer/)).toHaveCount(0);
+
+    await page.unrouteAll();
+    await button(page, 'Dryer').click();
+    await expect(radio(page, 'Dryer with top load')).toBeVisible();
+  });
 });
 
 test('late questions, a refused save and an exit in the middle', async ({ page, simulator }) => {

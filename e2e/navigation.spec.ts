@@ -43,7 +43,7 @@ test("the screen's edges glow while the home is off the grid", async ({ page }) 
 
 test('a home on the grid has no glow', async ({ page }) => {
   await signIn(page);
-  await expect(page.getByText('Maple Street')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
   await expect(edgeGlow(page)).toHaveCSS('opacity', '0');
 });
 
@@ -65,7 +65,7 @@ test('the tab bar leads to the settings and makes room for the screens behind th
   await page.getByText('Internet Connection').click();
   await page.getByTestId('navigation-back-button').click();
   await page.getByTestId('tab-bar-flow-stack-button').click();
-  await expect(page.getByText('Maple Street')).toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeInViewport();
 
   await page.goBack();
   await expect(page.getByText('Always-on circuits')).toBeInViewport();

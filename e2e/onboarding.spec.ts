@@ -71,6 +71,7 @@ test('always-on circuits are kept, and a refused one says why', async ({ page })
 
 test('the panel moves to another Wi-Fi network, unless the network refuses', async ({ page }) => {
   await openSetting(page, 'sunny@example.com', 'Internet Connection');
+  await page.getByText('WiFi Network').click();
   const network = (name: string) => page.getByTestId(`wifi-network-${name}`);
   await expect(network('Maple-5G')).toBeDisabled();
 
@@ -98,6 +99,7 @@ test('the panel moves to another Wi-Fi network, unless the network refuses', asy
 
 test('an offline panel is brought back over its own access point', async ({ page }) => {
   await openSetting(page, 'offline@example.com', 'Internet Connection');
+  await page.getByText('WiFi Network').click();
   await expect(page.getByText('We cannot connect to the panel')).toBeVisible();
   await expect(page.getByText('Wexo-').first()).toBeVisible();
 

@@ -58,7 +58,7 @@ test('a zip code leads to a rate plan, and the vehicle charges in its off-peak h
 
   await button(page, /^Rate Plan/).click();
   await expect(page.getByRole('searchbox')).toHaveValue('');
-  await expect(button(page, WEEKDAY_PLAN)).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, WEEKDAY_PLAN)).toHaveAttribute('aria-current', 'true');
   await choose(page, WEEKDAY_PLAN, 'Save Rate Plan');
 
   await expect(notice(page)).toContainText('Rate Plan Saved');
@@ -134,7 +134,7 @@ test.describe('from the settings', () => {
     await choose(page, 'Next');
     await dismiss(page, 'Sorry, there was an error.');
     await choose(page, 'Next');
-    await expect(button(page, 'Bay Electric')).toHaveAttribute('aria-selected', 'true');
+    await expect(button(page, 'Bay Electric')).toHaveAttribute('aria-current', 'true');
 
     await simulator.nextCommand('refused', { name: 'updateBuilding' });
     await choose(page, 'Mountain Power', 'RE-TOU (Off-peak nights)', 'Save Rate Plan');

@@ -23,7 +23,15 @@ test('every row of the settings leads somewhere, and back', async ({ page }) => 
   await signIn(page, 'sunny@example.com');
   await openMoreMenu(page);
   await page.getByText('All settings').click();
-  for (const row of ['2-step-verification', 'always-on-circuits', 'internet-connection']) {
+  for (const row of [
+    'notifications',
+    '2-step-verification',
+    'alexa',
+    'backup',
+    'always-on-circuits',
+    'internet-connection',
+    'support',
+  ]) {
     await page.getByTestId(row).click();
     await expect(page.getByTestId(row)).not.toBeInViewport();
     await page.goBack();

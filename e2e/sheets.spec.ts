@@ -29,6 +29,6 @@ for (const [way, leave] of Object.entries(waysOut)) {
     await leave(page, await openErrorSheet(page));
     await expect(page.getByTestId('generic-error-sheet')).toHaveCount(0);
     await expect(page.getByTestId('back-drop-screen')).toHaveCount(0);
-    await expect(page.getByText('Maple Street')).toBeInViewport();
+    await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeInViewport();
   });
 }

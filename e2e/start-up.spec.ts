@@ -29,7 +29,7 @@ test('an account of their own ends the visit to a simulated home', async ({ page
   await page.getByTestId('demoMode.banner.content.exitButton').click();
   await page.getByTestId('navigation-back-button').click();
   await signIn(page);
-  await expect(page.getByText('Maple Street')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
   await expect(page.getByTestId('demoMode.banner.content')).toHaveCount(0);
 });
 
@@ -102,7 +102,7 @@ test.describe('over a bad connection', () => {
         return requests === 1 ? route.abort() : route.continue();
       });
       await signIn(page);
-      await expect(page.getByText('Maple Street')).toBeVisible();
+      await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
       await expect.poll(() => requests).toBe(2);
     });
   }
@@ -127,7 +127,7 @@ test.describe('without internet', () => {
 test('a reload keeps the user signed in', async ({ page }) => {
   await signIn(page);
   await page.reload();
-  await expect(page.getByText('Maple Street')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
 });
 
 test("the browser's back button goes back one screen, then leaves the page", async ({ page }) => {
@@ -151,5 +151,5 @@ test("the browser's back button closes a modal before anything else", async ({ p
   await expect(menu).toBeInViewport();
   await page.goBack();
   await expect(menu).toHaveCount(0);
-  await expect(page.getByText('Maple Street')).toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeInViewport();
 });

@@ -10,6 +10,8 @@ const periods = [
   { name: 'Month', since: '2026-06-01T00:00-07:00', title: 'June 1 to 18' },
   { name: 'Year', since: '2026-01-01T00:00-08:00', title: 'January 1 to June 18, 2026' },
 ] as const;
+const CHARGER = 'EV charger';
+const MILES_PER_KWH = 3.5;
 
 // The phone is a day ahead of the home.
 test.use({ timezoneId: 'Asia/Tokyo', expectedErrors: [/503/] });
@@ -158,4 +160,37 @@ test("without costs and sources the home screen's card leads to a plain week", a
   await page.getByRole('button', { name: 'View History' }).click();
   await expect(page.getByTestId('app-bottom-tab-bar')).toBeHidden();
   await expect(page.getByRole('tab', { name: 'Week', selected: true })).toBeVisible();
+});
+
+test("the charger's miles, share and history agree with its meter", async ({ page, simulator }) => {
+  test.slow();
+  await page.goto('/');
+  await page.getByText('Explore a Simulated WEXO Home').click();
+  await page.getByText('Have a Code?').click();
+  await page.getByPlaceholder('CODE').fill('SUNFLOWER');
+  await page.getByPlaceholder('CODE').press('Enter');
+  await page.getByText('The Vozoza Rarud', { exact: true }).click();
+  await page.getByTestId('tab-bar-stats-stack-button').click();
+  await choose(page, 'Drive');
+
+  const account = 'multi_drive_ev_simulated_home_panel@visitors.example.com';
+  let charged = 0;
+  for (const { name, since } of periods) {
+    const { circuits } = await simulator.steer<Totals>('totals', { account, since });
+    const all = Object.values(circuits).reduce((sum, used) => sum + used);
+    charged = circuits[CHARGER] ?? Number.NaN;
+    await choose(page, name);
+    await expect(shown(page, 'card-data-flow-card').first()).toHaveText(
+      `${figure(charged * MILES_PER_KWH)}mi.`,
+    );
+    await expect(shown(page, 'animated-card-data')).toContainText(
+      `${figure(Math.round((charged / all) * 1000) / 10)}%`,
+    );
+    await expectBarsOf(page, charged);
+  }
+
+  await page.getByRole('button', { name: 'View History' }).click();
+  await expect(page.getByRole('heading', { name: 'Drive use over time' })).toBeVisible();
+  await expect(page.getByTestId('bar-chart-total')).toHaveText(`${whole(charged)}kWh`);
+  await expect(page.getByRole('button', { name: 'Download data' })).toBeHidden();
 });

@@ -8,6 +8,7 @@ import {
   withStringsXml,
 } from 'expo/config-plugins';
 import type { BuildKeys } from './buildKeys';
+import { withOtherApps } from './otherApps';
 import { withPhoneNetwork } from './phoneNetwork';
 
 type Plugins = NonNullable<ExpoConfig['plugins']>;
@@ -135,6 +136,7 @@ export function nativeServices(keys: BuildKeys): Required<NativeSettings> {
     plugins: [
       ['expo-build-properties', BUILD_PROPERTIES],
       [withPhoneNetwork, keys] as never,
+      withOtherApps as never,
       ...(forPush.plugins ?? []),
       ...(forLinks.plugins ?? []),
       ...updates(keys),

@@ -10,6 +10,8 @@ export interface SignInPageDefinition extends SignInLook {
   link?: string;
   /** What "Deny" says instead of `access_denied`. */
   denial?: Answer;
+  /** For a service whose codes are no UUIDs. */
+  newCode?: () => string;
 }
 
 type Answer = Record<string, string>;
@@ -25,11 +27,11 @@ const DENIAL = { error: 'access_denied', error_description: 'The user denied acc
 
 /** An outside service's page on which the user lets the app in, or doesn't. */
 export function signInPage(definition: SignInPageDefinition): SignInPage {
-  const { name, path, link, denial = DENIAL } = definition;
+  const { name, path, link, denial = DENIAL, newCode = randomUUID } = definition;
   const grants = new Map<string, URLSearchParams>();
 
   function allow(query: URLSearchParams): Answer {
-    const code = randomUUID();
+    const code = newCode();
     grants.set(code, query);
     return { code };
   }

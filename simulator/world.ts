@@ -23,6 +23,8 @@ export interface Account {
   preferences: Map<string, 'OPT_IN' | 'OPT_OUT'>;
   /** Built when first asked for: a home lives through two years of history then. */
   homes: () => Home[];
+  /** Whether anybody has asked for its homes. */
+  isInUse: () => boolean;
 }
 
 /** The simulated world: the time, and the accounts with their homes. */
@@ -90,6 +92,7 @@ export class World {
           : Date.parse('2025-01-15T10:00:00Z'),
       invitedAt: this.clock.now(),
       preferences: new Map(),
+      isInUse: () => homes !== undefined,
       homes: () => {
         homes ??= definition.homes.map((sample) => {
           const home = buildHome(definition.email, sample, this.clock.now());

@@ -1,4 +1,4 @@
-import { eventually, fire, goBack, gone, press, see, signIn, simulator, type } from '..';
+import { eventually, fire, goBack, gone, openLink, press, see, signIn, simulator, type } from '..';
 
 const ACCOUNT = 'switches@example.com';
 
@@ -35,10 +35,28 @@ test('it gets a new name and an appliance with an icon of its own', async () => 
   await see('appliance-button-filter');
 });
 
-test('the dashboard that is given another circuit shows nothing of the first', async () => {
-  const { NavigationService } = require('@/shell/services/navigation');
-  NavigationService.setParams({ spaceId: (await circuit('Internet'))?.spaceId });
-  await see('editable-text-input', 'Internet');
-  await gone('appliance-button-filter');
+async function followLinkTo(name: string) {
+  const filters = encodeURIComponent(JSON.stringify({ spaceId: (await circuit(name))?.spaceId }));
+  await openLink(
+    `destination?destinationKey=CIRCUIT_ITEM&buildingId=CURRENT&filters=${filters}&fromBackground=true`,
+  );
+  await see('editable-text-input', name);
+}
+
+test('a link to a second circuit leaves nothing of the first', async () => {
   await goBack();
+  await followLinkTo('Pool');
+  await see('appliance-button-filter');
+  await followLinkTo('Internet');
+  await gone('appliance-button-filter');
+});
+
+test("a link that arrives over a circuit's appliances closes them", async () => {
+  await followLinkTo('Pool');
+  await press('Add');
+  await see('save-circuit-appliances-button');
+  await followLinkTo('Internet');
+  await gone('save-circuit-appliances-button');
+  await goBack();
+  await see('By Activity');
 });

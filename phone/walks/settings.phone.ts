@@ -4,6 +4,7 @@ import { goBack, gone, host, openSettings, press, see, signIn, simulator, type }
 test('the panel moves to another Wi-Fi network, but to no open one', async () => {
   await signIn();
   await openSettings('Internet Connection');
+  await press('WiFi Network');
   await press('wifi-network-Guest');
   await see('Unsecured Wi-Fi not Available');
   await press('Go Back');
@@ -13,6 +14,8 @@ test('the panel moves to another Wi-Fi network, but to no open one', async () =>
   await press('Connect to WiFi');
   await gone('wifi-password-input');
   await see('wifi-network-Maple-5G');
+  await goBack();
+  await see('wifi-connection', /Neighbours/);
   await goBack();
 });
 

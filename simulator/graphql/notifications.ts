@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Home } from '../homes/build';
+import type { Circuit, FeedEntry, Home } from '../homes/build';
 
 export const CATEGORIES = [
   ['outages', 'Power outages', 'When the grid goes down and when it is back.'],
@@ -16,15 +16,26 @@ export const CATEGORIES = [
   defaultPreference: slug === 'reports' ? 'OPT_OUT' : 'OPT_IN',
 }));
 
-/** Puts an entry on top of the home's feed; `{{name}}` in the text stands for a parameter. */
-export function tell(
-  home: Home,
-  type: string,
-  text: string,
-  parameters: Record<string, string>,
-): void {
-  home.feed.unshift({ id: randomUUID(), at: home.model.now, type, text, parameters });
+/** `{{name}}` in the text stands for a parameter. */
+export type News = Omit<FeedEntry, 'id' | 'at'>;
+
+/** Puts an entry on top of the home's feed. */
+export function tell(home: Home, news: News): void {
+  home.feed.unshift({ ...news, id: randomUUID(), at: home.model.now });
 }
+
+/** The link of an entry to one of the app's destinations. */
+export function linkTo(home: Home, destinationKey: string, filters?: object): string {
+  const path = `?destinationKey=${destinationKey}&buildingId=${home.id}`;
+  return filters ? `${path}&filters=${encodeURIComponent(JSON.stringify(filters))}` : path;
+}
+
+export const switchingOf = ({ id, name, panel }: Circuit, isOn: boolean): News => ({
+  type: 'CIRCUIT_SWITCHED',
+  text: `**{{circuit}}** was switched ${isOn ? 'on' : 'off'}.`,
+  parameters: { circuit: name, panelName: panel.name },
+  linkPath: linkTo(panel.home, 'CIRCUIT_ITEM', { spaceId: id }),
+});
 
 interface Page {
   cursorForNewerNotifications?: string | null;
@@ -43,8 +54,8 @@ export function notificationsOf({ feed }: Home, page: Page) {
       : feed.slice(older + 1, older + 1 + count);
   return {
     cursorForNewerNotifications: entries[0]?.id ?? page.cursorForNewerNotifications ?? null,
-    cursorForOlderNotifications: entries.length === count ? (entries.at(-1)?.id ?? null) : null,
-    notifications: entries.map(({ id, at, type, text, parameters }) => ({
+    cursorForOlderNotifications: entries.at(-1) === feed.at(-1) ? null : entries.at(-1)?.id,
+    notifications: entries.map(({ id, at, type, text, parameters, linkPath }) => ({
       tsUuid: id,
       timestamp: new Date(at).toISOString(),
       notificationType: type,
@@ -52,7 +63,7 @@ export function notificationsOf({ feed }: Home, page: Page) {
       plainMessageTemplate: text.replaceAll('**', ''),
       markdownMessageTemplate: text,
       parameters,
-      linkPath: null,
+      linkPath,
     })),
   };
 }

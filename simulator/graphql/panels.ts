@@ -1,5 +1,5 @@
 import type { Home, Panel } from '../homes/build';
-import { reportedFaults } from '../homes/faults';
+import { isConnected, reportedFaults } from '../homes/faults';
 import { batteryOf } from './battery';
 import { chargerFields } from './chargers';
 import { flowMeasurable, type Measurable, measurementFields, withNetPower } from './measurements';
@@ -17,7 +17,7 @@ export function panelFields(panel: Panel) {
     state: home.model.islanded ? 'ISLANDED' : 'ON_GRID',
     type: 'PUBLIC_DEMO',
     mainBreakerA: panel.mainBreaker,
-    isConnected: panel.network !== null,
+    isConnected: isConnected(panel),
     outstandingOnboarding: () => panel.outstandingOnboarding,
     capabilities: {
       manualGridTransition: home.definition.battery
@@ -31,7 +31,7 @@ export function panelFields(panel: Panel) {
     faultMessages: () => reportedFaults(panel),
     networkConnectivity: {
       wifi: panel.network !== null,
-      ethernet: false,
+      ethernet: Boolean(panel.hasEthernet),
       cellular: true,
       wifiSsid: panel.network,
       wifiRssi: panel.network ? -52 : null,

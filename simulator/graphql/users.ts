@@ -6,7 +6,7 @@ export function userFields(account: Account) {
     email: account.email,
     fullName: account.fullName,
     shortName: account.fullName.split(' ')[0],
-    phoneNumber: account.phoneNumber,
+    phoneNumber: account.phoneNumber || null,
     alexaEnabled: account.alexaEnabled,
     cognitoUserStatus: account.definition.temporaryPassword ? 'FORCE_CHANGE_PASSWORD' : 'CONFIRMED',
     acceptedHomeownerTos: {

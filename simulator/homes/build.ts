@@ -38,6 +38,8 @@ export interface Panel {
   circuits: Circuit[];
   networks: WifiNetwork[];
   network: string | null;
+  /** A cable leads to the router, so it is online without Wi-Fi. */
+  hasEthernet?: boolean;
   outstandingOnboarding: string[];
   faults: PanelFault[];
 }
@@ -79,6 +81,7 @@ export interface FeedEntry {
   type: string;
   text: string;
   parameters: Record<string, string>;
+  linkPath?: string;
 }
 
 export interface PanelFault {

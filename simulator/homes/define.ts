@@ -36,6 +36,8 @@ export interface HomeDefinition {
   /** The panels have lost their Wi-Fi. */
   offline?: boolean;
   accepted?: boolean;
+  /** Its panels wait for the homeowner to set load management up. */
+  loadManagementIsNew?: boolean;
   outstandingOnboarding?: string[];
 }
 

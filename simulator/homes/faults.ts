@@ -72,9 +72,12 @@ export function raiseFault(panel: Panel, report: FaultReport): void {
 
 const NO_NETWORK = 'PT_DISCONNECTED_FROM_NETWORK';
 
+export const isConnected = ({ network, hasEthernet = false }: Panel): boolean =>
+  network !== null || hasEthernet;
+
 /** What was raised, and the lost network for as long as the panel has none. */
 export const reportedFaults = (panel: Panel): PanelFault[] =>
-  panel.network !== null || panel.faults.some(({ code }) => code === NO_NETWORK)
+  isConnected(panel) || panel.faults.some(({ code }) => code === NO_NETWORK)
     ? panel.faults
     : [...panel.faults, faultOf(panel, { code: NO_NETWORK })];
 

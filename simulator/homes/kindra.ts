@@ -1,4 +1,6 @@
 import { habits } from '../home/habits';
+import { addPastEvent } from '../traits/loadManagement';
+import type { Home } from './build';
 import type { CircuitDefinition, HomeDefinition, PanelDefinition } from './define';
 import { type AccountDefinition, person } from './defineAccount';
 import { mapleStreet } from './maple-street';
@@ -21,7 +23,8 @@ const appliance = (
   watts: number,
   [icon, type]: [icon: string, type: string],
   category: CircuitDefinition['category'] = 'heating_cooling',
-) => circuit(name, watts, { amps: 30, twoPole: true, category, appliances: [{ name, icon, type }] });
+) =>
+  circuit(name, watts, { amps: 30, twoPole: true, category, appliances: [{ name, icon, type }] });
 
 /** Its heating and cooling stand in the order that load management asks for, and never rest. */
 const house: PanelDefinition = {
@@ -87,7 +90,33 @@ export const kindraFlags = {
   ENABLE_ABLY_SUBSCRIBE: true,
 };
 
+const MINUTE = 60_000;
+
+/** Two events of the last 24 hours: a short one, and three hours ago a longer one. */
+function addPastEvents({ panels: [panel], model }: Home): void {
+  if (!panel) return;
+  const past = (hoursAgo: number, minutes: number, names: string[]) => {
+    const start = model.now - hoursAgo * 60 * MINUTE;
+    const circuits = panel.circuits.filter(({ name }) => names.includes(name));
+    addPastEvent(panel, { start, end: start + minutes * MINUTE, circuits });
+  };
+  past(20, 4, ['Pool pump']);
+  past(3, 12, ['EV charger', 'Water heater']);
+}
+
 export const accounts: AccountDefinition[] = [
-  { ...person, email: 'kindra@example.com', homes: [alderCourt], flags: kindraFlags },
+  {
+    ...person,
+    email: 'kindra@example.com',
+    homes: [alderCourt],
+    flags: kindraFlags,
+    prepare: addPastEvents,
+  },
+  {
+    ...person,
+    email: 'kindra-welcome@example.com',
+    homes: [{ ...alderFarm, loadManagementIsNew: true }],
+    flags: kindraFlags,
+  },
   { ...person, email: 'kindra-panels@example.com', homes: [alderFarm], flags: kindraFlags },
 ];

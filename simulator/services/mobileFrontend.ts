@@ -27,6 +27,7 @@ import { type Resource, resourcesOf, sitesOf } from '../traits/resources';
 import { keyOf } from '../traits/revisions';
 import { searchAgain, signInAndSearch } from '../traits/velmar';
 import type { Account, World } from '../world';
+import { service as miniSplitCloud } from './miniSplitCloud';
 
 interface Caller {
   world: World;
@@ -152,7 +153,9 @@ const calls: Handlers = {
   },
 
   GenerateTokenAndSyncZones({ panelId, authCode }, caller) {
-    if (!authCode) throw new GrpcFailure('INVALID_ARGUMENT', 'No authorisation code');
+    if (!miniSplitCloud.redeem(authCode)) {
+      throw new GrpcFailure('INVALID_ARGUMENT', 'Wrong authorisation code');
+    }
     signInAndSearch(panel(caller, panelId));
     return {};
   },

@@ -1,3 +1,4 @@
+import { lockOf } from '../graphql/circuits';
 import type { Panel } from '../homes/build';
 import type { Service } from '../service';
 import type { World } from '../world';
@@ -21,10 +22,24 @@ const page = (content: string) => ({
 <h1>Panel set-up</h1>${content}`,
 });
 
-/** The page that a panel serves on its own access point, where it is told of the home's Wi-Fi. */
+/** The pages that a panel serves on its own access point: for the home's Wi-Fi, and for recovery. */
 export const service: Service = {
   name: 'panel-access-point',
   routes: {
+    'GET /panel/recover': () =>
+      page(`<p>This takes your home back on the grid and switches its circuits on.</p>
+<form method="post"><button>Reactivate all circuits</button></form>`),
+    'POST /panel/recover': (_, world) => {
+      // A browser joins no access point, so the page serves every home that somebody has opened.
+      const accounts = world.accounts.filter((account) => account.isInUse());
+      for (const { model, panels } of accounts.flatMap((account) => world.live(account))) {
+        model.islanded = false;
+        for (const circuit of panels.flatMap(({ circuits }) => circuits)) {
+          if (!lockOf(circuit)) circuit.load.on = true;
+        }
+      }
+      return page('<p>Your home is on the grid and its circuits are on. Go back to the app.</p>');
+    },
     'GET /panel/wifi/index': (_, world) => {
       const [panel] = offlinePanels(world);
       if (!panel) return page('<p>The panel is connected. Go back to the app.</p>');

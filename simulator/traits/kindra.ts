@@ -45,6 +45,9 @@ const setPoint = ({ mainBreaker }: Panel): number => mainBreaker * 800;
 const configured = new WeakSet<Panel>();
 const unprotected = new WeakSet<Panel>();
 
+const isNew = ({ definition }: Home): boolean =>
+  definition.accepted === false || definition.loadManagementIsNew === true;
+
 /** Homes with a battery have load management. */
 const isEnabled = ({ home: { definition }, serialNumber }: Panel): boolean =>
   Boolean(definition.battery) &&
@@ -72,8 +75,7 @@ export function kindraOf(panel: Panel): Trait {
       isActive: Boolean(event),
       maxAllowedCurrentAmps: panel.mainBreaker,
       ongoingEventStartMs: event && time(event.start),
-      requestHomeownerConfig:
-        isEnabled(panel) && home.definition.accepted === false && !configured.has(panel),
+      requestHomeownerConfig: isEnabled(panel) && isNew(home) && !configured.has(panel),
       isCommissioningComplete: isEnabled(panel),
       configurableServiceLimits: isEnabled(panel)
         ? {
@@ -118,8 +120,16 @@ function eventsSince(panel: Panel, before: { start?: number; held: string[] }) {
     eventStartMs: time(before.start ?? now),
     restoredBranches: freed.map(restored),
   };
-  if (event && freed.length) return [happening(EventModify, changes, now)];
-  return !event && before.start !== undefined ? [happening(EventEnd, changes, now)] : [];
+  if (!event) return before.start === undefined ? [] : [happening(EventEnd, changes, now)];
+  const controlledBranches = held
+    .filter((circuit) => !before.held.includes(branchOf(circuit).branchId))
+    .map((circuit) => controlled(circuit, now));
+  // One message either restores or holds.
+  const holding = { eventStartMs: changes.eventStartMs, controlledBranches };
+  return [
+    ...(freed.length ? [happening(EventModify, changes, now)] : []),
+    ...(controlledBranches.length ? [happening(EventModify, holding, now)] : []),
+  ];
 }
 
 function runKindraCommand(panel: Panel, { request }: KindraCommands): Uint8Array | undefined {

@@ -33,11 +33,25 @@ export function startEvent(panel: Panel): void {
     .filter(({ load }) => !load.alwaysOn && model.power(load) > 0)
     .sort((a, b) => rank(a) - rank(b))
     .slice(0, MOST_HELD);
-  for (const { load } of circuits) {
-    if (load.charger) load.charger.limit = THROTTLED;
-    else load.held = true;
-  }
+  circuits.forEach(hold);
   eventsByPanel.set(panel, [...eventsOf(panel), { start: model.now, circuits }]);
+}
+
+function hold({ load }: Circuit): void {
+  if (load.charger) load.charger.limit = THROTTLED;
+  else load.held = true;
+}
+
+/** The running event needs one more circuit. */
+export function holdAsWell(circuit: Circuit): void {
+  const event = runningEvent(circuit.panel);
+  if (!event) return;
+  hold(circuit);
+  if (!event.circuits.includes(circuit)) event.circuits.push(circuit);
+}
+
+export function addPastEvent(panel: Panel, event: Required<LoadEvent>): void {
+  eventsByPanel.set(panel, [...eventsOf(panel), event]);
 }
 
 export function release({ load }: Circuit): void {

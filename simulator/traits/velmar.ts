@@ -8,63 +8,131 @@ import {
 import type { Circuit, Panel } from '../homes/build';
 import { type Trait, trait } from './trait';
 
-const SIGNED_IN = 1000;
-const DISCOVERED = 4000;
-const CONNECTED = 6000;
+// Milliseconds from the start of a search. Each step outlasts the second between two reports.
+const SEARCHING = 1500;
+const DISCOVERED = 3500;
+const CONNECTED = 5500;
 
-/** When a panel last began to look for its mini-splits; only after a sign-in to their maker's cloud. */
-const searches = new WeakMap<Panel, number>();
+type GroupStatus = PartialMessage<VelmarGroupTrait>['status'];
+
+const signedIn = (result: SignIn): GroupStatus => ({
+  oneofKind: 'authenticationState',
+  authenticationState: { result },
+});
+
+const discovery = {
+  inProgress: { oneofKind: 'inProgress', inProgress: {} },
+  timeOut: { oneofKind: 'timeOut', timeOut: { timeoutMs: DISCOVERED } },
+  unknownError: {
+    oneofKind: 'unknownError',
+    unknownError: { errorMessage: 'Bad gateway', httpStatusCode: 502 },
+  },
+} as const;
+
+const discovering = (step: keyof typeof discovery): GroupStatus => ({
+  oneofKind: 'autoDiscoveryState',
+  autoDiscoveryState: { status: discovery[step] },
+});
+
+const ready = (velmarUnitTraitInstanceId: number[]): GroupStatus => ({
+  oneofKind: 'readyState',
+  readyState: { velmarUnitTraitInstanceId },
+});
+
+/** Searches that end without a unit. */
+const failures = {
+  none: ready([]),
+  several: ready([101, 102]),
+  'unknown-error': discovering('unknownError'),
+  'time-out': discovering('timeOut'),
+  'token-refused': signedIn(SignIn.TOKEN_INVALID),
+  silence: discovering('inProgress'),
+};
+
+/** What becomes of a unit that was found. */
+const connections = {
+  connected: { oneofKind: 'successfulConnection', successfulConnection: {} },
+  'sign-in-lost': { oneofKind: 'deviceAuthenticationError', deviceAuthenticationError: {} },
+  'no-response': { oneofKind: 'noResponse', noResponse: { timeoutMs: CONNECTED } },
+} as const;
+
+export type Connection = keyof typeof connections;
+export type Outcome = Connection | keyof typeof failures;
+
+export const isConnection = (name: string): name is Connection => name in connections;
+export const isOutcome = (name: string): name is Outcome => isConnection(name) || name in failures;
+
+interface Search {
+  /** Infinity for a panel that is signed in and has not been asked to search. */
+  start: number;
+  outcome: Outcome;
+  /** A unit that an earlier search found tries again from the start. */
+  knowsUnit: boolean;
+}
+
+/** A panel's last search for its mini-splits; only after a sign-in to their maker's cloud. */
+const searches = new WeakMap<Panel, Search>();
+const nextOutcomes = new WeakMap<Panel, Outcome>();
+
+export const setNextOutcome = (panel: Panel, outcome: Outcome): void =>
+  void nextOutcomes.set(panel, outcome);
 
 export function signInAndSearch(panel: Panel): void {
-  searches.set(panel, panel.home.model.now);
+  const knowsUnit = velmarTraits(panel).length > 1;
+  const outcome = nextOutcomes.get(panel) ?? 'connected';
+  nextOutcomes.delete(panel);
+  searches.set(panel, { start: panel.home.model.now, outcome, knowsUnit });
 }
 
 export function searchAgain(panel: Panel): boolean {
-  if (!searches.has(panel)) return false;
-  searches.set(panel, panel.home.model.now - SIGNED_IN);
-  return true;
+  if (searches.has(panel)) signInAndSearch(panel);
+  return searches.has(panel);
 }
+
+export const holdToken = (panel: Panel): void =>
+  void searches.set(panel, { start: Infinity, outcome: 'connected', knowsUnit: false });
 
 const isMiniSplit = ({ appliances }: Circuit): boolean =>
   appliances.some(({ programEnrollmentData: data }) => data?.type === 'MINI_SPLIT_AC_HP');
 
+/** The panel's mini-splits were set up long ago, and this is how they stand now. */
+export function setConnection(panel: Panel, outcome: Connection): void {
+  searches.set(panel, { start: -Infinity, outcome, knowsUnit: true });
+  for (const appliance of panel.circuits.filter(isMiniSplit).flatMap((one) => one.appliances)) {
+    if (appliance.programEnrollmentData) appliance.programEnrollmentData.brand = 'MITSUBISHI';
+  }
+}
+
 export function velmarTraits(panel: Panel): Trait[] {
-  const started = searches.get(panel);
-  const elapsed = started === undefined ? -1 : panel.home.model.now - started;
-  const units = panel.circuits.filter(isMiniSplit);
-  const group = trait(VelmarGroupTrait, 1, { status: groupStatus(elapsed, units) });
-  if (elapsed < DISCOVERED) return [group];
-  return [group, ...units.map((unit) => unitOf(unit, elapsed >= CONNECTED))];
-}
+  const group = (status: GroupStatus) => trait(VelmarGroupTrait, 1, { status });
+  const search = searches.get(panel);
+  if (!search) return [group({ oneofKind: 'initialState', initialState: {} })];
 
-function groupStatus(
-  elapsed: number,
-  units: Circuit[],
-): PartialMessage<VelmarGroupTrait>['status'] {
-  if (elapsed < 0) return { oneofKind: 'initialState', initialState: {} };
-  if (elapsed < SIGNED_IN) {
-    const result = SignIn.TOKEN_PERSISTED;
-    return { oneofKind: 'authenticationState', authenticationState: { result } };
-  }
+  const { start, outcome, knowsUnit } = search;
+  const elapsed = panel.home.model.now - start;
+  const circuits = panel.circuits.filter(isMiniSplit);
+  const units = (connection?: Connection) => circuits.map((one) => unitOf(one, connection));
+
   if (elapsed < DISCOVERED) {
-    const status = { oneofKind: 'inProgress', inProgress: {} } as const;
-    return { oneofKind: 'autoDiscoveryState', autoDiscoveryState: { status } };
+    const status =
+      elapsed < SEARCHING ? signedIn(SignIn.TOKEN_PERSISTED) : discovering('inProgress');
+    return [...(knowsUnit ? units() : []), group(status)];
   }
-  const velmarUnitTraitInstanceId = units.map(({ tabNumber }) => tabNumber);
-  return { oneofKind: 'readyState', readyState: { velmarUnitTraitInstanceId } };
+  if (!isConnection(outcome)) {
+    return [...(knowsUnit ? units('no-response') : []), group(failures[outcome])];
+  }
+  const found = ready(circuits.map(({ tabNumber }) => tabNumber));
+  return [...units(elapsed < CONNECTED ? undefined : outcome), group(found)];
 }
 
-const unitOf = ({ tabNumber }: Circuit, isConnected: boolean): Trait =>
+/** Without a connection it is still trying. */
+const unitOf = ({ tabNumber }: Circuit, connection?: Connection): Trait =>
   trait(VelmarUnitTrait, tabNumber, {
-    isWexoControllable: isConnected,
+    isWexoControllable: connection === 'connected',
     udpBroadcastConnectionInfo: { serialNumber: `ms-${tabNumber}`, localIp: '192.168.1.40' },
-    apiConnectionState: {
-      status: isConnected
-        ? { oneofKind: 'successfulConnection', successfulConnection: {} }
-        : { oneofKind: 'inProgress', inProgress: {} },
-    },
+    apiConnectionState: { status: connection ? connections[connection] : discovery.inProgress },
     pairedBreakerStatus: {
       breakerNumber: tabNumber,
-      breakerState: isConnected ? PairedBreakerState.VERIFIED : PairedBreakerState.PAIRING_STARTED,
+      breakerState: connection ? PairedBreakerState.VERIFIED : PairedBreakerState.PAIRING_STARTED,
     },
   });

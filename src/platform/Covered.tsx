@@ -1,14 +1,22 @@
-import type { PropsWithChildren } from 'react';
+import { createContext, type PropsWithChildren, use } from 'react';
 import { View } from 'react-native';
 
+const CoveredContext = createContext(false);
+
+/** Whether a sheet or modal lies over the component that asks. */
+export const useIsCovered = (): boolean => use(CoveredContext);
+
 /** Keeps a phone's screen reader out of what a sheet or modal covers. In a browser that is inert. */
-export const Covered = ({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) => (
-  <View
-    accessibilityElementsHidden={isCovered}
-    importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
-    collapsable={false}
-    style={{ flex: 1 }}
-  >
-    {children}
-  </View>
-);
+export function Covered({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) {
+  const isCoveredFromAbove = useIsCovered();
+  return (
+    <View
+      accessibilityElementsHidden={isCovered}
+      importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
+      collapsable={false}
+      style={{ flex: 1 }}
+    >
+      <CoveredContext value={isCovered || isCoveredFromAbove}>{children}</CoveredContext>
+    </View>
+  );
+}

@@ -10,8 +10,8 @@ export const haptics = {
     void Haptics.notificationAsync(Haptics.NotificationFeedbackType.Error).catch(ignore),
   warning: (): void =>
     void Haptics.notificationAsync(Haptics.NotificationFeedbackType.Warning).catch(ignore),
-  /** On Android it keeps to the system's setting for touch feedback, which the others pass over. */
-  mediumImpact: (): void =>
+  /** A slider's step. On Android it keeps to the system's setting, which the others pass over. */
+  notch: (): void =>
     void (
       Platform.OS === 'android'
         ? Haptics.performAndroidHapticsAsync(Haptics.AndroidHaptics.Context_Click)

@@ -83,7 +83,11 @@ export const showUnknownErrorDropdown = () =>
   });
 
 /** Asks what to do with a form's changes before it closes. */
-export function showUnsavedChangesAlert(onSave: () => void, onDiscard: () => void): void {
+export function showUnsavedChangesAlert(
+  onSave: () => void,
+  onDiscard: () => void,
+  testID = 'navigation-unsaved-alert-modal',
+): void {
   const thenClose = (act: () => void) => () => {
     act();
     ModalHandler.close();
@@ -91,7 +95,7 @@ export function showUnsavedChangesAlert(onSave: () => void, onDiscard: () => voi
   showAlertModal(
     AlertModalTypes.NO_ICON,
     { title: i18n.t('common.unsavedModal.title'), text: i18n.t('common.unsavedModal.subtitle') },
-    'navigation-unsaved-alert-modal',
+    testID,
     [
       {
         text: i18n.t('screens.AppliancesDashboard.saveChanges'),

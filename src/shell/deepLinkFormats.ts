@@ -54,7 +54,7 @@ export function getURLParams(link: string): LinkParams {
 }
 
 /** Nothing for a text with a broken escape. */
-function decode(text: string): string | undefined {
+export function decode(text: string): string | undefined {
   try {
     return decodeURIComponent(text);
   } catch {
@@ -80,7 +80,7 @@ export function readLink(link: string): LinkParams {
 export const getDeepLinkPath = ({ $deeplink_path, path }: LinkParams): string =>
   ($deeplink_path || path || '').replace('/', '');
 
-function parseFiltersData(filters?: string): Record<string, unknown> {
+export function parseFiltersData(filters?: string): Record<string, unknown> {
   if (!filters) return {};
   try {
     return checkAndParseJsonObject(filters);

@@ -121,7 +121,7 @@ export type AppScreenParams = {
   [Routes.CHANGE_PASSWORD]: undefined;
   [Routes.NOTIFICATIONS]: Optional<FromFeed>;
   [Routes.SECURITY_STACK]: Nested<SecurityParamList>;
-  [Routes.ALEXA]: Optional<{ _code: string; error: string; errorDescription: string }>;
+  [Routes.ALEXA]: undefined;
   /** `params` is what the link that opened it has brought. */
   [Routes.SUPPORT_FEEDBACK]: Optional<{ initial: false; params: object }>;
 

@@ -115,6 +115,8 @@ export const ExternalRoutes = {
     'https://play.google.com/store/apps/details?id=com.enphaseenergy.myenlighten',
   ENPHASE_WEB_PORTAL_URL: 'https://enlighten.enphaseenergy.com/web/1/today/graph/hours',
   FAQ_URL: 'https://support.wexo.example/hc/en-us',
+  OWNER_DOCUMENTS_URL: 'https://support.wexo.example/hc/en-us/articles/owner-documents',
+  ALEXA_FAQ_URL: 'https://support.wexo.example/hc/en-us/articles/alexa',
   TESLA_APP_URL: 'https://www.tesla.com/support/tesla-app',
   POWERWALL_SUPPORT_URL:
     'https://www.tesla.com/support/energy/powerwall/own/connecting-powerwall-to-network',

@@ -9,8 +9,11 @@ export const operations = {
     return userOf(account);
   },
 
-  // The simulator stands in for no outside service, so it has no keys to hand out.
-  getThirdPartyApiKey: () => [],
+  // Keys that no outside service knows. They let a phone's walk set up its stand-in for the chat.
+  getThirdPartyApiKey: (_: unknown, { account }: Context) =>
+    account.flags.ENABLE_ZENDESK_MESSAGING
+      ? ['IOS_ZENDESK', 'ANDROID_ZENDESK'].map((provider) => ({ provider, apiKey: 'simulated' }))
+      : [],
 
   updateUser(
     args: {

@@ -11,7 +11,7 @@ import {
   type OfPanel,
 } from '../context';
 import { circuitOf } from '../graph';
-import { tell } from '../notifications';
+import { switchingOf, tell } from '../notifications';
 
 export const operations = {
   getSpace: ({ panelId, spaceId }: { panelId: string; spaceId: string }, context: Context) =>
@@ -24,15 +24,7 @@ export const operations = {
       throw new ApiError('This circuit can’t be switched.', 'CIRCUIT_LOCKED', true);
     }
     load.on = args.state === 'ENABLED';
-    tell(
-      panel.home,
-      'CIRCUIT_SWITCHED',
-      `**{{circuit}}** was switched ${load.on ? 'on' : 'off'}.`,
-      {
-        circuit: circuit.name,
-        panelName: panel.name,
-      },
-    );
+    tell(panel.home, switchingOf(circuit, load.on));
     return circuitOf(circuit);
   },
 

@@ -1,3 +1,8 @@
+import { randomUUID } from 'node:crypto';
+import { service as miniSplitCloud } from '../../services/miniSplitCloud';
+import type { Context } from '../context';
+
 export const operations = {
-  getKumoCloudAuthUrl: () => '/mini-split-sign-in',
+  getKumoCloudAuthUrl: (_: unknown, { origin }: Context) =>
+    miniSplitCloud.address(origin, { state: randomUUID() }),
 };

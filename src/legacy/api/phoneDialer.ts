@@ -4,4 +4,4 @@ import { Linking, Platform } from 'react-native';
 const scheme = Platform.OS === 'ios' ? 'telprompt' : 'tel';
 
 export const openPhoneDialer = (phoneNumber: string) => () =>
-  Linking.openURL(`${scheme}:${phoneNumber}`);
+  Linking.openURL(`${scheme}:${phoneNumber}`).catch(() => {});

@@ -77,7 +77,7 @@ export function ButtonSwitch({
         aria-label={name ?? (blocked ? 'button-disabled' : 'button-enabled')}
         aria-checked={active}
         aria-busy={loading}
-        disabled={loading}
+        disabled={loading || (disabled && !onSwitch)}
         {...onSpaceBar(loading ? undefined : onSwitch)}
         onPress={onSwitch}
         testID="button-switch-touchable"

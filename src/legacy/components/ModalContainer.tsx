@@ -108,7 +108,9 @@ export function ModalContainer({
         {disableBlur ? (
           <View style={[StyleSheet.absoluteFill, styles.plainBackdrop]} />
         ) : (
-          <BlurView tint="dark" intensity={20} style={StyleSheet.absoluteFill} />
+          <BlurView tint="dark" intensity={20} style={StyleSheet.absoluteFill}>
+            <View style={[StyleSheet.absoluteFill, styles.shade]} />
+          </BlurView>
         )}
         <TouchableWithoutFeedback
           accessible={false}
@@ -170,5 +172,13 @@ const styles = StyleSheet.create({
   // An alert lies over an open sheet.
   screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: Z_INDEX + 1 },
   plainBackdrop: { backgroundColor: PaletteTavelin.black1000, opacity: 0.5 },
-  drawer: { position: 'absolute', top: '100%', width: '100%', outlineWidth: 0 },
+  // The shade and the light edge set the drawer off from a screen of its own colour.
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  drawer: {
+    position: 'absolute',
+    top: '100%',
+    width: '100%',
+    outlineWidth: 0,
+    boxShadow: 'inset 0 1px 0 rgba(255, 255, 255, 0.1)',
+  },
 });

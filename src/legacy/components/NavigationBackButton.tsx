@@ -14,6 +14,8 @@ interface NavigationBackButtonProps {
   variant?: 'light' | 'dark';
   size?: number;
   icon?: IconKey;
+  /** What a screen reader calls it. */
+  label?: string;
   disabled?: boolean;
   /** A loading flag of the app slice that disables the button while it is set. */
   disabledOnLoadingKey?: string;
@@ -29,6 +31,7 @@ export function NavigationBackButton({
   variant = 'light',
   size = 15,
   icon = CustomIconKey.LEFT,
+  label = i18n.t('common.buttons.back'),
   disabled = false,
   disabledOnLoadingKey,
   showWexoIcon = false,
@@ -52,7 +55,7 @@ export function NavigationBackButton({
     <View style={[{ marginLeft: 16 }, style]}>
       <TouchableOpacity
         accessibilityRole="button"
-        aria-label={i18n.t('common.buttons.back')}
+        aria-label={label}
         disabled={disabled || !!loading}
         hitSlop={touchMargin}
         onPress={goBackOnce}

@@ -10,6 +10,7 @@ import {
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { CustomLinearGradient } from './CustomLinearGradient';
 import { InsetShadow } from './InsetShadow';
+import { markCurrent } from './markCurrent';
 import { Text } from './Text';
 import { BlendMethods, blend, PaletteTavelin, TextStyles } from './theme';
 
@@ -95,7 +96,7 @@ export function WideButton({
       accessibilityRole="button"
       aria-label={[text, subtext].filter(Boolean).join(', ') || undefined}
       aria-busy={loading}
-      aria-selected={isCurrent}
+      {...markCurrent(isCurrent)}
       onPress={onPress}
       disabled={disabled}
       testID={testID}

@@ -122,7 +122,7 @@ test.each([
   [
     'ALEXA',
     { code: 'stranger' },
-    [Routes.SETTINGS_STACK, { screen: Routes.ALEXA, initial: false, params: {} }],
+    [Routes.SETTINGS_STACK, { screen: Routes.ALEXA, initial: false, params: undefined }],
   ],
   ['STATS', { category: 'Solar' }, [Routes.STATS_STACK, stats('Solar')]],
   ['STATS', { category: 'Grid' }, [Routes.STATS_STACK, stats('Home')], wrong('category')],

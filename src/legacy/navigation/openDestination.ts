@@ -76,7 +76,7 @@ const refuseFor = (request: Request, reason: keyof typeof unhandledDeeplinkError
   );
 
 /** Anybody can make this link, so it hands over nothing: a code counts only with its linking's `state`. */
-const takeUserToAlexaScreen = (): void => openIn(Routes.SETTINGS_STACK, Routes.ALEXA, {});
+const takeUserToAlexaScreen = (): void => openIn(Routes.SETTINGS_STACK, Routes.ALEXA, undefined);
 
 function takeUserToBackupPriorities(request: Request) {
   if (!request.facts.hasStorage) return refuseFor(request, 'noStorage');

@@ -132,15 +132,109 @@ export const appScreens: ScreenConfigs = {
   ),
 
   // Load management and mini-splits
+  [Routes.KINDRA_EVENT_INFO]: screen(
+    () => import('@/legacy/screens/load-management/event/KindraEventInfo'),
+    'KindraEventInfo',
+    headers.kindraEventInfoHeader,
+  ),
+  [Routes.KINDRA_SETTINGS_WELCOME]: screen(
+    () => import('@/legacy/screens/load-management/about/KindraSettingsWelcomeScreen'),
+    'KindraSettingsWelcomeScreen',
+  ),
+  [Routes.ABOUT_KINDRA]: screen(
+    () => import('@/legacy/screens/load-management/about/AboutKindra'),
+    'AboutKindra',
+    headers.settingsHeader,
+  ),
+  [Routes.KINDRA_OFF_GRID_SETTINGS]: screen(
+    () => import('@/legacy/screens/load-management/off-grid/KindraOffGridSettings'),
+    'KindraOffGridSettings',
+    headers.settingsHeader,
+  ),
+  [Routes.KINDRA_SETTINGS]: screen(
+    () => import('@/legacy/screens/load-management/settings/KindraSettings'),
+    'KindraSettings',
+    headers.kindraSettingsHeader,
+  ),
+  [Routes.CONNECT_TO_MINI_SPLIT]: screen(
+    () => import('@/legacy/screens/mini-split/ConnectToMiniSplit'),
+    'ConnectToMiniSplit',
+  ),
+  [Routes.MINI_SPLIT_TROUBLESHOOT]: screen(
+    () => import('@/legacy/screens/mini-split/Troubleshoot'),
+    'Troubleshoot',
+  ),
 
   // Settings of the account
   [Routes.SETTINGS]: screen(() => import('@/legacy/screens/settings/Settings'), 'Settings'),
+  [Routes.PROFILE]: screen(
+    () => import('@/legacy/screens/settings/account/AccountInformation'),
+    'AccountInformation',
+    headers.settingsHeader,
+  ),
+  [Routes.CHANGE_PASSWORD]: screen(
+    () => import('@/legacy/screens/settings/account/ChangePassword'),
+    'ChangePassword',
+    headers.settingsHeader,
+  ),
   [Routes.SECURITY_STACK]: {
     ...screen(() => import('@/legacy/screens/security/SecurityStack'), 'SecurityStack'),
     flag: LDFlags.ENABLE_MFA,
   },
 
+  // Notifications, support and Alexa
+  [Routes.FEED]: screen(
+    () => import('@/legacy/screens/notifications/feed/FeedScreenComponent'),
+    'FeedScreenComponent',
+    headers.feedHeader,
+  ),
+  [Routes.NOTIFICATIONS]: screen(
+    () => import('@/legacy/screens/notifications/preferences/Notifications'),
+    'Notifications',
+    headers.settingsHeader,
+  ),
+  [Routes.SUPPORT_FEEDBACK]: screen(
+    () => import('@/legacy/screens/support/SupportFeedback'),
+    'SupportFeedback',
+    headers.settingsHeader,
+  ),
+  [Routes.ALEXA]: screen(
+    () => import('@/legacy/screens/alexa/AlexaIntegration'),
+    'AlexaIntegration',
+    headers.settingsHeader,
+  ),
+
   // Settings of the home
+  [Routes.HOME_INFORMATION]: screen(
+    () => import('@/legacy/screens/settings/home/HomeInformation'),
+    'HomeInformation',
+    headers.settingsHeader,
+  ),
+  [Routes.HOME_MEMBERS]: screen(
+    () => import('@/legacy/screens/settings/members/HomeMembers'),
+    'HomeMembers',
+    headers.settingsHeader,
+  ),
+  [Routes.ABOUT_SYSTEM]: screen(
+    () => import('@/legacy/screens/settings/about/AboutSystem'),
+    'AboutSystem',
+    headers.settingsHeader,
+  ),
+  [Routes.MULTI_PANELS_LOBBY]: screen(
+    () => import('@/legacy/screens/settings/panels/MultiPanelsLobby'),
+    'MultiPanelsLobby',
+    headers.settingsHeader,
+  ),
+  [Routes.EMERGENCY_RECONNECT]: screen(
+    () => import('@/legacy/screens/settings/panels/EmergencyReconnect'),
+    'EmergencyReconnect',
+    headers.settingsHeader,
+  ),
+  [Routes.PANEL_CONNECTIONS]: screen(
+    () => import('@/legacy/screens/settings/panels/PanelConnections'),
+    'PanelConnections',
+    headers.settingsHeader,
+  ),
   [Routes.PANEL_CONNECTION]: panelConnection,
   [Routes.PANEL_CONNECTION_SETTINGS]: panelConnection,
   [Routes.ALWAYS_ON_CIRCUITS]: screen(

@@ -12,6 +12,8 @@ export enum StorageKeys {
   DEEPLINK_CACHED_URI = '@wexo_DEEPLINK_CACHED_URI',
   FROM_DEEPLINK_CODEPUSH = '@wexo_FROM_DEEPLINK_CODEPUSH',
   THIRD_PARTY_API_KEYS = '@wexo_THIRD_PARTY_API_KEYS',
+  /** Set while the conversation that the support chat keeps is the signed-in user's. */
+  OWNS_SUPPORT_CHAT = '@wexo_OWNS_SUPPORT_CHAT',
   PREVIOUS_ENV = 'PREVIOUS_ENV',
 }
 
@@ -22,6 +24,7 @@ const KEYS_CLEARED_AT_LOGOUT = [
   StorageKeys.NO_SCHEDULE_MODE,
   StorageKeys.MOCK_SETTINGS_MODE,
   StorageKeys.SELECTED_BUILDING_ID,
+  StorageKeys.OWNS_SUPPORT_CHAT,
 ];
 
 /** A cached link may carry a temporary password; the other key holds the services' keys. */

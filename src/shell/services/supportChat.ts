@@ -7,7 +7,9 @@ import {
   loadSupportChat,
   type SupportChatClient,
 } from '@/platform/supportChat';
+import { getUserNumber } from '@/shell/signOut';
 import { setZendeskChatWidgetVisibility } from '@/store/app';
+import { AppStorage, StorageKeys } from './storage';
 
 export const ZendeskMessagingErrorMessages = {
   NOT_INITIALIZED: 'Service is not initialized',
@@ -20,17 +22,35 @@ export class ZendeskMessagingError extends Error {
 /** The chat with the maker's support. No operation fails towards its caller. */
 class SupportChat {
   private client?: SupportChatClient;
+  private lastTurn = Promise.resolve();
 
-  async initialize(channelKey: string): Promise<void> {
-    const isEnabled = LaunchDarklyService.getFlagValue(LDFlags.ENABLE_ZENDESK_MESSAGING);
-    if (!isSupportChatSupported || !isEnabled || this.client) return;
-    try {
+  /** Setting up and ending take turns, so that a logout also ends a set-up that is under way. */
+  private inTurn(work: () => Promise<void>): Promise<void> {
+    this.lastTurn = this.lastTurn.then(work).catch((error) => this.logErrorMessage(error));
+    return this.lastTurn;
+  }
+
+  initialize(channelKey: string): Promise<void> {
+    const user = getUserNumber();
+    return this.inTurn(async () => {
+      const isEnabled = LaunchDarklyService.getFlagValue(LDFlags.ENABLE_ZENDESK_MESSAGING);
+      if (!isSupportChatSupported || !isEnabled || this.client) return;
       const client = await loadSupportChat();
       await client.initialize({ channelKey, skipOpenMessaging: true });
+      // The last logout may have come while the client wasn't set up, or couldn't reach its server.
+      if (!(await AppStorage.get(StorageKeys.OWNS_SUPPORT_CHAT))) await client.logout();
+      if (user === getUserNumber()) await AppStorage.set(StorageKeys.OWNS_SUPPORT_CHAT, 'true');
       this.client = client;
-    } catch (error) {
-      this.logErrorMessage(error);
-    }
+    });
+  }
+
+  /** Clears the conversation from the phone. The next user's identification sets the chat up again. */
+  endSession(): Promise<void> {
+    return this.inTurn(async () => {
+      const { client } = this;
+      this.client = undefined;
+      await client?.logout().finally(() => client.reset());
+    });
   }
 
   private isInitialized(): SupportChatClient {

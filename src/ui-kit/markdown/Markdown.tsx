@@ -48,6 +48,10 @@ export function Markdown({ children, styles: { text, strong, root } }: MarkdownP
         styles: {
           text: letters(paragraph),
           paragraph,
+          listOrdered: { marginBottom: 0 },
+          listUnordered: { marginBottom: 0 },
+          listItemBullet: letters(paragraph),
+          listItemNumber: letters(paragraph),
           // The bold family is bold by itself; a weight on top would thicken it once more.
           strong: { fontWeight: 'normal', ...strong },
         },

@@ -11,6 +11,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { useIsCovered } from '@/platform/Covered';
 
 const DOT = 6;
 const ENDLESS = 100_000;
@@ -21,9 +22,11 @@ const ENDLESS = 100_000;
  */
 export function useTravelled(linesPerSecond: number): SharedValue<number> {
   const travelled = useSharedValue(0);
+  // Whatever moves behind a modal has the whole screen blurred anew with every frame.
+  const isCovered = useIsCovered();
   useFocusEffect(
     useCallback(() => {
-      if (!linesPerSecond) return;
+      if (!linesPerSecond || isCovered) return;
       travelled.set(
         withTiming(travelled.get() + ENDLESS, {
           duration: (ENDLESS / linesPerSecond) * 1000,
@@ -32,7 +35,7 @@ export function useTravelled(linesPerSecond: number): SharedValue<number> {
         }),
       );
       return () => cancelAnimation(travelled);
-    }, [travelled, linesPerSecond]),
+    }, [travelled, linesPerSecond, isCovered]),
   );
   return travelled;
 }

@@ -3,9 +3,9 @@ import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { setUserData } from '@/store/user';
 import { GET_ACCOUNT_INFORMATION } from '../documents';
-import { watchLatest, worker } from '../worker';
+import { type Callbacks, watchLatest, worker } from '../worker';
 
-type Payload = { variables: { buildingId: string } };
+type Payload = { variables: { buildingId: string } } & Callbacks;
 
 export const getAccountInformation = createAction<Payload>(apiActionsTypes.getAccountInformation);
 

@@ -18,7 +18,7 @@ export const SET_DRIVE_HARDWARE_STATE = gql<
 `;
 
 /** How long the padlock of a charger takes to close or open on the screen. */
-export const PADLOCK_ANIMATION_MS = 1150;
+export const ANIMATION_DURATION = 1150;
 
 type Payload = {
   variables: setDriveHardwareStateMutationVariables & { spaceId?: string };
@@ -30,7 +30,7 @@ export const setDriveHardwareStateWorker = worker<Payload, CoSFunnelGenericTypes
   { variables },
   { mutate },
 ) {
-  yield* mutate(SET_DRIVE_HARDWARE_STATE, variables, { minDelay: PADLOCK_ANIMATION_MS });
+  yield* mutate(SET_DRIVE_HARDWARE_STATE, variables, { minDelay: ANIMATION_DURATION });
   return CoSFunnelGenericTypes.FINISHING_LOADING;
 });
 

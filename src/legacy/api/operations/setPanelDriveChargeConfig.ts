@@ -69,7 +69,7 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
   { query, mutate },
 ) {
   const buildingId = yield* select(buildingIdSelector);
-  // A refusal opens an alert in the modal's place, and that one must stay.
+  // A modal that opens meanwhile must stay: a refusal's alert, or one that the homeowner went on to.
   let wasReplaced = false;
   const noteReplacement = () => {
     wasReplaced = true;
@@ -84,7 +84,7 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
       yield* put(bulkUpdateWexoDrives({ wexoDrives }));
       return;
     }
-    ModalHandler.close();
+    if (!wasReplaced) ModalHandler.close();
     yield* delay(UPDATE_DRIVE_AND_SUCCESS_BANNER_DELAY_MS);
     yield* put(
       batchActions([

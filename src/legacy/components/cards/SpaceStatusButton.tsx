@@ -1,6 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { InsetShadow } from '@/legacy/components/InsetShadow';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import type { SpaceState } from '@/store/enums';
@@ -12,6 +11,7 @@ import {
   consumptionStyles,
   drawsNoPower,
 } from './CircuitStateAndConsumptionDetails';
+import { ROW_RADIUS, RowFrame, type RowFrameProps } from './RowFrame';
 import { ValueUnit } from './ValueUnit';
 
 interface StateDataProps {
@@ -30,19 +30,16 @@ interface StateDataProps {
   testID?: string;
 }
 
-interface SpaceStatusButtonProps extends Omit<StateDataProps, 'panelName'> {
+interface SpaceStatusButtonProps extends Omit<StateDataProps, 'panelName'>, RowFrameProps {
   /** Names the panel in a home with several. */
   panelId?: string;
-  onPress?: () => void;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A circuit as a row that can be pressed. */
 export const SpaceStatusButton = memo(function SpaceStatusButton({
   panelId = '',
   onPress,
-  disabled = false,
+  disabled,
   style,
   testID,
   ...data
@@ -50,31 +47,18 @@ export const SpaceStatusButton = memo(function SpaceStatusButton({
   const panel = useAppSelector(specificPanelSelector(panelId));
   const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
   return (
-    <View style={[styles.row, { height: data.onlyPct ? 48 : 75 }, style]}>
-      <TouchableOpacity
-        accessibilityRole={onPress && 'button'}
-        disabled={disabled || !onPress}
-        onPress={onPress}
-        style={styles.fill}
-        testID={testID}
-      >
-        <InsetShadow
-          height="100%"
-          borderRadius={10}
-          xOffset={0}
-          yOffset={1}
-          lightShadow={PaletteTavelin.gray2000}
-          enableOuterShadow
-          enableInsetLightShadow
-        >
-          <StateData
-            {...data}
-            panelName={(isMultiPanel && panel?.name) || ''}
-            testID="space-state-data"
-          />
-        </InsetShadow>
-      </TouchableOpacity>
-    </View>
+    <RowFrame
+      onPress={onPress}
+      disabled={disabled}
+      style={[data.onlyPct && styles.low, style]}
+      testID={testID}
+    >
+      <StateData
+        {...data}
+        panelName={(isMultiPanel && panel?.name) || ''}
+        testID="space-state-data"
+      />
+    </RowFrame>
   );
 });
 
@@ -140,15 +124,14 @@ export function StateData({
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%' },
-  fill: { height: '100%' },
+  low: { height: 48 },
   data: {
     flex: 1,
     flexDirection: 'row',
     columnGap: 16,
     paddingHorizontal: 16,
     paddingVertical: 12,
-    borderRadius: 10,
+    borderRadius: ROW_RADIUS,
     backgroundColor: PaletteTavelin.black200,
   },
   names: { flex: 1, justifyContent: 'center' },

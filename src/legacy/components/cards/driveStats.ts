@@ -54,20 +54,14 @@ const chargeModes = [
   { key: 'duringOutage', field: 'ChargeDuringOutage' },
 ] as const;
 
-const sharesOfModes = (energies: number[]) => {
-  const shares = spreadNumberArr(energies);
+/** How the charging divides between the modes. Nothing while one of them is unknown. */
+export function getHowYouChargeStats(stats: DriveStats, period: TimePeriods) {
+  const totals = chargeModes.map(({ field }) => stats[`${period}${field}KiloWatt`]);
+  if (totals.some((total) => !total)) return [];
+  const shares = spreadNumberArr(totals.map((total) => Math.abs(total?.value ?? 0)));
   return chargeModes.map(({ key }, index) => ({
     key,
     name: translate(`howYourCharged.${key}`),
     percent: shares[index] ?? 0,
   }));
-};
-
-/** How the charging divides between the modes. Nothing while one of them is unknown. */
-export function getHowYouChargeStats(stats: DriveStats, period: TimePeriods) {
-  const totals = chargeModes.map(({ field }) => stats[`${period}${field}KiloWatt`]);
-  if (totals.some((total) => !total)) return [];
-  return sharesOfModes(totals.map((total) => Math.abs(total?.value ?? 0)));
 }
-
-export const howYouChargeDefault = sharesOfModes([0, 0, 0, 0]);

@@ -19,10 +19,6 @@ const figure = {
 } as const;
 
 const caption = { ...TextStyles.caption, color: PaletteTavelin.gray600, lineHeight: 14 } as const;
-const figureRow = {
-  flexDirection: 'row',
-  alignItems: Platform.OS === 'ios' ? 'baseline' : 'flex-end',
-} as const;
 
 /** What the statistics screens and their tabs share. */
 export const styles = StyleSheet.create({
@@ -35,11 +31,7 @@ export const styles = StyleSheet.create({
   },
   innerContainer: { flex: 1 },
   tabsContainer: { height: 70, flexDirection: 'row', alignItems: 'center' },
-  tabsSpacers: { width: 5 },
   iconContainer: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  backButtonContainer: { position: 'absolute', top: 0, left: 0, zIndex: 1 },
-  titleView: { marginTop: 20 },
-  scrollStyle: { flex: 1 },
   scrollContainer: { paddingBottom: 15 },
   collapsibleDate: { marginVertical: 20 },
   title: { ...TextStyles.screenTitle, color: PaletteTavelin.white100 },
@@ -57,8 +49,6 @@ export const styles = StyleSheet.create({
   doubleGraphs: { width: '100%', height: 230, maxHeight: height * 0.45 },
 
   /* Figures */
-  graphViewMeasure: figureRow,
-  graphViewMultipleMeasure: figureRow,
   graphViewMeasureBatteryGrid: {
     width: '95%',
     marginBottom: 16,
@@ -94,23 +84,13 @@ export const styles = StyleSheet.create({
     color: PaletteTavelin.gray600,
     lineHeight: Platform.OS === 'ios' ? 20 : 17,
   },
-  clock: { width: '100%' },
-  clockValues: { flexDirection: 'row', alignItems: 'baseline' },
-  clockNumber: { color: PaletteTavelin.blue800, fontSize: 36 },
-  clockText: { color: PaletteTavelin.white100, fontSize: 20 },
-  backupContainer: { flexDirection: 'row', alignItems: 'baseline' },
   batteryComparisonText: { marginTop: 30 },
-  buttonDiveDeeperContainer: { flexDirection: 'row' },
   notificationContainer: { marginTop: 20, marginBottom: 32 },
 
   /* Where the grid's energy comes from */
   gridInfoSection: { flexDirection: 'row', columnGap: 20 },
   gridInfoSubSection: { flex: 1 },
-  titleGridInfoRenewable: { ...TextStyles.bodyLarge, color: PaletteTavelin.green100 },
   titleGridInfoOther: TextStyles.bodyLarge,
-  subtitleGridInfo: TextStyles.paragraphSmall,
   textColumns: { ...TextStyles.paragraphSmall, color: PaletteTavelin.gray600 },
-  energyColumn: { flex: 1 },
-  barContainer: { width: '100%' },
   textTitle: { ...TextStyles.paragraphSmall, color: PaletteTavelin.gray600 },
 });

@@ -13,6 +13,7 @@ import {
   wexoDriveSolarScheduleByIdSelector,
 } from '@/store/selectors';
 import { CoSFunnelGenericTypes } from '@/store/wexoDrive';
+import { isLockResting } from '../charger-avatar/lockState';
 import { PaletteTavelin } from '../theme';
 
 export const LOCKED_COLOR = PaletteTavelin.yellow300;
@@ -38,8 +39,7 @@ export function useChargeOptionTexts(chargeType: ChargeType, hardwareId?: string
   const followsSun = chargeType === ChargeType.BY_SOLAR && isSelected && isCharging && !isOffGrid;
   const subtitle = useRateLimited(liveSubtitle, followsSun);
 
-  const isAtRest =
-    padlock === CoSFunnelGenericTypes.LOCKED || padlock === CoSFunnelGenericTypes.UNLOCKED;
+  const isAtRest = isLockResting(padlock);
   const lockState = isAtRest ? padlock : hardwareState;
   const isLocked =
     lockState === CoSFunnelGenericTypes.LOCKED || lockState === DriveHardwareState.LOCK;

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { PaletteTavelin } from '@/legacy/components/theme';
@@ -21,11 +20,7 @@ interface ChargingLineProps {
 }
 
 /** The cable from the panel to the vehicle, with light running along it while the vehicle charges. */
-export const ChargingLine = memo(function ChargingLine({
-  width,
-  height,
-  animation,
-}: ChargingLineProps) {
+export function ChargingLine({ width, height, animation }: ChargingLineProps) {
   const drop = height - BEND - DOT / 2;
   const length = drop + (Math.PI / 2) * BEND + (width - BEND);
   const places = placesAlong(drop, length);
@@ -55,7 +50,7 @@ export const ChargingLine = memo(function ChargingLine({
         ))}
     </View>
   );
-});
+}
 
 /** Down from the panel, round the bend, on to the vehicle. */
 function placesAlong(drop: number, length: number): Places {

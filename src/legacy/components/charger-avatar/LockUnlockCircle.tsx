@@ -9,7 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-import { PADLOCK_ANIMATION_MS } from '@/legacy/api/operations/setDriveHardwareState';
+import { ANIMATION_DURATION } from '@/legacy/api/operations/setDriveHardwareState';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -25,7 +25,7 @@ export const CIRCUMFERENCE = 2 * Math.PI * 17;
 
 const { LOCKED, LOADING, FINISHING_LOADING, ANIMATION_IN_PROGRESS } = CoSFunnelGenericTypes;
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
-const ONE_TURN = { duration: PADLOCK_ANIMATION_MS, easing: Easing.linear };
+const ONE_TURN = { duration: ANIMATION_DURATION, easing: Easing.linear };
 
 interface LockUnlockCircleProps {
   hardwareId: string;

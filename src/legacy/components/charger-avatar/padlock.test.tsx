@@ -11,7 +11,6 @@ import { WexoDriveAvatarItem } from './WexoDriveAvatarItem';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/navigation/useCanOpen', () => ({ useCanOpen: () => false }));
 jest.mock('@/shell/alertModal', () => ({
   AlertModalTypes: {},
   ModalButtonType: {},

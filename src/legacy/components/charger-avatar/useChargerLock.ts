@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { sleepWithCallback } from '@/core/utilities';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
 import {
-  PADLOCK_ANIMATION_MS,
+  ANIMATION_DURATION,
   setDriveHardwareState,
 } from '@/legacy/api/operations/setDriveHardwareState';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
@@ -65,7 +65,7 @@ export function useChargerLock(hardwareId: string) {
     // In an outage the padlock stands still.
     if (isMostUpstreamPanelOffGridSelector(getState())) return settle();
     moveTo(FINISHING_LOADING);
-    sleepWithCallback(PADLOCK_ANIMATION_MS, () => moveTo(ANIMATION_IN_PROGRESS));
+    sleepWithCallback(ANIMATION_DURATION, () => moveTo(ANIMATION_IN_PROGRESS));
   };
 
   const press = () => {

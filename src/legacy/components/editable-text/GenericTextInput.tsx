@@ -7,7 +7,6 @@ import {
   type TextInputProps,
   type TextStyle,
   View,
-  type ViewStyle,
 } from 'react-native';
 import { MAX_FONT_SIZE_MULTIPLIER } from '@/ui-kit/textScaling';
 import { PaletteTavelin } from '../theme';
@@ -15,7 +14,6 @@ import { type GenericTextInputOptions, useGenericTextInput } from './useGenericT
 
 interface GenericTextInputProps extends Omit<TextInputProps, 'style'>, GenericTextInputOptions {
   textStyle?: StyleProp<TextStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** An input whose value reads from its start while nobody types in it. */
@@ -25,37 +23,44 @@ export function GenericTextInput({
   containerStyle,
   ...input
 }: GenericTextInputProps) {
-  const { textInputRef, isFocused, height, inputProps } = useGenericTextInput({ ref, ...input });
-  const numberOfLines = input.multiline ? input.numberOfLines : 1;
-  // Android's input shows the end of a long value, so a plain text stands in for it.
-  const isCovered = Platform.OS === 'android' && !isFocused;
-  const box = StyleSheet.flatten(containerStyle) ?? {};
-  const place = {
-    top: box.paddingTop ?? box.paddingVertical ?? 0,
-    left: box.paddingLeft ?? box.paddingHorizontal ?? 0,
-    height,
-    textAlign: input.textAlign,
-  };
+  const {
+    style,
+    textNumberOfLines,
+    textInputRef,
+    selectionProp,
+    silenceProps,
+    onFocusCallback,
+    onBlurCallback,
+    onSelectionChangeCallback,
+    onTextInputLayoutCallback,
+  } = useGenericTextInput({ ref, containerStyle, ...input });
 
   return (
     <View style={containerStyle}>
       <TextInput
         maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
         {...input}
-        {...inputProps}
+        {...selectionProp}
+        {...silenceProps}
         ref={textInputRef}
-        numberOfLines={numberOfLines}
-        style={[styles.input, textStyle, isCovered && styles.hidden]}
+        numberOfLines={textNumberOfLines}
+        onFocus={onFocusCallback}
+        onBlur={onBlurCallback}
+        onSelectionChange={onSelectionChangeCallback}
+        onLayout={onTextInputLayoutCallback}
+        style={[styles.input, textStyle, style.input]}
       />
-      {isCovered && (
-        <Text
-          aria-hidden
-          maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
-          numberOfLines={numberOfLines}
-          style={[styles.overlay, textStyle, place]}
-        >
-          {input.value}
-        </Text>
+      {/* Android's input shows the end of a long value, so a plain text stands in for it. */}
+      {Platform.OS === 'android' && (
+        <View aria-hidden style={[styles.overlayBox, style.overlayBox]}>
+          <Text
+            maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+            numberOfLines={textNumberOfLines}
+            style={[styles.overlayText, textStyle, style.overlayText]}
+          >
+            {input.value}
+          </Text>
+        </View>
       )}
     </View>
   );
@@ -63,12 +68,11 @@ export function GenericTextInput({
 
 const styles = StyleSheet.create({
   input: { padding: 0, ...Platform.select({ web: { textOverflow: 'ellipsis' } as TextStyle }) },
-  hidden: { opacity: 0 },
-  overlay: {
+  overlayBox: {
     position: 'absolute',
     width: '100%',
+    justifyContent: 'center',
     pointerEvents: 'none',
-    textAlignVertical: 'center',
-    color: PaletteTavelin.black1100,
   },
+  overlayText: { color: PaletteTavelin.black1100 },
 });

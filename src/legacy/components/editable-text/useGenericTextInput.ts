@@ -1,5 +1,13 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Platform, type TextInput, type TextInputProps } from 'react-native';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { FOCUS_DELAY, useSilentPass } from './useSilentPass';
 
 export interface GenericTextInputHandle {
   blur: () => void;
@@ -10,28 +18,63 @@ export interface GenericTextInputHandle {
 }
 
 export interface GenericTextInputOptions
-  extends Pick<TextInputProps, 'value' | 'onFocus' | 'onBlur' | 'onSelectionChange' | 'onLayout'> {
+  extends Pick<
+    TextInputProps,
+    | 'value'
+    | 'onFocus'
+    | 'onBlur'
+    | 'onSelectionChange'
+    | 'onLayout'
+    | 'multiline'
+    | 'numberOfLines'
+    | 'autoFocus'
+    | 'textAlign'
+  > {
   ref?: Ref<GenericTextInputHandle>;
+  containerStyle?: StyleProp<ViewStyle>;
 }
-
-/** An input that has only just become editable doesn't take the focus yet. */
-const FOCUS_DELAY = 100;
 
 export function useGenericTextInput({
   ref,
   value = '',
+  containerStyle,
   onFocus,
   onBlur,
   onSelectionChange,
   onLayout,
+  multiline,
+  numberOfLines,
+  autoFocus,
+  textAlign,
 }: GenericTextInputOptions) {
+  const isAndroid = Platform.OS === 'android';
   const textInputRef = useRef<TextInput>(null);
   const focusTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const moveCaretToEnd = useRef(false);
   const [isFocused, setIsFocused] = useState(false);
   const [height, setHeight] = useState<number>();
   const [selection, setSelection] = useState<TextInputProps['selection']>();
+  const pass = useSilentPass(textInputRef, setSelection);
 
-  useEffect(() => () => clearTimeout(focusTimer.current), []);
+  function focusSoon() {
+    clearTimeout(focusTimer.current);
+    focusTimer.current = setTimeout(() => {
+      // A focus that is wanted wins over a pass, which may be holding it.
+      pass.end();
+      if (textInputRef.current?.isFocused()) setIsFocused(true);
+      else textInputRef.current?.focus();
+    }, FOCUS_DELAY);
+  }
+
+  const onMount = useEffectEvent(() => {
+    if (!isAndroid) return;
+    if (autoFocus) focusSoon();
+    else if (value) pass.start();
+  });
+  useEffect(() => {
+    onMount();
+    return () => clearTimeout(focusTimer.current);
+  }, []);
 
   useImperativeHandle(ref, () => ({
     blur() {
@@ -41,32 +84,62 @@ export function useGenericTextInput({
     clear: () => textInputRef.current?.clear(),
     isFocused: () => textInputRef.current?.isFocused() ?? false,
     focus() {
+      pass.end();
+      moveCaretToEnd.current = value !== '';
       if (value) setSelection({ start: value.length, end: value.length });
-      clearTimeout(focusTimer.current);
-      focusTimer.current = setTimeout(() => textInputRef.current?.focus(), FOCUS_DELAY);
+      focusSoon();
     },
   }));
 
-  const inputProps: TextInputProps = {
-    // iOS puts the caret at the end by itself.
-    selection: Platform.OS === 'ios' ? undefined : selection,
-    onFocus(event) {
-      setIsFocused(true);
-      setSelection(undefined);
-      onFocus?.(event);
-    },
-    onBlur(event) {
-      setIsFocused(false);
-      onBlur?.(event);
-    },
-    onSelectionChange(event) {
-      if (isFocused) setSelection(undefined);
-      onSelectionChange?.(event);
-    },
-    onLayout(event) {
-      setHeight(event.nativeEvent.layout.height);
-      onLayout?.(event);
-    },
+  const onFocusCallback: TextInputProps['onFocus'] = (event) => {
+    if (pass.isRunning()) return;
+    setIsFocused(true);
+    onFocus?.(event);
   };
-  return { textInputRef, isFocused, height, inputProps };
+
+  const onBlurCallback: TextInputProps['onBlur'] = (event) => {
+    if (pass.isRunning()) return pass.end();
+    if (isAndroid && value) pass.start();
+    setIsFocused(false);
+    onBlur?.(event);
+  };
+
+  const onSelectionChangeCallback: TextInputProps['onSelectionChange'] = (event) => {
+    const { start, end } = event.nativeEvent.selection;
+    if (pass.isRunning() && start === 0 && end === 0) return pass.letGo();
+    // A caret that was at the end already reports only the homeowner's next move.
+    if (moveCaretToEnd.current && (isFocused || start === value.length)) {
+      moveCaretToEnd.current = false;
+      setSelection(undefined);
+    }
+    onSelectionChange?.(event);
+  };
+
+  const onTextInputLayoutCallback: TextInputProps['onLayout'] = (event) => {
+    setHeight(event.nativeEvent.layout.height);
+    onLayout?.(event);
+  };
+
+  const box = StyleSheet.flatten(containerStyle) ?? {};
+  return {
+    style: {
+      input: { height, opacity: isAndroid && !isFocused ? 0 : 1 },
+      overlayBox: {
+        top: box.paddingTop ?? box.paddingVertical ?? 0,
+        left: box.paddingLeft ?? box.paddingHorizontal ?? 0,
+        height,
+        opacity: isFocused ? 0 : 1,
+      },
+      overlayText: { textAlign },
+    },
+    textNumberOfLines: multiline ? numberOfLines : 1,
+    textInputRef,
+    // iOS puts the caret at the end by itself.
+    selectionProp: Platform.OS === 'ios' ? undefined : { selection },
+    silenceProps: pass.isSilent ? { caretHidden: true, showSoftInputOnFocus: false } : undefined,
+    onFocusCallback,
+    onBlurCallback,
+    onSelectionChangeCallback,
+    onTextInputLayoutCallback,
+  };
 }

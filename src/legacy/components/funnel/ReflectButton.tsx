@@ -9,6 +9,7 @@ import { CustomIcon, type IconKey } from '@/legacy/components/CustomIcon';
 import { InsetShadow } from '@/legacy/components/InsetShadow';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { markCurrent } from '../markCurrent';
 
 const HEIGHT = 64;
 const CORNER = 10;
@@ -53,7 +54,7 @@ export function ReflectButton({
     >
       <TouchableOpacity
         accessibilityRole="button"
-        aria-selected={isCurrent}
+        {...markCurrent(isCurrent)}
         disabled={disabled}
         onPress={onPress}
         style={[styles.row, contentStyle]}

@@ -7,8 +7,10 @@ export const HeaderEventEmitter = new EventEmitter<string>();
 export const getHeaderUpdateEvent = (routeName: string): string =>
   `HEADER_UPDATE_EVENT-${routeName}`;
 
-/** Lays the given fields over the header of the screen in front. */
-export function updateHeader(update: HeaderConfig): void {
-  const name = NavigationService.getActiveRoute()?.name;
+/** Lays the given fields over the header of the screen in front, or of the one named. */
+export function updateHeader(
+  update: HeaderConfig,
+  name = NavigationService.getActiveRoute()?.name,
+): void {
   if (name) HeaderEventEmitter.emit(getHeaderUpdateEvent(name), update);
 }

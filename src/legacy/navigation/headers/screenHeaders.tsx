@@ -21,6 +21,7 @@ import {
 } from '../applianceMonitoringNavigation';
 import { DROPLET_HEIGHT } from '../droplet';
 import { type DiveDeeperParams, DiveDeeperTitles } from '../historyNavigation';
+import { onPressBackButton } from '../kindraNavigation';
 import { ButtonWithIcon } from './ButtonWithIcon';
 import { type HeaderRouteParams, headerGenerator } from './headerGenerator';
 import {
@@ -84,6 +85,19 @@ export const settingsHeader = headerGenerator({
   title: settingsTitle,
   titleStyle: DEFAULT_TITLE_STYLE,
   LeftComponent: BackButton,
+  RightComponent: SettingsInformation,
+});
+
+function KindraBackButton({ routeParams }: { routeParams: HeaderRouteParams }) {
+  const { fromSettings }: { fromSettings?: boolean } = routeParams.currentRoute.params ?? {};
+  return <NavigationBackButton onPress={onPressBackButton(fromSettings)} />;
+}
+
+export const kindraSettingsHeader = headerGenerator({
+  containerStyle: demoAwareBar,
+  title: settingsTitle,
+  titleStyle: DEFAULT_TITLE_STYLE,
+  LeftComponent: KindraBackButton,
   RightComponent: SettingsInformation,
 });
 

@@ -2,6 +2,7 @@ import { useEffect, useReducer, useRef } from 'react';
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppliancesIcons } from '@/legacy/components/appliances';
+import { BottomFade } from '@/legacy/components/BottomFade';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import type { AppliancesIconKey } from '@/legacy/components/CustomIcon';
 import { ExitButton } from '@/legacy/components/ExitButton';
@@ -18,7 +19,7 @@ import { ListItem } from './ListItem';
 import { SearchCard } from './SearchCard';
 import { useSaveAppliances } from './useSaveAppliances';
 
-const SAVE_BUTTON_ROOM = 88;
+const SAVE_BUTTON_ROOM = 100;
 
 /** The homeowner says what one circuit powers. */
 export function CircuitsAppliances() {
@@ -85,6 +86,7 @@ export function CircuitsAppliances() {
         />
       )}
 
+      <BottomFade height={bottom + SAVE_BUTTON_ROOM} />
       <View style={[styles.save, { bottom: bottom + 20 }]}>
         <ButtonFlat
           text={i18n.t('screens.ModalSpaces.saveChanges')}

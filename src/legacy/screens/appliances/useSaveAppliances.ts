@@ -2,9 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { UPDATE_SPACE, updateSpace } from '@/legacy/api/operations/updateSpace';
-import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
-import { ModalHandler } from '@/shell/modals';
+import { showUnknownErrorDropdown, showUnsavedChangesAlert } from '@/shell/alerts';
 import { NavigationService } from '@/shell/services/navigation';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -28,6 +26,10 @@ export function useSaveAppliances(circuitId: string, selection: readonly Entry[]
   const { panelId, spaceId, name, appliances } = useAppSelector(selectedCircuitSelector(circuitId));
   const hasChanges = isChanged(selection, appliances ?? []);
 
+  const leave = () => {
+    // The homeowner may have gone back while waiting.
+    if (navigation.isFocused()) NavigationService.goBack();
+  };
   const onComplete = () => {
     dispatch(
       showDropdown({
@@ -36,8 +38,7 @@ export function useSaveAppliances(circuitId: string, selection: readonly Entry[]
         message: translate('infoUpdatedSubtitle', { circuit: name ?? '' }),
       }),
     );
-    // The homeowner may have gone back while waiting.
-    if (navigation.isFocused()) NavigationService.goBack();
+    leave();
   };
   const onError = (error: unknown) => {
     SentryService.captureExceptionWithScope(error, { query: UPDATE_SPACE });
@@ -45,32 +46,14 @@ export function useSaveAppliances(circuitId: string, selection: readonly Entry[]
   };
 
   const save = () => {
-    ModalHandler.close();
     const variables = { panelId, spaceId, appliances: selection.map(toInput) };
     dispatch(updateSpace({ variables, onComplete, onError }));
   };
 
-  const discard = () => {
-    ModalHandler.close();
-    if (navigation.isFocused()) NavigationService.goBack();
-  };
-
   const exit = () => {
     Keyboard.dismiss();
-    if (!hasChanges) return NavigationService.goBack();
-    showAlertModal(
-      AlertModalTypes.NO_ICON,
-      { title: translate('saveQuestionTitle'), text: translate('saveQuestionSubtitle') },
-      'circuits-appliances-save-question-alert-modal',
-      [
-        { text: translate('saveChanges'), buttonType: ModalButtonType.SAVE, callback: save },
-        {
-          text: translate('dontSaveChanges'),
-          buttonType: ModalButtonType.PLAIN,
-          callback: discard,
-        },
-      ],
-    );
+    if (!hasChanges) return leave();
+    showUnsavedChangesAlert(save, leave, 'circuits-appliances-save-question-alert-modal');
   };
 
   return { hasChanges, save, exit };

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { ArrowLink } from '@/legacy/components/cards/ArrowLink';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { Text } from '@/legacy/components/Text';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { page } from './styles';
@@ -11,7 +10,6 @@ export const onPressHelpButton = (): void => NavigationService.navigate(Routes.S
 
 /** Ends a screen with the way to support. */
 export function SupportLink({ question, link }: { question: string; link: string }) {
-  if (!useCanOpen(Routes.SUPPORT_FEEDBACK)) return null;
   return (
     <>
       <SectionSeparator />

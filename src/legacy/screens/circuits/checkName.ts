@@ -4,7 +4,7 @@ interface CheckedName {
   verdict: 'unchanged' | 'taken' | 'new';
 }
 
-/** What a typed name means for an Area or a panel. Blanks at its ends don't count, its case does. */
+/** What a typed name means for a circuit, an Area or a panel. Its case counts, blanks at its ends don't. */
 export function checkName(
   typed: string,
   storedName: string | undefined,

@@ -1,19 +1,21 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
+import { PeriodSelector } from '@/legacy/components/cards/PeriodSelector';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import type { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { useStatusBarStyle } from '@/shell/hooks';
 import { TimePeriods } from '@/store/enums';
+import { i18n } from '@/texts/legacy';
 import { DateSelector, type DateSelectorProps } from './DateSelector';
 import { DiveDeeperCardBars } from './DiveDeeperCardBars';
 import { DiveDeeperSkeleton } from './DiveDeeperSkeleton';
 import { DownloadButton } from './DownloadButton';
 import { HistoryChart } from './HistoryChart';
 import { getOriginBars } from './originBars';
-import { PeriodSelector } from './PeriodSelector';
 import type { HistoryPage } from './pages';
 import type { HistorySubject } from './queries';
 import { styles } from './styles';
@@ -33,14 +35,22 @@ export function DiveDeeper() {
 
 function History({ subject, ...route }: HistoryRoute & { subject: HistorySubject }) {
   const { period, variant } = route;
-  const { shown, index, anchorDistance, move, refresh, isRefreshing } = useHistoryPages(
+  const { shown, index, anchorDistance, move, refresh, isRefreshing, isLoading } = useHistoryPages(
     subject,
     period,
   );
   const cursorIndex = useSharedValue(0);
   const [isCursorHeld, setCursorHeld] = useState(false);
 
-  if (!shown) return <DiveDeeperSkeleton {...route} />;
+  if (!shown && isLoading) return <DiveDeeperSkeleton {...route} />;
+  if (!shown) {
+    return (
+      <View style={[styles.screen, styles.content]} testID="dive-deeper-not-loaded">
+        <PeriodSelector period={period} onChoose={route.setPeriod} />
+        <NotLoaded message={i18n.t('screens.DiveDeeper.notLoaded')} onTryAgain={refresh} />
+      </View>
+    );
+  }
   const { page } = shown;
 
   return (

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
-import { emptyCallback } from '@/core/utilities';
+import { PeriodSelector } from '@/legacy/components/cards/PeriodSelector';
 import { Text } from '@/legacy/components/Text';
 import type { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
 import type { TimePeriods } from '@/store/enums';
 import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
-import { PeriodSelector } from './PeriodSelector';
 import { DATA_DOWNLOAD_BUTTON_HEIGHT, DATA_DOWNLOAD_BUTTON_WIDTH, styles } from './styles';
 import { DiveDeeperBarChartsTitle } from './variants';
 
 interface DiveDeeperSkeletonProps {
   period: TimePeriods;
+  setPeriod: (period: TimePeriods) => void;
   variant: DiveDeeperVariants;
   showDataDownloadButton: boolean;
   showAreaBelow: boolean;
@@ -18,6 +18,7 @@ interface DiveDeeperSkeletonProps {
 /** The shape of the history while it loads. */
 export function DiveDeeperSkeleton({
   period,
+  setPeriod,
   variant,
   showDataDownloadButton,
   showAreaBelow,
@@ -28,7 +29,7 @@ export function DiveDeeperSkeleton({
       style={[styles.screen, styles.content, { overflow: 'hidden' }]}
       testID="dive-deeper-skeleton"
     >
-      <PeriodSelector period={period} onChoose={emptyCallback} />
+      <PeriodSelector period={period} onChoose={setPeriod} />
       <Skeleton width="100%" height={35} borderRadius={12} containerStyle={styles.dateSelector} />
       <Skeleton width="100%" height={270} borderRadius={16} containerStyle={{ marginBottom: 35 }} />
       {showDataDownloadButton && (

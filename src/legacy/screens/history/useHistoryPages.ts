@@ -20,6 +20,8 @@ const newestWindows: ByPeriod<number> = { today: 0, week: 0, month: 0, year: 0 }
 export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   const [pages, setPages] = useState<HistoryPages>();
   const [indexes, setIndexes] = useState(newestWindows);
+  // Unknown until the first one starts.
+  const [runningLoads, setRunningLoads] = useState<number>();
   const index = indexes[period];
   const anchorDistance = getTimeDiffFromAnchor(subject.anchorDate, period);
 
@@ -28,24 +30,33 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
     return page && { index: window, page };
   };
 
-  const loadNewest = async () => {
-    const newest = await loadNewestPages(subject);
-    if (newest) setPages(newest);
+  /** A failure ends the load and changes nothing else. */
+  const whileLoading = async (load: () => Promise<void>) => {
+    setRunningLoads((count = 0) => count + 1);
+    await load().catch(emptyCallback);
+    setRunningLoads((count = 1) => count - 1);
   };
+
+  const loadNewest = () =>
+    whileLoading(async () => {
+      const newest = await loadNewestPages(subject);
+      if (!newest) return;
+      setPages(newest);
+      setIndexes(newestWindows);
+    });
 
   const loadAround = (middle: number) => {
     const missing = windowsAround(middle, anchorDistance).filter((window) => !held(window));
     if (!missing.length) return;
-    const batch = missing.map(
-      async (window) => [numberToString(window), await loadPage(subject, period, window)] as const,
-    );
-    Promise.all(batch).then((loaded) => {
-      const added = Object.fromEntries(loaded);
+    const entryOf = async (window: number) =>
+      [numberToString(window), await loadPage(subject, period, window)] as const;
+    whileLoading(async () => {
+      const added = Object.fromEntries(await Promise.all(missing.map(entryOf)));
       setPages((before) => before && { ...before, [period]: { ...before[period], ...added } });
-    }, emptyCallback);
+    });
   };
 
-  const start = useEffectEvent(() => loadNewest().catch(emptyCallback));
+  const start = useEffectEvent(loadNewest);
   useEffect(() => {
     start();
   }, []);
@@ -61,11 +72,17 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
     loadAround(change[period] ?? index);
   };
 
-  const [refresh, isRefreshing] = useBusyAction(() =>
-    loadNewest().then(() => setIndexes(newestWindows), emptyCallback),
-  );
+  const [refresh, isRefreshing] = useBusyAction(loadNewest);
 
   // Until an older window has loaded, the one that the homeowner came from stays.
   const shown = held(index) ?? held(index - 1);
-  return { shown, index, anchorDistance, move, refresh, isRefreshing };
+  return {
+    shown,
+    index,
+    anchorDistance,
+    move,
+    refresh,
+    isRefreshing,
+    isLoading: runningLoads !== 0,
+  };
 }

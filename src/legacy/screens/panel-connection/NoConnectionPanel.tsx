@@ -1,9 +1,8 @@
 import { BlurView } from 'expo-blur';
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { Linking, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LDFlags } from '@/core/featureFlags';
-import { getPanelInfo } from '@/legacy/api/operations/getPanelInfo';
+import { useAccessPoint } from '@/legacy/components/access-point/useAccessPoint';
 import { copyToClipboard } from '@/legacy/components/copyToClipboard';
 import { Footer } from '@/legacy/components/Footer';
 import { Header } from '@/legacy/components/Header';
@@ -12,12 +11,8 @@ import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { panelAccessPoint } from '@/platform/environment';
-import { useLaunchDarklyFlags } from '@/shell/hooks';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { specificPanelSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { ICONS, Icon } from '@/ui-kit';
-import { getNetworkName, getNetworkPassword } from './accessPoint';
 import { WifiEntry } from './WifiEntry';
 
 const translate = buildTranslate('screens.PanelConnection.noConnection');
@@ -92,22 +87,6 @@ const mockedNetwork = {
   signalStrength: 'STRONG',
   connected: false,
 };
-
-function useAccessPoint(panelId: string) {
-  const dispatch = useAppDispatch();
-  const panel = useAppSelector(specificPanelSelector(panelId));
-  const flags = useLaunchDarklyFlags([LDFlags.WEXO_AP_NEW_PASSWORD_MIN_FW]);
-
-  const load = useEffectEvent(() => {
-    if (!panel?.serialNumber) dispatch(getPanelInfo({ variables: { panelId } }));
-  });
-  useEffect(() => load(), []);
-
-  return {
-    networkName: getNetworkName(panel?.serialNumber),
-    password: getNetworkPassword(panel ?? {}, panelId, flags.WEXO_AP_NEW_PASSWORD_MIN_FW),
-  };
-}
 
 const Step = ({ name, children }: { name: string; children: ReactNode }) => (
   <View style={styles.step}>

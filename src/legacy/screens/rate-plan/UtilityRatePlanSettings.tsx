@@ -81,13 +81,14 @@ function SavedPlan() {
         {RatePlanTexts('setup')}
       </Text>
       <View style={styles.rows} testID="saved-rate-plan">
-        <DetailRow label={RatePlanTexts('zipcode')} value={plan?.zipcode} />
+        <DetailRow label={RatePlanTexts('zipcode')} value={plan?.zipcode} isLoading={!plan} />
         <SectionSeparator />
-        <DetailRow label={RatePlanTexts('utility')} value={plan?.company} />
+        <DetailRow label={RatePlanTexts('utility')} value={plan?.company} isLoading={!plan} />
         <SectionSeparator />
         <DetailRow
           label={RatePlanTexts('plan')}
           value={plan && `${plan.code ?? ''} (${sanitizeRatePlan(plan.name ?? '')})`}
+          isLoading={!plan}
         />
       </View>
       {schedule && (

@@ -11,6 +11,7 @@ import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { ModalDefaultOptions } from '@/shell/modals';
 import { type AvailableBrands, SimulatedHomeFlags } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -42,7 +43,7 @@ const brandsIcons: Record<AvailableBrands, IconKey> = {
 export function MoreMenuModal() {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const { iconLightMode, logoKey } = useAppSelector(brandingSelector);
+  const { iconLightMode, logoKey, primaryColorHex } = useAppSelector(brandingSelector);
   const isDemoMode = useAppSelector(isDemoModeSelector);
   const acceptedBuildings = useAppSelector(acceptedBuildingsSelector);
   const appVersion = useAppVersion();
@@ -61,8 +62,11 @@ export function MoreMenuModal() {
     disableOptions,
   });
 
+  // The branding can arrive while the menu is open, and its letters must not change without their ground.
+  const ground = { backgroundColor: primaryColorHex, paddingBottom: bottom + 24 };
+
   return (
-    <View style={[styles.sheet, { paddingBottom: bottom + 24 }]} testID="more-menu">
+    <View style={[styles.sheet, ground]} testID="more-menu">
       <View
         style={[
           styles.grabBar,
@@ -124,7 +128,13 @@ function OutageButton() {
 }
 
 const styles = StyleSheet.create({
-  sheet: { rowGap: 16, paddingTop: 12, paddingHorizontal: 24 },
+  sheet: {
+    rowGap: 16,
+    paddingTop: 12,
+    paddingHorizontal: 24,
+    borderTopLeftRadius: ModalDefaultOptions.borderRadius,
+    borderTopRightRadius: ModalDefaultOptions.borderRadius,
+  },
   grabBar: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, opacity: 0.4 },
   home: { columnGap: 12 },
   name: { ...TextStyles.titleSmall, flexShrink: 1, lineHeight: 24 },

@@ -4,10 +4,15 @@ import { showGenericErrorAlert } from '@/shell/alerts';
 import { found, later, refused, serve, settle } from '@/shell/graphql/testServer';
 import { ModalHandler } from '@/shell/modals';
 import { AuthService } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
 import { setErrorCapturedOnFirstDataLoad, setLastConnectionStatus } from '@/store/app';
 import { setDemoModeTokenAndStartDemoMode } from '@/store/auth';
 import { setBuildingData } from '@/store/building';
-import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
+import {
+  addOrUpdatePanelData,
+  bulkUpdateMultiPanelsData,
+  type MultiPanelData,
+} from '@/store/multiPanels';
 import { mostUpstreamPanelStateSelector } from '@/store/selectors';
 import { getSettingsList } from './getSettingsList';
 import { MoreMenuModal } from './MoreMenuModal';
@@ -16,6 +21,10 @@ import { Settings } from './Settings';
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
+jest.mock('@/shell/hooks', () => ({
+  ...jest.requireActual('@/shell/hooks'),
+  useLaunchDarklyFlags: () => ({ ENABLE_PLM_SETTINGS: true, EMS_FOR_BACKUP_ENABLED: true }),
+}));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
@@ -70,6 +79,7 @@ test('without the home there is nothing to set, but the way out stays', () => {
   expect(row('always-on-circuits')).toBeDisabled();
   expect(screen.queryByText('Disconnect from the grid')).toBeNull();
   expect(row('privacy-policy')).toBeEnabled();
+  expect(row('support')).toBeEnabled();
   expect(row('log-out-button')).toBeEnabled();
 });
 
@@ -79,20 +89,66 @@ test('pages on the web wait for the internet', () => {
   expect(row('always-on-circuits')).toBeEnabled();
 });
 
+const withKindra = (kindraInfo: MultiPanelData['kindraInfo']) =>
+  addOrUpdatePanelData({ panelId: 'main', kindraInfo });
+
 test.each([
-  ['with two homes', false, 2, ['Switch panel', 'All settings']],
-  ['with one home', false, 1, ['All settings']],
-  ['in a simulated home', true, 2, []],
-])('the more menu %s', (_, isDemoMode, homes, expected) => {
-  const acceptedBuildings = Array(homes).fill({});
-  const list = getSettingsList({
-    isDemoMode,
-    acceptedBuildings,
+  ['no status', [{ source: 3, enablementStatus: 0 }], false],
+  ['not set up', [{ source: 3, enablementStatus: 1 }], false],
+  ['off', [{ source: 3, enablementStatus: 2 }], true],
+  ['on', [{ source: 3, enablementStatus: 3 }], true],
+  ['for the main breaker only', [{ source: 1, enablementStatus: 3 }], false],
+])('overload protection with a limit that is %s', (_, configurableServiceLimits, isShown) => {
+  showAtHome(<Settings />, ...home, withKindra({ configurableServiceLimits } as never));
+  expect(screen.queryByText('Backup overload protection') !== null).toBe(isShown);
+});
+
+test.each([
+  [true, 'KindraSettingsWelcome'],
+  [false, 'KindraSettings'],
+])('while Kindra asks to be set up (%s) its row opens %s', (requestHomeownerConfig, route) => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
+  showAtHome(
+    <Settings />,
+    ...home,
+    withKindra({ isEnabled: true, requestHomeownerConfig } as never),
+  );
+  fireEvent.press(row('kindra'));
+  expect(navigate).toHaveBeenLastCalledWith(route, { fromSettings: true });
+  navigate.mockRestore();
+});
+
+test.each([
+  [
+    'with two homes',
+    {},
+    'Switch panel, WEXO Drive, Backup, Notifications, Home members, Get help, All settings',
+  ],
+  [
+    'with one home, without charger and battery',
+    { acceptedBuildings: [{}], hasWexoDrive: false, hasStorage: false },
+    '(Backup), Notifications, Home members, Get help, All settings',
+  ],
+  ['in a simulated home', { isDemoMode: true }, 'WEXO Drive, Backup, Rename Home, Get help'],
+  [
+    'without the home',
+    { disableOptions: true },
+    'Switch panel, (WEXO Drive), (Backup), (Notifications), (Home members), Get help, All settings',
+  ],
+])('the more menu %s', (_, differences, expected) => {
+  const shown = getSettingsList({
+    isDemoMode: false,
+    acceptedBuildings: [{}, {}],
+    hasWexoDrive: true,
+    hasStorage: true,
+    disableOptions: false,
     appVersion: '1',
     iconLightMode: true,
-  });
-  const shown = list.filter(({ display }) => display).map(({ name }) => name);
-  expect(shown).toEqual([...expected, 'WEXO Home App version 1']);
+    ...differences,
+  })
+    .filter(({ display }) => display)
+    .map(({ name, disabled }) => (disabled ? `(${name})` : name));
+  expect(shown.join(', ')).toBe(`${expected}, (WEXO Home App version 1)`);
 });
 
 describe('an outage of a simulated home', () => {

@@ -3,7 +3,6 @@ import { useStore } from 'react-redux';
 import { MessageCode } from '@/core/constants';
 import { LDFlags } from '@/core/featureFlags';
 import { CustomIconKey, type IconKey, SettingsIconKey } from '@/legacy/components/CustomIcon';
-import { ALEXA_SCREEN_CLEAN_PARAMS } from '@/legacy/navigation/alexaNavigation';
 import { customFlags } from '@/platform/environment';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { navigateTo, navigationPushTo } from '@/shell/navigateTo';
@@ -120,7 +119,7 @@ export function useSettingsSections(): Section[] {
           name: 'alexa',
           icon: SettingsIconKey.ALEXA,
           disabled,
-          onPress: navigationPushTo(Routes.ALEXA, ALEXA_SCREEN_CLEAN_PARAMS),
+          onPress: navigationPushTo(Routes.ALEXA),
         },
         {
           name: 'vehicleAccount',

@@ -4,7 +4,9 @@ import { useSharedValue } from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { convertTodayTimePeriodToDay } from '@/legacy/api/timeWindows';
 import { Drive } from '@/legacy/components/cards/Drive';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { getPeriodTitle } from '@/legacy/components/cards/periods';
+import { StatisticsPage } from '@/legacy/components/cards/StatisticsPage';
 import { styles } from '@/legacy/components/cards/styles';
 import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { useRouteParams, useStatusBarStyle } from '@/shell/hooks';
@@ -16,10 +18,10 @@ import type { BuildingState } from '@/store/building';
 import type { TimePeriods } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import { configSelector } from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { CollapsibleDate } from './CollapsibleDate';
-import { NotLoaded } from './NotLoaded';
-import { PeriodSelector, usePeriod } from './PeriodSelector';
+import { PeriodOfTabs, usePeriod } from './PeriodOfTabs';
 import { TabButtons } from './TabButtons';
 import { TabPanel } from './TabPanel';
 import { Battery } from './tabs/Battery';
@@ -67,13 +69,17 @@ export function QuantifiedHome() {
   return (
     <SafeAreaView edges={['top']} style={styles.container} testID="quantified-home">
       <TabButtons active={active} onPress={chooseTab} hasBackButton={!hideBackButton} />
-      {showsSelector && <PeriodSelector />}
+      {showsSelector && <PeriodOfTabs />}
       <CollapsibleDate
         date={date ?? ''}
         scrollPosition={commonScrollValue}
         style={styles.collapsibleDate}
       />
-      {hasFailed && <NotLoaded onTryAgain={loadAgain} />}
+      {hasFailed && (
+        <StatisticsPage testID="quantified-home-not-loaded">
+          <NotLoaded message={i18n.t('screens.QuantifiedHome.notLoaded')} onTryAgain={loadAgain} />
+        </StatisticsPage>
+      )}
       {!hasFailed && isLoading && <LoadingIndicator testID="quantified-home-loading-indicator" />}
       {!hasFailed && !isLoading && (
         <View style={styles.innerContainer}>

@@ -89,11 +89,11 @@ const Introduction = () => (
     {translate('savingSimulatorEstimate')}
     {translate('visit')}
     <Text
-      accessibilityRole="link"
+      role="link"
+      onPress={openDollarsInAppFAQs}
       variant="secondaryContentHighlight"
       color="neutral.000"
       textDecorationLine="underline"
-      onPress={openDollarsInAppFAQs}
     >
       {translate('wexoFaqs')}
     </Text>
@@ -148,6 +148,7 @@ const styles = StyleSheet.create({
   heading: { paddingHorizontal: MARGIN, paddingBottom: 16 },
   title: { fontFamily: FontsTavelin.semiBold, fontSize: 28, lineHeight: 34, letterSpacing: -0.4 },
   beta: { color: PaletteTavelin.mint400 },
-  content: { padding: MARGIN, rowGap: 24 },
+  // The room at the end is for an error under the last field.
+  content: { padding: MARGIN, paddingBottom: 48, rowGap: 24 },
   saveBar: { padding: MARGIN, backgroundColor: PaletteTavelin.black700 },
 });

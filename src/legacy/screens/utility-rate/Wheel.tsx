@@ -3,7 +3,7 @@ import WheelPicker, {
   useScrollContentOffset,
   withVirtualized,
 } from '@quidone/react-native-wheel-picker';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Dimensions, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { adjustable } from '@/legacy/components/adjustable';
 import { Text } from '@/legacy/components/Text';
@@ -34,20 +34,20 @@ interface WheelProps {
 export function Wheel({ name, labels, initialIndex, onChange }: WheelProps) {
   const [index, setIndex] = useState(initialIndex);
   // The rows on the way to one that a key asked for were not chosen.
-  const isCatchingUp = useRef(false);
+  const [isCatchingUp, setCatchingUp] = useState(false);
 
   const step = (by: number) => {
     if (labels[index + by] === undefined) return;
-    isCatchingUp.current = true;
+    setCatchingUp(true);
     setIndex(index + by);
     onChange(index + by);
   };
   const pass = (row: { index: number }) => {
-    if (!isCatchingUp.current) onChange(row.index);
-    else if (row.index === index) isCatchingUp.current = false;
+    if (!isCatchingUp) onChange(row.index);
+    else if (row.index === index) setCatchingUp(false);
   };
   const rest = (row: { index: number }) => {
-    isCatchingUp.current = false;
+    setCatchingUp(false);
     setIndex(row.index);
     onChange(row.index);
   };

@@ -2,10 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ARROW_SIZE, STEP_MARGIN } from '@/legacy/components/funnel/measures';
-import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
-import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { FunnelHeader } from '@/legacy/components/funnel/FunnelHeader';
+import { PaletteTavelin } from '@/legacy/components/theme';
 import { NavigationService } from '@/shell/services/navigation';
 import { setShowWexoDriveWelcome } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -30,18 +28,7 @@ export function PersonalizationFunnel() {
 
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
-      <View style={styles.titleBar}>
-        <NavigationBackButton
-          variant="light"
-          size={ARROW_SIZE}
-          onPress={goBack}
-          style={styles.side}
-        />
-        <Text role="heading" aria-live="polite" numberOfLines={1} style={styles.title}>
-          {stepTitles[step]}
-        </Text>
-        <View style={styles.side} />
-      </View>
+      <FunnelHeader title={stepTitles[step]} step={step} onBack={goBack} />
       <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.steps}>
         <StepStackContext value={funnel}>
           <StepStack onStep={setStep} />
@@ -62,14 +49,5 @@ function useEndWelcome() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black500 },
-  titleBar: {
-    height: 56,
-    marginTop: 16,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: STEP_MARGIN,
-  },
-  side: { width: ARROW_SIZE, marginLeft: 0 },
-  title: { ...TextStyles.title, flex: 1, color: PaletteTavelin.white100, textAlign: 'center' },
   steps: { flex: 1 },
 });

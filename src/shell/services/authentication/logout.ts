@@ -17,6 +17,7 @@ import { demoSession } from '../demoSession';
 import { NavigationService } from '../navigation';
 import { PushNotificationService } from '../push';
 import { AppStorage } from '../storage';
+import { ZendeskMessagingService } from '../supportChat';
 import { appStore } from './appStore';
 
 interface LogOutOptions {
@@ -62,6 +63,8 @@ export async function logOut({
     }
     appStore.dispatch(batchActions([logout(), cleanThrottleTimeStamps()]));
     SentryService.cleanUser();
+    // Nobody waits for the chat's server.
+    ZendeskMessagingService.endSession();
     await closeRealtimeClients();
     if (deregisterDevice) {
       if (!keepMessagingIdentity) CustomerIOService.clearIdentify();

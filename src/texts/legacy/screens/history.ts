@@ -16,6 +16,7 @@ export const history = {
       grid: 'How you interacted with the grid',
       drive: '',
     },
+    notLoaded: 'Your history could not be loaded.',
     downloadData: 'Download data',
     earlier: {
       today: 'Previous day',

@@ -4,6 +4,7 @@ export const loadManagement = {
     eventPreferences: 'Event preferences',
     description:
       '\u200bPersonalize your experience by prioritizing which circuits/appliances WEXO should manage first during a high current event. Changes made during high current events will only affect subsequent events.',
+    handle: { name: 'Priority of %{name}', place: '%{place} of %{places}' },
     unsavedChanges: {
       title: 'Would you like to save changes?',
       text: 'Updated preferences will apply to your next Kindra event.',
@@ -86,13 +87,14 @@ export const loadManagement = {
       'WEXO gives you the ability to modify the default Kindra circuit priority order. If you choose to re-prioritize circuits, we encourage you to follow these guidelines.',
     secondSectionTitle: 'What is suitable to be prioritized first (top of list)?',
     secondSectionBulletList:
-      'Appliances that cause minimal disruption to your lifestyle when limited',
+      'Appliances that cause minimal disruption to your lifestyle when limited\nAppliances that use a lot of power during peak operating times',
     secondSectionExamples: [
       'Examples:',
       ' EV charger, tank resistance water heater,  indoor HVAC (furnace/air handler/resistive heater), pool pump',
     ],
     thirdSectionTitle: 'What should usually be prioritized last (bottom of list)?',
-    thirdSectionBulletList: 'Appliances with compressors',
+    thirdSectionBulletList:
+      'Appliances with compressors\nAppliances with internal clocks\nItems, that if interrupted, could cause frustration or harm to people or property',
     thirdSectionExamples: [
       'Examples:',
       ' Heat pump water heater, outdoor AC (compressor), range/oven, sump pump',

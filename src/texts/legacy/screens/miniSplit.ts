@@ -4,7 +4,7 @@ export const miniSplit = {
     subtitle: 'Connect your mini-split to WEXO for the best Kindra experience.',
     options: {
       mitsubishi: {
-        title: 'Mitsubishi',
+        title: 'Mitsubishi\nModel MUZ-GS',
         subtitle: 'WiFi accessory and Kumo Cloud account required',
       },
       other: {

@@ -75,7 +75,5 @@ export const panelConnection = {
       ' below to be redirected to a website to complete the steps to connect power to your home and turn your home Internet back on.',
     ],
     button: 'Reactivate All Circuits',
-    // The panel serves this page on its own access point.
-    url: 'http://192.168.4.1/recover',
   },
 } as const;

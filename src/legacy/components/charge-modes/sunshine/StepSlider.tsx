@@ -53,7 +53,7 @@ export function StepSlider({ name, steps, value, onComplete }: StepSliderProps) 
     const index = within((x - REACH.side) / stepWidth);
     if (index === progress.get()) return;
     progress.set(index);
-    scheduleOnRN(haptics.mediumImpact);
+    scheduleOnRN(haptics.notch);
   };
   const gesture = Gesture.Pan()
     .withTestId('step-slider')

@@ -37,16 +37,8 @@ interface LinkProps {
 }
 
 export function Link({ children, onPress, testID }: LinkProps) {
-  // A browser presses no text by the keyboard.
-  const keys = { onKeyDown: ({ key }: { key: string }) => key === 'Enter' && onPress() };
   return (
-    <Text
-      role="link"
-      onPress={onPress}
-      {...keys}
-      style={[styles.text, styles.link]}
-      testID={testID}
-    >
+    <Text role="link" onPress={onPress} style={[styles.text, styles.link]} testID={testID}>
       {children}
     </Text>
   );

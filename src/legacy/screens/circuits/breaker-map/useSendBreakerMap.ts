@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { getContactInfo } from '@/legacy/api/operations/getContactInfo';
 import { sendBreakerSchedule } from '@/legacy/api/operations/sendBreakerSchedule';
-import { useLatestCallback } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -46,7 +45,11 @@ export function useSendBreakerMap() {
     if (isOpen.current) ModalHandler.close();
   };
 
-  const send = useThrottled(() => {
+  const quietUntil = useRef(0);
+  const send = () => {
+    // A second tap is no wish for a second e-mail.
+    if (isSending || Date.now() < quietUntil.current) return;
+    quietUntil.current = Date.now() + THROTTLE;
     setIsSending(true);
     const waiting = new Set(panelIds);
     for (const panelId of panelIds) {
@@ -66,26 +69,7 @@ export function useSendBreakerMap() {
         }),
       );
     }
-  });
+  };
 
   return { email, isSending, send };
-}
-
-/** The first press acts at once. Those that follow it closely become one, when the quiet time ends. */
-function useThrottled(action: () => void): () => void {
-  const act = useLatestCallback(action);
-  const quietUntil = useRef(0);
-  const isQueued = useRef(false);
-  const run = () => {
-    isQueued.current = false;
-    quietUntil.current = Date.now() + THROTTLE;
-    act();
-  };
-  return () => {
-    if (isQueued.current) return;
-    const wait = quietUntil.current - Date.now();
-    if (wait <= 0) return run();
-    isQueued.current = true;
-    setTimeout(run, wait);
-  };
 }

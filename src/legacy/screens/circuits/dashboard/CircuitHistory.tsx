@@ -4,12 +4,12 @@ import { AnimatedCardData } from '@/legacy/components/cards/AnimatedCardData';
 import { Drive } from '@/legacy/components/cards/Drive';
 import { energyUsageComparisonCard } from '@/legacy/components/cards/energyUsage';
 import { ChartTotal, chartOnCard, HistoryCard } from '@/legacy/components/cards/HistoryCard';
-import { buttons, ChartTimePeriodMap, getPeriodTitle } from '@/legacy/components/cards/periods';
+import { PeriodSelector } from '@/legacy/components/cards/PeriodSelector';
+import { ChartTimePeriodMap, getPeriodTitle } from '@/legacy/components/cards/periods';
 import { SectionTitle } from '@/legacy/components/cards/StatisticsPage';
 import { styles as statistics } from '@/legacy/components/cards/styles';
 import { BarChartSimple } from '@/legacy/components/charts/BarChartSimple';
 import { ChartPalette } from '@/legacy/components/charts/palettes';
-import { SelectorBar } from '@/legacy/components/SelectorBar';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { DiveDeeperVariants, goToDiveDeeper } from '@/legacy/navigation/historyNavigation';
@@ -66,11 +66,9 @@ export function CircuitHistory({
   return (
     <>
       <View style={styles.periods} testID="circuit-dashboard-historical-data-container">
-        <SelectorBar
-          animated
-          contents={buttons}
-          selected={period}
-          setSelected={(chosen) => dispatch(setPeriodCircuits(chosen))}
+        <PeriodSelector
+          period={period}
+          onChoose={(chosen) => dispatch(setPeriodCircuits(chosen))}
         />
       </View>
       <Text style={[statistics.date, styles.date]}>{getPeriodTitle(period, total)}</Text>

@@ -2,11 +2,13 @@ import { useStore } from 'react-redux';
 import { sleep } from '@/core/utilities';
 import { updateSpace } from '@/legacy/api/operations/updateSpace';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
-import { useMergeState } from '@/shell/hooks';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { useLatestCallback, useMergeState } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import { allPanelSpacesListSelector, selectedCircuitSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { checkName } from '../checkName';
 
 const REFUSAL_DELAY = 1000;
 
@@ -26,16 +28,23 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
   });
   if (name && name !== knownName) update({ knownName: name, spaceName: name });
 
+  // The field shows a new name at once, so it must take back one that wasn't saved.
+  const takeBack = useLatestCallback((unsaved: string) => {
+    if (spaceName === unsaved) update({ spaceName: name ?? '' });
+    store.dispatch(showUnknownErrorDropdown());
+  });
+
   const save = async (close: () => void) => {
-    const typed = spaceName.trim();
-    if (spaceName === name) return close();
-    if (typed !== name) {
-      if (allPanelSpacesListSelector(store.getState()).some((other) => other.name === typed)) {
-        update({ editLoading: true });
-        await sleep(REFUSAL_DELAY);
-        return update({ editLoading: false, inputError: true });
-      }
-      store.dispatch(updateSpace({ variables: { panelId, spaceId, name: typed } }));
+    const names = allPanelSpacesListSelector(store.getState()).map((circuit) => circuit.name);
+    const { name: typed, verdict } = checkName(spaceName, name ?? '', names);
+    if (verdict === 'taken') {
+      update({ editLoading: true });
+      await sleep(REFUSAL_DELAY);
+      return update({ editLoading: false, inputError: true });
+    }
+    if (verdict === 'new') {
+      const variables = { panelId, spaceId, name: typed };
+      store.dispatch(updateSpace({ variables, onError: () => takeBack(typed) }));
     }
     update({ spaceName: typed });
     close();

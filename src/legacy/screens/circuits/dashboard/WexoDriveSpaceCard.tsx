@@ -14,7 +14,6 @@ import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import {
-  isSmartcarConnectedSelector,
   smartcarEnabledSelector,
   wexoDriveByIdSelector,
   wexoDriveIndexByIdSelector,
@@ -40,7 +39,7 @@ export function WexoDriveSpaceCard({ spaceId, testID }: { spaceId: string; testI
   const vehicle = useAppSelector((state) => charger(state)?.personalization);
   const initialAvatarIndex = useAppSelector(wexoDriveIndexByIdSelector({ hardwareId })) ?? 0;
   const canConnect = useAppSelector(smartcarEnabledSelector);
-  const isConnected = !!useAppSelector(isSmartcarConnectedSelector);
+  const isConnected = useAppSelector((state) => !!charger(state)?.hasSmartcarConnection);
 
   const fromHere = { targetScreen: Routes.CIRCUIT_DASHBOARD, hardwareId };
   const openFunnel = () => navigateToPersonalizationFunel({ ...fromHere, spaceId });
@@ -73,7 +72,7 @@ export function WexoDriveSpaceCard({ spaceId, testID }: { spaceId: string; testI
           testID="wexo-drive-vehicle-button"
         >
           {canConnect && (
-            <Text style={styles.connection}>
+            <Text style={[styles.connection, isConnected && styles.connected]}>
               {translate(
                 isConnected ? 'smartcarConnected.mainText' : 'smartcarNotConnected.mainText',
               )}
@@ -123,6 +122,7 @@ const styles = StyleSheet.create({
     borderColor: PaletteTavelin.gray100,
     color: PaletteTavelin.gray600,
   },
+  connected: { marginTop: 10, paddingTop: 24 },
   connect: {
     position: 'absolute',
     right: 20,

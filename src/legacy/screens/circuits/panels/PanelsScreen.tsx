@@ -7,6 +7,7 @@ import {
   ModalSelector,
   type ModalSelectorItem,
 } from '@/legacy/components/modal-selector/ModalSelector';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
 import { useLatestCallback, useMergeState } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import type { RootState } from '@/store';
@@ -81,6 +82,10 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
   const showName = useLatestCallback((panelId: string, name: string) => {
     if (panelId === currentPanelId) setState({ currentPanelName: name });
   });
+  const takeBack = useLatestCallback((panelId: string, unsaved: string) => {
+    if (currentPanelName === unsaved) showName(panelId, panel?.name ?? '');
+    store.dispatch(showUnknownErrorDropdown());
+  });
   const rename = (exitEditMode: () => void) => {
     if (!currentPanelId) return exitEditMode();
     const names = panels.map((one) => one.name);
@@ -90,7 +95,9 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
     exitEditMode();
     const onComplete = () => showName(currentPanelId, name);
     if (verdict === 'unchanged') return onComplete();
-    store.dispatch(updatePanelName({ variables: { panelId: currentPanelId, name }, onComplete }));
+    const onError = () => takeBack(currentPanelId, currentPanelName);
+    const variables = { panelId: currentPanelId, name };
+    store.dispatch(updatePanelName({ variables, onComplete, onError }));
   };
 
   if (loadingGetHardwares) return <PanelsSkeleton />;

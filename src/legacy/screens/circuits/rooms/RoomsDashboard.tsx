@@ -1,12 +1,12 @@
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { BottomFade } from '@/legacy/components/BottomFade';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
-import { CustomLinearGradient } from '@/legacy/components/CustomLinearGradient';
 import { ExitButton } from '@/legacy/components/ExitButton';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
 import { SearchBar } from '@/legacy/components/SearchBar';
 import { SelectionCard } from '@/legacy/components/SelectionCard';
 import { Text } from '@/legacy/components/Text';
-import { HexToRgb, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useMergeState, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
@@ -24,8 +24,6 @@ const SCROLL_VIEW_BOTTOM_OFFSET = 50;
 
 const translate = buildTranslate('screens.RoomsDashboard');
 const { black500, green100, red100 } = PaletteTavelin;
-/** The cards fade out behind the buttons. */
-const fade = [HexToRgb(black500, 0.001), black500, black500, black500, black500] as const;
 
 /** The homeowner makes an Area, or changes one: its name and its circuits. */
 export function RoomsDashboard() {
@@ -81,7 +79,7 @@ export function RoomsDashboard() {
         ))}
       </ScrollView>
 
-      <CustomLinearGradient colors={fade} style={[styles.fade, { height: roomBelow }]} />
+      <BottomFade height={roomBelow} />
       <View style={[styles.buttons, { height: buttonsHeight }]}>
         {editor.isLoading ? (
           <LoadingIndicator size={48} testID="rooms-dashboard-loading-indicator" />
@@ -126,7 +124,6 @@ const styles = StyleSheet.create({
   count: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
   countText: { ...TextStyles.body, color: PaletteTavelin.gray600 },
   list: { rowGap: 10, paddingTop: 1, paddingHorizontal: 20 },
-  fade: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'none' },
   buttons: {
     position: 'absolute',
     bottom: EDIT_ROOM_BUTTONS_CONTAINER_HEIGHT_BOTTOM_POSITION,

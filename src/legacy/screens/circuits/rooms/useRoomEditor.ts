@@ -10,8 +10,7 @@ import {
   UPDATE_ROOM,
   updateRoom,
 } from '@/legacy/api/operations/rooms';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
-import { ModalHandler } from '@/shell/modals';
+import { showUnknownErrorDropdown, showUnsavedChangesAlert } from '@/shell/alerts';
 import { NavigationService } from '@/shell/services/navigation';
 import { showDropdown } from '@/store/alert';
 import type { Room } from '@/store/building';
@@ -19,8 +18,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector, loadingSelector, roomsNamesSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { checkName } from '../checkName';
+import { askBeforeDeleting } from './askBeforeDeleting';
 import { isSelectionChanged } from './candidates';
-import { askBeforeDeleting, askBeforeLeaving } from './questions';
 
 const translate = buildTranslate('screens.RoomsDashboard');
 
@@ -81,7 +80,6 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
   };
 
   const updateCircuitsRoom = () => {
-    ModalHandler.close();
     if (verdict === 'taken') return setIsDuplicate(true);
     if (roomId) {
       dispatch(
@@ -120,8 +118,8 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
 
   const onGoBack = () => {
     Keyboard.dismiss();
-    if (isChanged) askBeforeLeaving({ onSave: updateCircuitsRoom, onDiscard: leave });
-    else leave();
+    if (!isChanged) return leave();
+    showUnsavedChangesAlert(updateCircuitsRoom, leave, 'rooms-dashboard-unsaved-alert-modal');
   };
 
   return {

@@ -77,19 +77,16 @@ export const FlowNotificationBanner = memo(function FlowNotificationBanner() {
 
 type LinkBannerProps = NotificationBannerProps & {
   tone: keyof typeof bannerColors;
-  /** Worth reading even where there is nothing to open. */
-  isNews?: boolean;
 } & ({ opens: PlainRoute } | { opens: OpenableRoute; onPress: () => void });
 
 /** A banner that opens a screen. */
-function LinkBanner({ tone, opens, isNews = false, onPress, ...banner }: LinkBannerProps) {
+function LinkBanner({ tone, opens, onPress, ...banner }: LinkBannerProps) {
   const canOpen = useCanOpen(opens);
-  if (!canOpen && !isNews) return null;
+  if (!canOpen) return null;
   return (
     <NotificationBanner
       {...bannerColors[tone]}
-      arrow={canOpen}
-      disabled={!canOpen}
+      arrow
       onPress={onPress ?? (() => NavigationService.navigate(opens as PlainRoute))}
       {...banner}
     />
@@ -318,7 +315,6 @@ function KindraEvents() {
   return panels.map(({ panelId }) => (
     <LinkBanner
       key={panelId}
-      isNews
       tone="WARNING"
       title={translate(`${event}.title`)}
       description={translate(`${event}.description`)}

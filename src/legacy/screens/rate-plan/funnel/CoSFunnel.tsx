@@ -1,22 +1,16 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { createStackNavigator } from '@react-navigation/stack';
 import { useReducer } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
-import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { customHorizontalAnimation } from '@/legacy/navigation/transitions';
+import { FunnelHeader } from '@/legacy/components/funnel/FunnelHeader';
+import { stepOptions } from '@/legacy/components/funnel/stepOptions';
+import { PaletteTavelin } from '@/legacy/components/theme';
 import { useRouteParams } from '@/shell/hooks';
 import type { CoSFunnelParamList } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { CoSFunnelTexts } from '../texts';
-import {
-  CoSFunnelContextInitialValue,
-  CoSFunnelProvider,
-  type CoSFunnelState,
-  useCoSFunnelContext,
-} from './context';
+import { CoSFunnelContextInitialValue, CoSFunnelProvider, type CoSFunnelState } from './context';
 import { PlanStep } from './PlanStep';
 import { ReviewStep } from './ReviewStep';
 import { StepIndicator } from './StepIndicator';
@@ -26,12 +20,6 @@ import { useLeaveGuard } from './useLeaveGuard';
 import { ZipcodeStep } from './ZipcodeStep';
 
 const Stack = createStackNavigator<CoSFunnelParamList>();
-
-const stepOptions: StackNavigationOptions = {
-  ...customHorizontalAnimation,
-  headerShown: false,
-  cardStyle: { flex: 1, backgroundColor: PaletteTavelin.black500 },
-};
 
 const merge = (state: CoSFunnelState, changes: Partial<CoSFunnelState>) => ({
   ...state,
@@ -45,10 +33,19 @@ export function CoSFunnel() {
   const funnel = { ...state, setCoSFunnelData, hardwareId, fromSettings };
   useLeaveGuard(funnel);
 
+  const goBack = () => {
+    setCoSFunnelData({ loadingStates: {} });
+    NavigationService.goBack();
+  };
+
   return (
     <CoSFunnelProvider value={funnel}>
       <SafeAreaView style={styles.screen}>
-        <Header />
+        <FunnelHeader
+          title={CoSFunnelTexts('headerTitle')}
+          step={state.currentStep}
+          onBack={goBack}
+        />
         <StepIndicator />
         <Stack.Navigator screenOptions={stepOptions}>
           <Stack.Screen name={StepScreens.ZIPCODE_STEP} component={ZipcodeStep} />
@@ -61,26 +58,6 @@ export function CoSFunnel() {
   );
 }
 
-function Header() {
-  const { currentStep, setCoSFunnelData } = useCoSFunnelContext();
-  const goBack = () => {
-    setCoSFunnelData({ loadingStates: {} });
-    NavigationService.goBack();
-  };
-  return (
-    <View style={styles.header}>
-      <Text role="heading" style={styles.title}>
-        {CoSFunnelTexts('headerTitle')}
-      </Text>
-      {/* The button rests for a second after a press; the next step's needn't wait for that. */}
-      <NavigationBackButton key={currentStep} onPress={goBack} style={styles.back} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black500 },
-  header: { minHeight: 56, marginTop: 8, justifyContent: 'center' },
-  title: { ...TextStyles.title, textAlign: 'center', color: PaletteTavelin.white100 },
-  back: { position: 'absolute', left: 12 },
 });

@@ -1,7 +1,7 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LDFlags } from '@/core/featureFlags';
+import { ROW_RADIUS, RowFrame, type RowFrameProps } from '@/legacy/components/cards/RowFrame';
 import { ValueUnit } from '@/legacy/components/cards/ValueUnit';
-import { InsetShadow } from '@/legacy/components/InsetShadow';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
@@ -24,14 +24,12 @@ interface EnergyStateDataProps {
   testID?: string;
 }
 
-interface EnergySpaceStatusButtonProps extends Omit<EnergyStateDataProps, 'spaceName'> {
+interface EnergySpaceStatusButtonProps
+  extends Omit<EnergyStateDataProps, 'spaceName'>,
+    RowFrameProps {
   name: string;
-  onPress?: () => void;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
-const BORDER_RADIUS = 10;
 const FONT_SIZE_MULTIPLIER = 1.2;
 
 /** A circuit with what it used or cost, as a row that can be pressed. */
@@ -39,38 +37,15 @@ export function EnergySpaceStatusButton({
   name,
   unit = MeasurementUnitSign.KILO_WATT_HOUR,
   onPress,
-  disabled = false,
+  disabled,
   style,
   testID,
   ...data
 }: EnergySpaceStatusButtonProps) {
   return (
-    <View style={[styles.row, style]}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        disabled={disabled}
-        onPress={onPress}
-        style={styles.fill}
-        testID={testID}
-      >
-        <InsetShadow
-          height="100%"
-          borderRadius={BORDER_RADIUS}
-          xOffset={0}
-          yOffset={1}
-          lightShadow={PaletteTavelin.gray2000}
-          enableOuterShadow
-          enableInsetLightShadow
-        >
-          <EnergyStateData
-            {...data}
-            spaceName={name}
-            unit={unit}
-            testID="energy-space-state-data"
-          />
-        </InsetShadow>
-      </TouchableOpacity>
-    </View>
+    <RowFrame onPress={onPress} disabled={disabled} style={style} testID={testID}>
+      <EnergyStateData {...data} spaceName={name} unit={unit} testID="energy-space-state-data" />
+    </RowFrame>
   );
 }
 
@@ -125,15 +100,13 @@ function EnergyStateData({
 }
 
 const styles = StyleSheet.create({
-  row: { width: '100%', height: 75 },
-  fill: { height: '100%' },
   data: {
     flex: 1,
     flexDirection: 'row',
     columnGap: 8,
     paddingHorizontal: 16,
     paddingVertical: 12,
-    borderRadius: BORDER_RADIUS,
+    borderRadius: ROW_RADIUS,
     backgroundColor: PaletteTavelin.black200,
   },
   name: { ...TextStyles.label, flex: 1, color: PaletteTavelin.white100, lineHeight: 20 },

@@ -27,7 +27,7 @@ import {
   remainingTotalBatteryTimeSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
-import { PeriodSelector } from '../PeriodSelector';
+import { PeriodOfTabs } from '../PeriodOfTabs';
 import { BatteryBanners } from './BatteryBanners';
 import { type QuantifiedHomeTabProps, sizeOf, unitOf, useTotals } from './figures';
 import { TwoTotals } from './TwoTotals';
@@ -52,7 +52,7 @@ export function Battery({ period, dataChartsUpdated, ...page }: QuantifiedHomeTa
       <LevelOfTheDay history={dataChartsUpdated?.historic} />
 
       <View style={styles.selector}>
-        <PeriodSelector />
+        <PeriodOfTabs />
       </View>
       <Text style={[shared.date, shared.batteryComparisonText]}>
         {getPeriodTitle(period, dataChartsUpdated?.[`${period}In`])}

@@ -1,6 +1,5 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { PaletteTavelin } from '@/legacy/components/theme';
-import { customHorizontalAnimation } from '@/legacy/navigation/transitions';
+import { createStackNavigator } from '@react-navigation/stack';
+import { stepOptions } from '@/legacy/components/funnel/stepOptions';
 import type { PersonalizationFunnelParamList } from '@/shell/routeParams';
 import { CarMakeSelection } from '../steps/CarMakeSelection';
 import { CarModelSelection } from '../steps/CarModelSelection';
@@ -11,16 +10,10 @@ import type { PersonalizationSteps } from './steps';
 
 const Stack = createStackNavigator<PersonalizationFunnelParamList>();
 
-const screenOptions: StackNavigationOptions = {
-  ...customHorizontalAnimation,
-  headerShown: false,
-  cardStyle: { flex: 1, backgroundColor: PaletteTavelin.black500 },
-};
-
 /** `onStep` hears of every step that comes to the front, also by the back key or a swipe. */
 export const StepStack = ({ onStep }: { onStep: (step: PersonalizationSteps) => void }) => (
   <Stack.Navigator
-    screenOptions={screenOptions}
+    screenOptions={stepOptions}
     screenListeners={({ route }) => ({ focus: () => onStep(route.name) })}
   >
     <Stack.Screen name="CAR_MAKE_SELECTION" component={CarMakeSelection} />

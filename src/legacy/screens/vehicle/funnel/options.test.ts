@@ -2,7 +2,7 @@ import { makeRequest } from '@/shell/graphql/request';
 import { createOptionsCache, getVehiclePersonalizationOptions, searchOptions } from './options';
 
 jest.mock('@/shell/graphql/request', () => ({ makeRequest: jest.fn() }));
-const request = jest.mocked(makeRequest);
+const request = makeRequest as jest.Mock;
 beforeEach(() => request.mockReset());
 
 test('a make is listed once, and can be connected if any of its vehicles can', async () => {

@@ -3,6 +3,8 @@ import { SentryService } from '@/core/crashReports';
 import { updateAppliance } from '@/legacy/api/operations/updateAppliance';
 import { sendApplianceMonitoringFormAutoFilledAnalytics } from '@/legacy/components/appliance-monitoring/analytics';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { fillFormWithShortcutImageSelection } from './answers';
 import type { ImageKey } from './imageShortcuts';
@@ -82,18 +84,29 @@ export function ApplianceMonitoringProvider({ children }: { children: ReactNode 
   );
 }
 
+/** A form without its questions would wait for ever. */
+function giveUpForm({ message }: Error) {
+  if (NavigationService.getActiveRoute()?.name !== Routes.APPLIANCE_CHARACTERISTICS_FORM) return;
+  NavigationService.navigate(Routes.QUALIFIED_APPLIANCE_LIST);
+  showGenericErrorAlert(message);
+}
+
 function useQuestionsAndBrands({ selectedAppliance }: EnrollmentState, change: Change) {
   const type = typeOf(selectedAppliance);
   useEffect(() => {
     if (!type) return;
     let isSelected = true;
-    getEnrollmentQuestions(type).then(
+    getEnrollmentQuestions(
+      type,
       (payload) => {
-        if (payload && isSelected)
-          change({ type: 'UPDATE_APPLIANCE_QUESTIONS_AND_BRANDS', payload });
+        if (isSelected) change({ type: 'UPDATE_APPLIANCE_QUESTIONS_AND_BRANDS', payload });
       },
-      // The request layer has told about a refusal.
-      () => {},
+      (error) => {
+        if (!isSelected) return;
+        // With nothing selected, the next tap on the appliance asks again.
+        change({ type: 'UPDATE_SELECTED_APPLIANCE' });
+        giveUpForm(error);
+      },
     );
     return () => {
       isSelected = false;

@@ -3,7 +3,7 @@ import type {
   GetApplianceMonitoringEnrollmentQuestionsQueryVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { makeRequest } from '@/shell/graphql/request';
+import { makeRequest, RequestError } from '@/shell/graphql/request';
 import type { ApplianceType } from '@/store/schemaEnums';
 import type { EnrollmentQuestion } from './answers';
 import type { QuestionsAndBrands } from './reducer';
@@ -26,17 +26,21 @@ export const GET_APPLIANCE_MONITORING_ENROLLMENT_QUESTIONS_AND_BRANDS = gql<
   }
 `;
 
-/** What the server asks about an appliance of this type. A refusal shows the alert and rejects. */
-export async function getEnrollmentQuestions(
+/** What the server asks about an appliance of this type. An empty answer counts as a failure. */
+export const getEnrollmentQuestions = (
   applianceType: `${ApplianceType}`,
-): Promise<QuestionsAndBrands | undefined> {
-  const data = await makeRequest({
+  onComplete: (answer: QuestionsAndBrands) => void,
+  onError: (error: RequestError) => void,
+) =>
+  makeRequest({
     document: GET_APPLIANCE_MONITORING_ENROLLMENT_QUESTIONS_AND_BRANDS,
     variables: { applianceType },
+    onComplete(data) {
+      if (!data) return onError(new RequestError());
+      onComplete({
+        enrollmentQuestions: (data.enrollmentQuestions ?? []) as EnrollmentQuestion[],
+        brandOptions: data.brands ?? [],
+      });
+    },
+    onError,
   });
-  if (!data) return undefined;
-  return {
-    enrollmentQuestions: (data.enrollmentQuestions ?? []) as EnrollmentQuestion[],
-    brandOptions: data.brands ?? [],
-  };
-}

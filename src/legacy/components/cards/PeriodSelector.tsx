@@ -1,14 +1,15 @@
 import { useWindowDimensions } from 'react-native';
-import { buttons } from '@/legacy/components/cards/periods';
 import { SelectorBar } from '@/legacy/components/SelectorBar';
 import type { TimePeriods } from '@/store/enums';
-import { PARENT_HORIZONTAL_PADDING } from './styles';
+import { buttons } from './periods';
+import { MARGIN } from './styles';
 
 interface PeriodSelectorProps {
   period: TimePeriods;
   onChoose: (period: TimePeriods) => void;
 }
 
+/** Today, week, month or year, across the screen. */
 export function PeriodSelector({ period, onChoose }: PeriodSelectorProps) {
   const { width } = useWindowDimensions();
   return (
@@ -17,7 +18,7 @@ export function PeriodSelector({ period, onChoose }: PeriodSelectorProps) {
       contents={buttons}
       selected={period}
       setSelected={onChoose}
-      initialWidth={width - 2 * PARENT_HORIZONTAL_PADDING}
+      initialWidth={width - 2 * MARGIN}
     />
   );
 }

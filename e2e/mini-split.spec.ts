@@ -1,0 +1,160 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './simulator';
+
+const account = 'kindra@example.com';
+/** A search takes some seconds. */
+const SEARCH = { timeout: 30_000 };
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const card = (page: Page) =>
+  page.getByTestId(/appliance-card-position/).filter({ hasText: 'Studio mini-split' });
+const signInPage = (page: Page) => page.frameLocator('iframe');
+const genericAlert = (page: Page) => page.getByTestId('generic-error-alert-modal');
+
+async function openFromBanner(page: Page, banner = 'Mini-split detected') {
+  await signIn(page, account);
+  await page.getByText(banner).click();
+}
+
+async function answer(page: Page, name: 'Allow' | 'Deny') {
+  await signInPage(page).getByRole('button', { name }).click();
+  await expect(page.getByTestId('kumo-cloud-browser')).toHaveCount(0);
+}
+
+async function connect(page: Page) {
+  await card(page).getByText('Connect to WEXO').click();
+  await button(page, /^Mitsubishi/).click();
+  await answer(page, 'Allow');
+}
+
+async function expectConnected(page: Page) {
+  await expect(page.getByText('Your mini-split is connected to WEXO')).toBeVisible(SEARCH);
+  await expect(card(page)).toContainText('Connected to WEXO');
+  await expect(button(page, 'Back')).toBeVisible();
+}
+
+test('a mini-split is connected, and its circuit goes to the end of the order', async ({
+  page,
+}) => {
+  await openFromBanner(page);
+  await connect(page);
+  await expect(page.getByTestId('connect-to-mini-split')).toHaveCount(0);
+  await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Back' })).toHaveCount(0);
+
+  await expectConnected(page);
+  const rows = await page.getByTestId(/appliance-card-position/).count();
+  await expect(card(page)).toHaveAttribute('data-testid', new RegExp(`-${rows - 1}$`));
+  await expect(card(page)).toBeInViewport();
+  await button(page, 'Back').click();
+  await expect(page.getByText('Mini-split detected')).toHaveCount(0);
+});
+
+test('each search that fails says why, and leads on', async ({ page, simulator }) => {
+  test.slow();
+  const nextSearch = (outcome: string) =>
+    simulator.steer('mini-split-search', { account, outcome });
+  const expectAlert = async (kind: string) => {
+    await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible(SEARCH);
+    await expect(page.getByTestId(`kindra-settings-${kind}-modal`)).toBeVisible(SEARCH);
+  };
+
+  await nextSearch('several');
+  await openFromBanner(page);
+  await connect(page);
+  await expect(page.getByText('WEXO found multiple compatible mini-splits')).toBeVisible(SEARCH);
+  await expect(page.getByRole('link', { name: 'Troubleshoot' })).toHaveCount(0);
+
+  for (const [outcome, kind] of [
+    ['time-out', 'ad-error'],
+    ['unknown-error', 'ad-error'],
+    ['none', 'non-detected'],
+  ] as const) {
+    await nextSearch(outcome);
+    await button(page, 'Try Again').click();
+    await expectAlert(kind);
+  }
+
+  await page.getByRole('link', { name: 'Troubleshoot' }).click();
+  await expect(page.getByText('Troubleshoot compatibility')).toBeVisible();
+  await button(page, 'Retry connection').click();
+  await expectConnected(page);
+});
+
+test.describe('with refusals', () => {
+  test.use({ expectedErrors: [/503|UNAVAILABLE|gRPC/i] });
+
+  test('a sign-in that is closed, denied or refused leads back to the choice', async ({
+    page,
+    simulator,
+  }) => {
+    await openFromBanner(page);
+    await card(page).click();
+    const mitsubishi = button(page, /^Mitsubishi/);
+
+    await mitsubishi.click();
+    const close = page.getByTestId('kumo-cloud-browser-header-close-button');
+    await close.click();
+    await button(page, 'Continue sign in').click();
+    await close.click();
+    await button(page, 'Exit').click();
+
+    await mitsubishi.click();
+    await answer(page, 'Deny');
+
+    await simulator.fail({
+      service: 'mobile-frontend',
+      operation: 'GenerateTokenAndSyncZones',
+      status: 503,
+      times: 1,
+    });
+    await mitsubishi.click();
+    await answer(page, 'Allow');
+    await genericAlert(page).getByRole('button').click();
+
+    await button(page, /^Other mini-split/).click();
+    await expect(card(page)).toContainText('Not yet compatible with WEXO');
+  });
+});
+
+test('a refused token and a silent panel free the screen', async ({ page, simulator }) => {
+  await page.clock.install();
+  await simulator.steer('mini-split-search', { account, outcome: 'token-refused' });
+  await openFromBanner(page);
+  await connect(page);
+  await genericAlert(page).getByRole('button').click(SEARCH);
+
+  await simulator.steer('mini-split-search', { account, outcome: 'silence' });
+  await connect(page);
+  await expect(page.getByTestId('connect-to-mini-split')).toHaveCount(0);
+  await expect(async () => {
+    await page.clock.fastForward('01:31');
+    await expect(genericAlert(page)).toBeVisible({ timeout: 2000 });
+  }).toPass(SEARCH);
+  await genericAlert(page).getByRole('button').click();
+  await expect(card(page)).toContainText('Connect to WEXO');
+  await expect(button(page, 'Back')).toBeVisible();
+});
+
+test('a panel that is signed in already needs no page', async ({ page, simulator }) => {
+  await simulator.steer('mini-split', { account, state: 'signed-in' });
+  await openFromBanner(page);
+  await card(page).click();
+  await button(page, /^Mitsubishi/).click();
+  await expectConnected(page);
+});
+
+test('a lost mini-split is signed in again, or found again', async ({ page, simulator }) => {
+  test.slow();
+  await simulator.steer('mini-split', { account, state: 'sign-in-lost' });
+  await simulator.steer('mini-split-search', { account, outcome: 'no-response' });
+  await openFromBanner(page, 'Mini-split lost connection');
+  await card(page).getByText('Reconnect to WEXO').click();
+  await answer(page, 'Allow');
+  await button(page, 'Exit enrollment').click(SEARCH);
+
+  await card(page).getByText('Reconnect to WEXO').click();
+  await expect(page.getByText('Mitsubishi lost connection')).toBeVisible();
+  await button(page, 'Retry connection').click();
+  await expectConnected(page);
+});

@@ -1,0 +1,79 @@
+import {
+  all,
+  eventually,
+  goBack,
+  gone,
+  host,
+  logOut,
+  openSettings,
+  press,
+  see,
+  signIn,
+  type,
+} from '..';
+
+test('the profile asks before it is left with changes', async () => {
+  await signIn();
+  await openSettings('Profile');
+  await type('profile-name-input', 'Sam Rivera');
+  await goBack();
+  await see('Exit without saving?');
+  await press('Save Changes');
+  await see('Your account information has been updated.');
+  await gone('Exit without saving?');
+  await goBack();
+  await gone('profile-name-input');
+});
+
+test('the home is renamed', async () => {
+  await press('name-of-home');
+  await type('home-name-input', 'The Cottage');
+  await press('home-name-save-button');
+  await eventually(() => expect(all('home-name-save-button')[0]).toBeDisabled());
+  await goBack();
+  await gone('home-name-input');
+});
+
+test('a member is invited', async () => {
+  await press('home-members');
+  await press('add-member-button');
+  await type('add-member-email-input', 'kim@example.com');
+  await press('Send invite');
+  await see('home-member-kim@example.com', /Pending Invite/);
+  await gone('add-member-modal');
+  await goBack();
+});
+
+test('a serial number is copied', async () => {
+  await press('software-and-serial');
+  await press('charger-serial-number-0');
+  await see('Copied to clipboard');
+  expect(host.clipboard).toBe('dr-2231-c04k0');
+  await goBack();
+});
+
+test('the password is changed', async () => {
+  await press('update-password');
+  await type('current-password-input', 'Simulated-Home-1');
+  await type('new-password-input', 'Another-Home-2');
+  await type('repeated-password-input', 'Another-Home-2');
+  await press('update-password-button');
+  await see('Your password has been updated.');
+  await gone('current-password-input');
+});
+
+test('the second of two panels is renamed and reconnected', async () => {
+  await logOut();
+  await signIn('two-panels@example.com');
+  await openSettings('Software and Serial');
+  await press('editable-text-edit-button');
+  await type('editable-text-input', 'Barn');
+  await press('editable-text-save-button');
+  await gone('editable-text-save-button');
+  await goBack();
+
+  await press('emergency-reconnect');
+  await press('Barn');
+  await press('copy-network-password');
+  expect(host.clipboard).toMatch(/^[0-9a-f]{10}$/);
+});

@@ -1,0 +1,24 @@
+import { useEffect, useEffectEvent } from 'react';
+import { LDFlags } from '@/core/featureFlags';
+import { getPanelInfo } from '@/legacy/api/operations/getPanelInfo';
+import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { specificPanelSelector } from '@/store/selectors';
+import { getNetworkName, getNetworkPassword } from './accessPoint';
+
+/** How to join the panel's own Wi-Fi network. Both texts are empty until its serial number is known. */
+export function useAccessPoint(panelId: string) {
+  const dispatch = useAppDispatch();
+  const panel = useAppSelector(specificPanelSelector(panelId));
+  const flags = useLaunchDarklyFlags([LDFlags.WEXO_AP_NEW_PASSWORD_MIN_FW]);
+
+  const load = useEffectEvent(() => {
+    if (!panel?.serialNumber) dispatch(getPanelInfo({ variables: { panelId } }));
+  });
+  useEffect(() => load(), []);
+
+  return {
+    networkName: getNetworkName(panel?.serialNumber),
+    password: getNetworkPassword(panel ?? {}, panelId, flags.WEXO_AP_NEW_PASSWORD_MIN_FW),
+  };
+}

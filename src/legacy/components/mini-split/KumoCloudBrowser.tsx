@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { awaitLinkingAnswer } from '@/legacy/navigation/deepLinks/accountLinking';
+import { readLink } from '@/shell/deepLinkFormats';
+import {
+  EmbeddedBrowser,
+  type EmbeddedBrowserHandle,
+  useEmbeddedBrowser,
+} from '@/shell/EmbeddedBrowser';
+import { ExternalRoutes } from '@/shell/routes';
+import { KumoCloudBrowserHeader } from './KumoCloudBrowserHeader';
+import { VelmarEventEmitter, VelmarEvents } from './velmarEvents';
+
+interface KumoCloudBrowserProps {
+  ref: Ref<EmbeddedBrowserHandle>;
+  /** The sign-in has ended without a code: closed, or denied. */
+  onExit?: () => void;
+}
+
+/**
+ * Shows the sign-in of the mini-split's maker. Anybody can make the link that brings a code, so only
+ * one counts, and only while a page that was opened here waits for it.
+ */
+export function KumoCloudBrowser({ ref, onExit }: KumoCloudBrowserProps) {
+  const navigation = useNavigation();
+  const [browser, operations] = useEmbeddedBrowser();
+  const endWaiting = useRef<() => void>(undefined);
+  useEffect(() => () => endWaiting.current?.(), []);
+
+  const finish = (code?: string) => {
+    endWaiting.current?.();
+    operations.closeBrowser();
+    if (code) VelmarEventEmitter.emit(VelmarEvents.AUTH_CODE_SENT, code);
+    else onExit?.();
+  };
+
+  useImperativeHandle(ref, () => ({
+    ...operations,
+    openBrowser(address) {
+      // The address may come after the owner has gone elsewhere.
+      if (!navigation.isFocused()) return onExit?.();
+      endWaiting.current = awaitLinkingAnswer(ExternalRoutes.VELMAR, {
+        state: readLink(address).state,
+        onAnswer: ({ code }) => finish(code),
+      });
+      operations.openBrowser(address);
+    },
+  }));
+
+  return (
+    <EmbeddedBrowser
+      ref={browser}
+      header={(controls) => <KumoCloudBrowserHeader {...controls} />}
+      closeButtonCallback={() => finish()}
+      contentStyle={styles.page}
+      testID="kumo-cloud-browser"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: PaletteTavelin.white100 },
+});

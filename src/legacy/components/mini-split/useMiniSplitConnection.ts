@@ -1,0 +1,111 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { SentryService } from '@/core/crashReports';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useLatestCallback } from '@/shell/hooks';
+import type { RootState } from '@/store';
+import { useAppSelector } from '@/store/hooks';
+import { ApiConnectionState } from '@/store/miniSplits';
+import { velmarGroupStateByPanelIdSelector, velmarUnitsSelector } from '@/store/selectors';
+import { syncZones } from './miniSplitCloud';
+import { showMiniSplitModal } from './miniSplitModal';
+import type { MiniSplitInfo, SelectedMiniSplitInfo } from './selectedMiniSplit';
+import { useAutoDiscovery } from './useAutoDiscovery';
+import { useMiniSplitConnected } from './useMiniSplitConnected';
+import { useOnVelmarCodeRead } from './useOnVelmarCodeRead';
+import { getTheOneUnitFound, VelmarGroupHandleErrors } from './velmarGroup';
+
+/** The screen can't be left while it waits, so it doesn't wait longer than this. */
+export const CONNECTION_TIME_LIMIT = 90_000;
+
+interface Screen {
+  panelId: string;
+  spacesPlmData: readonly unknown[];
+  /** Makes the screen busy. */
+  onStart: () => void;
+  onStop: () => void;
+  /** Ends the busy state itself, once the circuit has its place in the list. */
+  onConnected: (spaceId: string) => void;
+}
+
+const isFoundUnitConnectedSelector = (panelId: string) => (state: RootState) => {
+  const id = getTheOneUnitFound(velmarGroupStateByPanelIdSelector(panelId)(state));
+  const unit = id === undefined ? undefined : velmarUnitsSelector(panelId)(state)?.[id];
+  return unit?.apiConnectionState === ApiConnectionState.SUCCESSFUL_CONNECTION;
+};
+
+/**
+ * Follows the connection of a mini-split from the sign-in's code to its end, whichever that is.
+ * Returns the value for the cards' `SelectedMiniSplitInfoContext`.
+ */
+export function useMiniSplitConnection({
+  panelId,
+  spacesPlmData,
+  onStart,
+  onStop,
+  onConnected,
+}: Screen): SelectedMiniSplitInfo {
+  const [selected, select] = useState<MiniSplitInfo>({ spaceId: '', applianceId: '' });
+  const isInProgress = useRef(false);
+  const timeLimit = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const end = () => {
+    isInProgress.current = false;
+    clearTimeout(timeLimit.current);
+  };
+  const stop = () => {
+    end();
+    onStop();
+  };
+  const retry = () => {
+    syncZones(panelId).catch((error) => SentryService.captureException(error));
+  };
+  const fail = useLatestCallback((error?: VelmarGroupHandleErrors) => {
+    if (!isInProgress.current) return;
+    stop();
+    if (error) showMiniSplitModal(error, panelId, selected, retry);
+    else showGenericErrorAlert();
+  });
+  const start = () => {
+    isInProgress.current = true;
+    clearTimeout(timeLimit.current);
+    timeLimit.current = setTimeout(() => fail(), CONNECTION_TIME_LIMIT);
+    onStart();
+  };
+
+  useOnVelmarCodeRead(panelId, selected, {
+    onSend() {
+      isInProgress.current = true;
+    },
+    onSuccess() {
+      // The panel may have told the outcome before the cloud has answered.
+      if (isInProgress.current) start();
+    },
+    onError: stop,
+  });
+
+  useMiniSplitConnected(
+    panelId,
+    (spaceId) => {
+      end();
+      onConnected(spaceId);
+    },
+    ({ apiConnectionState }) => {
+      const isSilent = apiConnectionState === ApiConnectionState.TIMEOUT_NO_RESPONSE;
+      fail(isSilent ? VelmarGroupHandleErrors.AD_ERROR : undefined);
+    },
+  );
+
+  useAutoDiscovery({ panelId, spacesPlmData, onStart: start, onError: fail });
+
+  // A unit that was connected all along is not reported, but the waiting is over.
+  const isFoundUnitConnected = useAppSelector(isFoundUnitConnectedSelector(panelId));
+  const stopWaiting = useEffectEvent(() => isInProgress.current && stop());
+  useEffect(() => {
+    if (isFoundUnitConnected) stopWaiting();
+  }, [isFoundUnitConnected]);
+
+  const forget = useEffectEvent(end);
+  useEffect(() => () => forget(), []);
+
+  return { ...selected, setSelectedMiniSplitInfo: select };
+}

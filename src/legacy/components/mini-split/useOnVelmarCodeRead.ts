@@ -1,0 +1,40 @@
+import { SentryService } from '@/core/crashReports';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useEventListener } from '@/shell/useEventListener';
+import { useAppDispatch } from '@/store/hooks';
+import { MiniSplitBrands } from '@/store/selectors';
+import { sendVelmarAuthCode, setMiniSplitBrand } from './miniSplitCloud';
+import { leaveConnectScreen } from './miniSplitNavigation';
+import type { MiniSplitInfo } from './selectedMiniSplit';
+import { VelmarEventEmitter, VelmarEvents } from './velmarEvents';
+
+interface Steps {
+  onSend: () => void;
+  onSuccess: () => void;
+  onError: () => void;
+}
+
+/** Hands the code of a sign-in to the panel's cloud, also while other screens lie on top. */
+export function useOnVelmarCodeRead(
+  panelId: string,
+  selectedMiniSplit: MiniSplitInfo,
+  { onSend, onSuccess, onError }: Steps,
+): void {
+  const dispatch = useAppDispatch();
+
+  useEventListener(VelmarEventEmitter, VelmarEvents.AUTH_CODE_SENT, async (code) => {
+    onSend();
+    try {
+      await sendVelmarAuthCode(panelId, code);
+    } catch (error) {
+      onError();
+      VelmarEventEmitter.emit(VelmarEvents.AUTH_CODE_REFUSED);
+      showGenericErrorAlert();
+      SentryService.captureExceptionWithScope(error, { action: 'Send Kumo Cloud auth code' });
+      return;
+    }
+    leaveConnectScreen();
+    onSuccess();
+    dispatch(setMiniSplitBrand(selectedMiniSplit, MiniSplitBrands.MITSUBISHI));
+  });
+}

@@ -1,0 +1,99 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getAlexaStatus } from '@/legacy/api/operations/getAlexaStatus';
+import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { CustomIcon, SettingsIconKey } from '@/legacy/components/CustomIcon';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { EmbeddedBrowser, useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { alexaEnabledSelector } from '@/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { AlexaBrowserHeader } from './AlexaBrowserHeader';
+import { openAlexaLink } from './alexaLinks';
+import { SpeechBubble } from './SpeechBubble';
+import { useAlexaLinking } from './useAlexaLinking';
+
+const alexaScreenTexts = buildTranslate('screens.AlexaIntegration');
+
+/** Links the account with Alexa, and takes the link away again. */
+export function AlexaIntegration() {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const alexaEnabled = useAppSelector(alexaEnabledSelector);
+  const [browser, browserOperations] = useEmbeddedBrowser();
+  const { isBusy, canLink, link, unlink, cancel } = useAlexaLinking(browserOperations);
+  useEffect(() => void dispatch(getAlexaStatus()), [dispatch]);
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.column}>
+        <Text style={styles.title}>
+          {alexaScreenTexts('title')}{' '}
+          <Text role="link" onPress={openAlexaLink} style={[styles.title, styles.link]}>
+            {alexaScreenTexts('hyperlinkText')}
+          </Text>
+        </Text>
+        <CustomIcon
+          iconKey={alexaEnabled ? SettingsIconKey.ALEXA_UNPAIR : SettingsIconKey.ALEXA_PAIR}
+          size={240}
+          style={styles.picture}
+        />
+        <SpeechBubble text={alexaScreenTexts('speechBubble1')} />
+        <SpeechBubble text={alexaScreenTexts('speechBubble2')} right />
+        <SpeechBubble text={alexaScreenTexts('speechBubble3')} />
+      </ScrollView>
+
+      <View style={[styles.footer, { marginBottom: 24 + bottom }]}>
+        {isBusy || alexaEnabled === undefined ? (
+          <LoadingIndicator size={32} testID="alexa-loading-indicator" />
+        ) : alexaEnabled ? (
+          <ButtonFlat
+            text={alexaScreenTexts('submitButton.connected')}
+            color={PaletteTavelin.red100}
+            onPress={unlink}
+          />
+        ) : (
+          <ButtonFlat
+            text={alexaScreenTexts('submitButton.disconnected')}
+            color={PaletteTavelin.green100}
+            disabled={!canLink}
+            onPress={link}
+          />
+        )}
+      </View>
+
+      <EmbeddedBrowser
+        ref={browser}
+        name={alexaScreenTexts('submitButton.disconnected')}
+        header={({ close }) => <AlexaBrowserHeader close={close} />}
+        closeBrowserOnCaptureRedirection={false}
+        closeButtonCallback={cancel}
+        contentStyle={styles.browser}
+        testID="alexa-browser"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  column: { gap: 12, padding: 20 },
+  title: { ...TextStyles.paragraphLarge, textAlign: 'center', color: PaletteTavelin.gray600 },
+  link: { color: PaletteTavelin.white100, textDecorationLine: 'underline' },
+  picture: { alignSelf: 'center', marginVertical: 12 },
+  footer: {
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: 20,
+    marginTop: 12,
+  },
+  browser: {
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: PaletteTavelin.white100,
+  },
+});

@@ -1,0 +1,126 @@
+import { randomUUID } from 'expo-crypto';
+import { useEffect, useRef, useState } from 'react';
+import { AppState, Linking } from 'react-native';
+import { getAlexaStatus } from '@/legacy/api/operations/getAlexaStatus';
+import {
+  awaitLinkingAnswer,
+  type LinkingAnswer,
+} from '@/legacy/navigation/deepLinks/accountLinking';
+import { isAppInstalled } from '@/platform/installedApps';
+import type { EmbeddedBrowserHandle } from '@/shell/EmbeddedBrowser';
+import { ExternalRoutes } from '@/shell/routes';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { userSelector } from '@/store/selectors';
+import { updateAlexaEnabled } from '@/store/user';
+import { i18n } from '@/texts/legacy';
+import {
+  ALEXA_AUTH_CODE_FORMAT,
+  ALEXA_PACKAGE_NAME,
+  ALEXA_URL_HANDLER,
+  amazonAddress,
+  authorisationAddress,
+  COGNITO_AUTH_CODE_FORMAT,
+} from './alexaLinks';
+import {
+  disableAlexaRequest,
+  enableAlexaRequest,
+  onAlexaEnableRequestError,
+} from './alexaRequests';
+
+type Step = 'idle' | 'inBrowser' | 'inAlexaApp' | 'saving';
+
+/**
+ * Linking takes two authorisations in a row: ours, then Amazon's. Anybody can make the link that
+ * brings a code, so a code counts only during a linking, with that linking's `state`, and once.
+ */
+export function useAlexaLinking({ openBrowser, goTo, closeBrowser }: EmbeddedBrowserHandle) {
+  const dispatch = useAppDispatch();
+  const { alexaApp, lwaFallback } = useAppSelector(userSelector);
+  const [step, setStep] = useState<Step>('idle');
+  const endWaiting = useRef<() => void>(undefined);
+  useEffect(() => () => endWaiting.current?.(), []);
+
+  // Whoever comes back from the Alexa app without having answered can begin again.
+  useEffect(() => {
+    if (step !== 'inAlexaApp') return;
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state === 'active') setStep((current) => (current === 'inAlexaApp' ? 'idle' : current));
+    });
+    return () => listener.remove();
+  }, [step]);
+
+  const cancel = () => {
+    endWaiting.current?.();
+    closeBrowser();
+    setStep('idle');
+  };
+
+  const fail = (message?: string) => {
+    cancel();
+    dispatch(
+      showDropdown({
+        type: 'error',
+        title: i18n.t('errors.unknownError'),
+        message: message || i18n.t('errors.general'),
+      }),
+    );
+  };
+
+  const finish = (isLinked: boolean) => {
+    dispatch(getAlexaStatus());
+    dispatch(updateAlexaEnabled(isLinked));
+    setStep('idle');
+  };
+
+  const enable = (wexoAuthCode: string, amazonAuthCode: string) => {
+    endWaiting.current?.();
+    closeBrowser();
+    setStep('saving');
+    enableAlexaRequest({
+      variables: { amazonAuthCode, wexoAuthCode },
+      onComplete: () => finish(true),
+      onError(error) {
+        fail(error.message);
+        onAlexaEnableRequestError(error);
+      },
+    });
+  };
+
+  const loginWithAlexa = async (state: string) => {
+    if (!(await isAppInstalled({ android: ALEXA_PACKAGE_NAME, ios: ALEXA_URL_HANDLER }))) {
+      return goTo(amazonAddress(lwaFallback ?? '', state));
+    }
+    closeBrowser();
+    setStep('inAlexaApp');
+    Linking.openURL(amazonAddress(alexaApp ?? '', state)).catch(() => fail());
+  };
+
+  const link = () => {
+    const state = randomUUID();
+    const seenCodes = new Set<string>();
+    let wexoAuthCode = '';
+    const onAnswer = ({ code, error, errorDescription }: LinkingAnswer) => {
+      if (error) return fail(errorDescription);
+      if (!code) return cancel();
+      if (seenCodes.has(code)) return;
+      seenCodes.add(code);
+      if (!wexoAuthCode || COGNITO_AUTH_CODE_FORMAT.test(code)) {
+        wexoAuthCode = code;
+        loginWithAlexa(state);
+      } else if (ALEXA_AUTH_CODE_FORMAT.test(code)) enable(wexoAuthCode, code);
+      else cancel();
+    };
+    endWaiting.current = awaitLinkingAnswer(ExternalRoutes.DEEPLINK_ALEXA, { state, onAnswer });
+    setStep('inBrowser');
+    openBrowser(authorisationAddress(state));
+  };
+
+  const unlink = () => {
+    setStep('saving');
+    disableAlexaRequest({ onComplete: () => finish(false), onError: () => fail() });
+  };
+
+  const canLink = Boolean(alexaApp && lwaFallback);
+  return { isBusy: step !== 'idle', canLink, link, unlink, cancel };
+}

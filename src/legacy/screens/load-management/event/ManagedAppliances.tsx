@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { ApplianceCard } from '@/legacy/components/appliances/ApplianceCard';
+import { APPLIANCE_CARD_BORDER_RADIUS } from '@/legacy/components/appliances/constants';
+import { CustomIcon } from '@/legacy/components/CustomIcon';
+import { ArrowLink } from '@/legacy/components/cards/ArrowLink';
+import { CircuitStateAndConsumptionDetails } from '@/legacy/components/cards/CircuitStateAndConsumptionDetails';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { isMultiPanelBuildingSelector, specificPanelSelector } from '@/store/selectors';
+import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
+import { page } from '../page';
+import { Bar } from './Bar';
+import type { ManagedCircuit } from './circuits';
+import { getTextByKey, managedAppliancesTexts } from './texts';
+
+const MANAGED_APPLIANCE_CARD_ITEM_HEIGHT = 70;
+
+const navigateToCircuitsScreen = (): void =>
+  NavigationService.navigate(Routes.CIRCUITS_STACK, undefined, { inverseAnimation: true });
+
+interface ManagedAppliancesProps {
+  isLoading: boolean;
+  isRecapScreen: boolean;
+  managedAppliancesList: ManagedCircuit[];
+  panelId: string;
+}
+
+/** The circuits that the event holds or has held, each with its state. */
+export function ManagedAppliances({
+  isLoading,
+  isRecapScreen,
+  managedAppliancesList,
+  panelId,
+}: ManagedAppliancesProps) {
+  const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
+  const panelName = useAppSelector((state) => specificPanelSelector(panelId)(state)?.name);
+  if (isLoading) return <ManagedApplianceSkeleton />;
+
+  const title = getTextByKey(isRecapScreen, 'title');
+  return (
+    <View style={page.section}>
+      <Text role="heading" style={page.heading}>
+        {isMultiPanel && panelName ? `${title} on ${panelName}` : title}
+      </Text>
+      <ArrowLink
+        isLinkTouchable
+        text={getTextByKey(isRecapScreen, 'link')}
+        arrowSize={24}
+        justifyContent="flex-start"
+        navigateTo={navigateToCircuitsScreen}
+      />
+      <View style={styles.cards}>
+        {managedAppliancesList.map(({ key, ...entry }) => (
+          <ManagedApplianceItem key={key} {...entry} />
+        ))}
+        {managedAppliancesList.length === 0 && (
+          <Text style={page.paragraph}>{managedAppliancesTexts('noAppliances')}</Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const ManagedApplianceItem = ({ text, icon, state }: Omit<ManagedCircuit, 'key'>) => (
+  <ApplianceCard
+    text={text}
+    height={MANAGED_APPLIANCE_CARD_ITEM_HEIGHT}
+    Icon={<CustomIcon iconKey={icon} size={30} />}
+    isTouchable={false}
+    startGradientColor={PaletteTavelin.black200}
+    endGradientColor={PaletteTavelin.black200}
+    testID="managed-appliance-item-card"
+  >
+    <CircuitStateAndConsumptionDetails
+      state={state}
+      displayPower={false}
+      justifyContent="center"
+      customStyle={styles.state}
+    />
+  </ApplianceCard>
+);
+
+const CardSkeleton = () => (
+  <Skeleton
+    width="100%"
+    height={MANAGED_APPLIANCE_CARD_ITEM_HEIGHT}
+    borderRadius={APPLIANCE_CARD_BORDER_RADIUS}
+  />
+);
+
+const ManagedApplianceSkeleton = () => (
+  <View style={page.section}>
+    <View style={styles.headingRoom}>
+      <Bar width={51} />
+    </View>
+    <View style={styles.cards}>
+      <CardSkeleton />
+      <CardSkeleton />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  headingRoom: { height: 57, paddingTop: 6 },
+  cards: { marginTop: 4, gap: 10 },
+  state: { marginRight: 14 },
+});

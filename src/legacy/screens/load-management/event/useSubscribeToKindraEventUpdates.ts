@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { LDFlags } from '@/core/featureFlags';
+import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { useAppSelector } from '@/store/hooks';
+import { specificPanelOngoingKizEventStartTimeMsecSelector } from '@/store/selectors';
+import {
+  TraitMessageEventEmitterTypes,
+  useSubscribeToTraitMessageEvents,
+} from '@/trait-client/legacy';
+import { type EventWindow, useGetKindraEventHistory } from '../kindraEventHistory';
+import {
+  type ControlledBranch,
+  controlledBranchesOf,
+  getControlledBranchesAfterKindraEventUpdates,
+  targetRecapOf,
+} from './history';
+
+const { KINDRA_EVENT_MODIFY, KINDRA_EVENT_END } = TraitMessageEventEmitterTypes;
+
+/** The panel's record forgets the start when the event ends, just when the recap needs it. */
+function useRunningEvent(panelId: string, linkedStartMsec?: string): EventWindow {
+  const runningSince = useAppSelector(specificPanelOngoingKizEventStartTimeMsecSelector(panelId));
+  const [lastKnown, setLastKnown] = useState(runningSince);
+  if (runningSince && runningSince !== lastKnown) setLastKnown(runningSince);
+  return { startTimeMsec: lastKnown ?? linkedStartMsec, isRunning: Boolean(runningSince) };
+}
+
+/**
+ * Follows the panel's running event until it becomes a recap. While none runs, the recap is that of the
+ * event which began at the linked time, or of the most recent one.
+ */
+export function useSubscribeToKindraEventUpdates(panelId: string, linkedStartMsec?: string) {
+  const running = useRunningEvent(panelId, linkedStartMsec);
+  const [ended, setEnded] = useState<EventWindow>();
+  const eventWindow = ended ?? running;
+  const history = useGetKindraEventHistory(panelId, eventWindow);
+
+  const [managedBranches, setManagedBranches] = useState<ControlledBranch[]>();
+  // Another history of the same event must not undo what the messages have told since.
+  const startLength = history?.currentOngoingEvent?.start?.controlledBranches.length;
+  const [seededLength, setSeededLength] = useState<number>();
+  if (startLength !== seededLength) {
+    setSeededLength(startLength);
+    if (startLength !== undefined) setManagedBranches(controlledBranchesOf(history));
+  }
+
+  const { ENABLE_ABLY_SUBSCRIBE } = useLaunchDarklyFlags([LDFlags.ENABLE_ABLY_SUBSCRIBE]);
+  const isListening = ENABLE_ABLY_SUBSCRIBE && managedBranches !== undefined && !ended;
+
+  useSubscribeToTraitMessageEvents(
+    KINDRA_EVENT_MODIFY,
+    (update, from) => {
+      if (from !== panelId) return;
+      setManagedBranches(
+        (now) => now && getControlledBranchesAfterKindraEventUpdates(now, [update]),
+      );
+    },
+    isListening,
+  );
+  useSubscribeToTraitMessageEvents(
+    KINDRA_EVENT_END,
+    ({ eventStartMs }, from) => {
+      if (from !== panelId) return;
+      const startTimeMsec = eventStartMs?.timeMsec ?? running.startTimeMsec;
+      setEnded({ startTimeMsec, endTimeMsec: String(Date.now()) });
+    },
+    isListening,
+  );
+
+  const isRecapEventInfo = ended !== undefined || !history?.currentOngoingEvent;
+  const targetEventRecap = isRecapEventInfo
+    ? targetRecapOf(history, eventWindow.startTimeMsec)
+    : undefined;
+  return { targetEventRecap, managedBranches, isRecapEventInfo };
+}

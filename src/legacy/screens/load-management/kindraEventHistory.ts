@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { SentryService } from '@/core/crashReports';
+import {
+  GetKindraHistoryRequest,
+  type GetKindraHistoryResponse,
+} from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
+import { isProductionOrPrereleaseEnv } from '@/platform/environment';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { GrpcFrontendService } from '@/trait-client/legacy/frontendService';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** A panel's events between two times in milliseconds. Without a start, those of the last day. */
+export const getKindraEventHistory = (
+  resourceId: string,
+  startTimeMsec = String(Date.now() - DAY),
+  endTimeMsec?: string,
+): Promise<GetKindraHistoryResponse> =>
+  GrpcFrontendService.getKindraHistory(
+    GetKindraHistoryRequest.create({ resourceId, startTimeMsec, endTimeMsec }),
+  );
+
+export interface EventWindow {
+  startTimeMsec?: string;
+  endTimeMsec?: string;
+  /** What the panel says. When it changes, the same window holds something else. */
+  isRunning?: boolean;
+}
+
+function tellAboutFailure(error: Error, scope: Record<string, unknown>): void {
+  console.warn('The history of load-management events could not be loaded', error);
+  SentryService.captureExceptionWithScope(error, scope);
+  showGenericErrorAlert(isProductionOrPrereleaseEnv ? undefined : error.message);
+}
+
+/** The last answer. It asks again when the window changes. */
+export function useGetKindraEventHistory(
+  panelId: string,
+  { startTimeMsec, endTimeMsec, isRunning }: EventWindow,
+): GetKindraHistoryResponse | undefined {
+  const [history, setHistory] = useState<GetKindraHistoryResponse>();
+
+  useEffect(() => {
+    if (!panelId) return;
+    // A late answer for an earlier window would bring back an event that has ended.
+    let isWanted = true;
+    getKindraEventHistory(panelId, startTimeMsec, endTimeMsec).then(
+      (answer) => isWanted && setHistory(answer),
+      (error) => isWanted && tellAboutFailure(error, { panelId, startTimeMsec, isRunning }),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [panelId, startTimeMsec, endTimeMsec, isRunning]);
+
+  return history;
+}

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { ArrowLink } from '@/legacy/components/cards/ArrowLink';
+import { SectionSeparator } from '@/legacy/components/SectionSeparator';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { buildTranslate } from '@/texts/legacy';
+import { COMPONENT_HEIGHT, LOOKING_FOR_SOMETHING_HEIGHT, SIDE_MARGIN } from './constants';
+import { getUnsavedChangesModal } from './modals';
+
+const translate = buildTranslate('screens.KindraSettings.lookingForSomething');
+
+interface LookingForSomethingProps {
+  spacesLength: number;
+  unsavedChanges: boolean;
+  saveManagedBreakersCallback: (onComplete: () => void) => void;
+  dontSaveCallback: () => void;
+}
+
+const openAlwaysOnCircuits = () => NavigationService.navigate(Routes.ALWAYS_ON_CIRCUITS);
+
+export function LookingForSomethingSection({
+  spacesLength,
+  unsavedChanges,
+  saveManagedBreakersCallback,
+  dontSaveCallback,
+}: LookingForSomethingProps) {
+  function onPressLookingForSomething() {
+    if (!unsavedChanges) return openAlwaysOnCircuits();
+    getUnsavedChangesModal(
+      () => saveManagedBreakersCallback(openAlwaysOnCircuits),
+      () => {
+        dontSaveCallback();
+        openAlwaysOnCircuits();
+      },
+    );
+  }
+
+  // The rows take no room of their own.
+  const marginTop = 15 + COMPONENT_HEIGHT * spacesLength;
+  return (
+    <View style={[styles.section, { marginTop }]}>
+      <SectionSeparator />
+      <Text role="heading" style={styles.question}>
+        {translate('firstText')}
+      </Text>
+      <Text style={styles.answer}>{translate('secondText')}</Text>
+      <ArrowLink
+        text={translate('link')}
+        isLinkTouchable
+        navigateTo={onPressLookingForSomething}
+        arrowSize={20}
+        justifyContent="flex-start"
+        testID="lookingForSomething-arrowLink"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { height: LOOKING_FOR_SOMETHING_HEIGHT, paddingHorizontal: SIDE_MARGIN },
+  question: { ...TextStyles.labelLarge, marginTop: 24, color: PaletteTavelin.white100 },
+  answer: {
+    ...TextStyles.paragraph,
+    marginTop: 8,
+    marginBottom: 16,
+    color: PaletteTavelin.gray600,
+  },
+});

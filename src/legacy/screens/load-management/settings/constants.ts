@@ -1,0 +1,28 @@
+export const EVENT_PREFERENCES_HEIGHT = 47;
+export const PANEL_SELECTOR_HEIGHT = 80;
+export const LOOKING_FOR_SOMETHING_HEIGHT = 265;
+/** The height of a row, and the distance between two slots. */
+export const COMPONENT_HEIGHT = 87;
+export const DRAG_TOP_HEIGHT_MIN_THRESHOLD = 228;
+export const DRAG_TOP_HEIGHT_MULTIPANEL_OFFSET = 58;
+export const HEADER_HEIGHT = 50;
+export const SIDE_MARGIN = 20;
+
+/** Between an answer and its rows, in milliseconds like the delays below. */
+export const SAFETY_DELAY = 250;
+export const INITIAL_SCROLL_SAFETY_DELAY_MS = 100;
+export const ON_CONNECTED_MINI_SPLIT_SAFETY_DELAY = 300;
+/** The panel selector has left by then. */
+export const UNSAVED_CHANGES_ON_SWITCH_PANEL_TIMEOUT_MS = 500;
+
+export const getDescriptionsHeight = (isMultiPanelBuilding: boolean): number =>
+  isMultiPanelBuilding ? 64 : 100;
+
+/** Where the first slot begins. */
+export const getTitlesHeight = (isMultiPanelBuilding: boolean): number =>
+  EVENT_PREFERENCES_HEIGHT +
+  getDescriptionsHeight(isMultiPanelBuilding) +
+  (isMultiPanelBuilding ? PANEL_SELECTOR_HEIGHT : 0);
+
+export const getItemScrollPosition = (slot: number, isMultiPanelBuilding: boolean): number =>
+  getTitlesHeight(isMultiPanelBuilding) + slot * COMPONENT_HEIGHT;

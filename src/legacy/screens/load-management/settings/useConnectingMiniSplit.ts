@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { sleep } from '@/core/utilities';
+import { miniSplitConnectedAlertTexts } from '@/legacy/components/mini-split/useMiniSplitConnected';
+import { useMiniSplitConnection } from '@/legacy/components/mini-split/useMiniSplitConnection';
+import { updateHeader } from '@/legacy/navigation/headers/headerEvents';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useLatestCallback } from '@/shell/hooks';
+import { Routes } from '@/shell/routes';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch } from '@/store/hooks';
+import { INITIAL_SCROLL_SAFETY_DELAY_MS, ON_CONNECTED_MINI_SPLIT_SAFETY_DELAY } from './constants';
+import { updateSpacesPlmSettings } from './operations';
+import { setHigherPriorityToSpace } from './priorities';
+import type { Priorities } from './usePriorities';
+
+/** Follows a mini-split from its sign-in until its circuit stands last in the order. */
+export function useConnectingMiniSplit(
+  { panelId, spacesPlmData, allSpaces, order, load }: Priorities,
+  scrollToSpace: (spaceId: string) => void,
+) {
+  const dispatch = useAppDispatch();
+  const [isConnecting, setConnecting] = useState(false);
+  const start = () => setConnecting(true);
+  const stop = () => setConnecting(false);
+  const scrollToNewSlot = useLatestCallback(scrollToSpace);
+
+  function fail() {
+    showGenericErrorAlert();
+    stop();
+  }
+
+  async function announce(spaceId: string) {
+    if (!(await load())) return stop();
+    await sleep(ON_CONNECTED_MINI_SPLIT_SAFETY_DELAY);
+    stop();
+    const title = miniSplitConnectedAlertTexts('title');
+    const message = miniSplitConnectedAlertTexts('message');
+    dispatch(showDropdown({ type: 'success', title, message }));
+    await sleep(INITIAL_SCROLL_SAFETY_DELAY_MS);
+    scrollToNewSlot(spaceId);
+  }
+
+  function putLast(spaceId: string) {
+    const plmSettings = setHigherPriorityToSpace(spaceId, allSpaces, order);
+    if (!plmSettings) return fail();
+    updateSpacesPlmSettings({
+      variables: { panelId, plmSettings },
+      onComplete: () => announce(spaceId),
+      onError: fail,
+    });
+  }
+
+  const selection = useMiniSplitConnection({
+    panelId,
+    spacesPlmData,
+    onStart: start,
+    onStop: stop,
+    onConnected: putLast,
+  });
+  useWayBack(!isConnecting);
+
+  return { isConnecting, selection };
+}
+
+function useWayBack(isOpen: boolean) {
+  const navigation = useNavigation();
+  useEffect(() => {
+    // The screen for the sign-in may still lie in front.
+    updateHeader({ displayLeftComponent: isOpen }, Routes.KINDRA_SETTINGS);
+    navigation.setOptions({ gestureEnabled: isOpen ? undefined : false });
+  }, [navigation, isOpen]);
+}

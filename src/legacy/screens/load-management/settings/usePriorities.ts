@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { sleep } from '@/core/utilities';
+import { getSpacesAlwaysOnData } from '@/legacy/api/operations/getSpacesAlwaysOnData';
+import {
+  KindraSettingsEventEmitter,
+  KindraSettingsEvents,
+} from '@/legacy/navigation/kindraSettingsEvents';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useMergeState } from '@/shell/hooks';
+import { useEventListener } from '@/shell/useEventListener';
+import { showDropdown } from '@/store/alert';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { buildingIdSelector } from '@/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
+import { kindraPanelIdSelector } from '../kindraPanel';
+import { SAFETY_DELAY } from './constants';
+import { getSpacesPlmSettings, type PlmSpace, updateSpacesPlmSettings } from './operations';
+import { getSubmittedPlmSettings, isListed } from './priorities';
+
+const successTexts = buildTranslate('screens.KindraSettings.successDropdown');
+
+export const initialCircuitsPrioritizationStateState = {
+  panelId: '',
+  isLoading: true,
+  isSaving: false,
+  /** The listed circuits, as they were loaded. */
+  spacesPlmData: [] as PlmSpace[],
+  /** Always on, or outside the panel. */
+  excludedSpaces: [] as PlmSpace[],
+  /** The order that the panel has. */
+  initialPrioritizationSpaceIdsList: [] as string[],
+  /** The order after the last accepted move. */
+  currentPrioritizationSpaceIdsList: [] as string[],
+};
+
+export type Priorities = ReturnType<typeof usePriorities>;
+
+/** One panel's circuits in the order in which they are managed, and what changes and saves it. */
+export function usePriorities(panelIdToSelect?: string) {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+  const firstPanelId = useAppSelector(kindraPanelIdSelector(panelIdToSelect)) ?? '';
+  const [state, update] = useMergeState({
+    ...initialCircuitsPrioritizationStateState,
+    panelId: firstPanelId,
+  });
+  // The panels may tell only later which of them manage loads.
+  const panelId = state.panelId || firstPanelId;
+  const { initialPrioritizationSpaceIdsList: savedOrder } = state;
+  const { currentPrioritizationSpaceIdsList: order } = state;
+  const allSpaces = [...state.spacesPlmData, ...state.excludedSpaces];
+  const shownPanelId = useRef<string>(undefined);
+  const isStillShown = () => shownPanelId.current === panelId;
+
+  async function show(spaces: PlmSpace[] = []) {
+    if (spaces.length === 0) return;
+    await sleep(SAFETY_DELAY);
+    if (!isStillShown()) return;
+    const spacesPlmData = spaces.filter(isListed);
+    const loadedOrder = spacesPlmData.map(({ spaceId }) => spaceId);
+    update({
+      isLoading: false,
+      spacesPlmData,
+      excludedSpaces: spaces.filter((space) => !isListed(space)),
+      initialPrioritizationSpaceIdsList: loadedOrder,
+      currentPrioritizationSpaceIdsList: loadedOrder,
+    });
+  }
+
+  /** Ends with the answer, before its rows show. False if none came. */
+  const load = async () =>
+    Boolean(
+      await getSpacesPlmSettings({
+        variables: { panelId, sortByPlmSettings: true },
+        onComplete: (panel) => show(panel?.spaces),
+        onError: () => isStillShown() && update({ isLoading: false }),
+      }),
+    );
+
+  const loadPanel = useEffectEvent(load);
+  useEffect(() => {
+    shownPanelId.current = panelId;
+    loadPanel();
+    return () => {
+      shownPanelId.current = undefined;
+    };
+  }, [panelId]);
+  useEventListener(KindraSettingsEventEmitter, KindraSettingsEvents.REFRESH_DATA, load);
+
+  function saveManagedBreakers(onComplete?: () => void) {
+    update({ isSaving: true });
+    updateSpacesPlmSettings({
+      variables: { panelId, plmSettings: getSubmittedPlmSettings(allSpaces, order) },
+      onComplete() {
+        // A row that was moved in the meantime still counts as a change.
+        if (isStillShown()) update({ isSaving: false, initialPrioritizationSpaceIdsList: order });
+        const texts = { title: successTexts('title'), message: successTexts('message') };
+        dispatch(showDropdown({ type: 'success', ...texts }));
+        dispatch(
+          getSpacesAlwaysOnData({
+            variables: { buildingId },
+            onComplete: () => isStillShown() && onComplete?.(),
+          }),
+        );
+      },
+      onError({ message }) {
+        if (isStillShown()) update({ isSaving: false });
+        showGenericErrorAlert(message);
+      },
+    });
+  }
+
+  return {
+    panelId,
+    isLoading: state.isLoading,
+    isSaving: state.isSaving,
+    spacesPlmData: state.spacesPlmData,
+    allSpaces,
+    order,
+    hasChanges: order.some((spaceId, slot) => spaceId !== savedOrder[slot]),
+    load,
+    commit: (next: string[]) => update({ currentPrioritizationSpaceIdsList: next }),
+    discard: () => update({ currentPrioritizationSpaceIdsList: savedOrder }),
+    save: saveManagedBreakers,
+    switchPanel: (next: string) =>
+      update({ ...initialCircuitsPrioritizationStateState, panelId: next }),
+  };
+}

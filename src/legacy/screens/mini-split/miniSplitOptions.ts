@@ -1,0 +1,84 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { SentryService } from '@/core/crashReports';
+import {
+  GET_KUMO_CLOUD_AUTH_URL,
+  setMiniSplitBrand,
+  syncZones,
+} from '@/legacy/components/mini-split/miniSplitCloud';
+import { leaveConnectScreen } from '@/legacy/components/mini-split/miniSplitNavigation';
+import type { MiniSplitInfo } from '@/legacy/components/mini-split/selectedMiniSplit';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { makeRequest } from '@/shell/graphql/request';
+import { Routes } from '@/shell/routes';
+import { NavigationService } from '@/shell/services/navigation';
+import { VelmarGroupState } from '@/store/miniSplits';
+import { MiniSplitBrands } from '@/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
+
+const translate = buildTranslate('screens.ConnectToMiniSplit.options');
+
+export interface MiniSplitOption {
+  /** A line break parts its lines. */
+  title: string;
+  subtitle: string;
+  onPress: () => void;
+}
+
+interface Connecting {
+  dispatch: Dispatch;
+  miniSplit: MiniSplitInfo;
+  panelId: string;
+  groupStateType?: VelmarGroupState;
+  openBrowser: (address: string) => void;
+  setLoading: (isLoading: boolean) => void;
+}
+
+const getMitsubishiCallback =
+  ({ dispatch, miniSplit, panelId, groupStateType, openBrowser, setLoading }: Connecting) =>
+  async () => {
+    try {
+      if (groupStateType === VelmarGroupState.AUTHENTICATION_TOKEN_PERSISTED) {
+        await syncZones(panelId);
+        leaveConnectScreen();
+        dispatch(setMiniSplitBrand(miniSplit, MiniSplitBrands.MITSUBISHI));
+        return;
+      }
+      const address = await makeRequest({ document: GET_KUMO_CLOUD_AUTH_URL });
+      if (!address) return showGenericErrorAlert();
+      setLoading(true);
+      openBrowser(address);
+    } catch (error) {
+      showGenericErrorAlert((error as Error).message);
+      setLoading(false);
+      SentryService.captureExceptionWithScope(error, { query: GET_KUMO_CLOUD_AUTH_URL });
+    }
+  };
+
+function scrollSettingsTo(spaceId: string): void {
+  if (NavigationService.getActiveRoute()?.name !== Routes.KINDRA_SETTINGS) return;
+  NavigationService.setParams({ spaceIdToScroll: spaceId, fromMiniSplitDetection: false });
+}
+
+const otherMiniSplitCallback =
+  ({ dispatch, miniSplit }: Connecting) =>
+  () => {
+    leaveConnectScreen();
+    dispatch(
+      setMiniSplitBrand(miniSplit, MiniSplitBrands.OTHER, () =>
+        scrollSettingsTo(miniSplit.spaceId),
+      ),
+    );
+  };
+
+export const getMiniSplitOptions = (connecting: Connecting): MiniSplitOption[] => [
+  {
+    title: translate('mitsubishi.title'),
+    subtitle: translate('mitsubishi.subtitle'),
+    onPress: getMitsubishiCallback(connecting),
+  },
+  {
+    title: translate('other.title'),
+    subtitle: translate('other.subtitle'),
+    onPress: otherMiniSplitCallback(connecting),
+  },
+];

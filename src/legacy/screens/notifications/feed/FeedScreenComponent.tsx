@@ -1,0 +1,100 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef } from 'react';
+import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
+import { Text } from '@/legacy/components/Text';
+import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { PullToRefresh } from '@/platform/PullToRefresh';
+import { useBackHandler, useScrollToTop, useStatusBarStyle } from '@/shell/hooks';
+import { useAppSelector } from '@/store/hooks';
+import { buildingIdSelector } from '@/store/selectors';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import type { Notification } from './getNotifications';
+import { NoNotificationsContent } from './NoNotificationsContent';
+import { NotificationRow } from './NotificationRow';
+import { type FeedSection, getSectionData } from './sections';
+import { useFeed } from './useFeed';
+
+/** What has happened in the selected home, newest first. */
+export function FeedScreenComponent() {
+  const buildingId = useAppSelector(buildingIdSelector);
+  useStatusBarStyle('light-content');
+  useBackHandler(true);
+  return (
+    <View style={styles.screen}>
+      {/* Another home begins with nothing, and no late page of the last one reaches it. */}
+      {!!buildingId && <Feed key={buildingId} buildingId={buildingId} />}
+    </View>
+  );
+}
+
+function Feed({ buildingId }: { buildingId: string }) {
+  const {
+    notifications,
+    didFetchFeedFirstTime,
+    fetchingNewNotifications,
+    fetchingOldNotifications,
+    refresh,
+    fetchOlder,
+  } = useFeed(buildingId);
+  const list = useRef<SectionList>(null);
+  useScrollToTop(useIsFocused() ? list : null);
+
+  return (
+    <SectionList
+      ref={list as never}
+      sections={getSectionData(notifications)}
+      {...rows}
+      initialNumToRender={20}
+      windowSize={7}
+      stickySectionHeadersEnabled={false}
+      onEndReached={fetchOlder}
+      onEndReachedThreshold={0.25}
+      refreshControl={
+        <PullToRefresh
+          refreshing={fetchingNewNotifications && notifications.length > 0}
+          onRefresh={refresh}
+          tintColor={PaletteTavelin.white100}
+        />
+      }
+      ListEmptyComponent={
+        <View style={styles.middle}>
+          {didFetchFeedFirstTime ? (
+            <NoNotificationsContent isRefreshing={fetchingNewNotifications} onRefresh={refresh} />
+          ) : (
+            <LoadingIndicator size={48} testID="feed-loading-indicator" />
+          )}
+        </View>
+      }
+      ListFooterComponent={
+        <View style={styles.footer}>
+          {fetchingOldNotifications && <LoadingIndicator size={32} testID="feed-loading-older" />}
+        </View>
+      }
+      contentContainerStyle={styles.column}
+      testID="feed-list"
+    />
+  );
+}
+
+const rows: Partial<SectionListProps<Notification, FeedSection>> = {
+  // A notification may come in two pages.
+  keyExtractor: ({ tsUuid }, index) => `${tsUuid}-${index}`,
+  renderSectionHeader: ({ section }) => (
+    <Text role="heading" style={[styles.day, section.index === 0 && styles.firstDay]}>
+      {section.title}
+    </Text>
+  ),
+  renderItem: ({ item }) => (
+    <NotificationRow notification={item} linkPath={item.linkPath} testID="feed-notification" />
+  ),
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  column: { flexGrow: 1, paddingHorizontal: 20 },
+  day: { ...TextStyles.label, paddingTop: 20, paddingBottom: 12, color: PaletteTavelin.gray600 },
+  firstDay: { paddingTop: 0 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // Always this high: a list whose length changed would ask again for a page that has just failed.
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
+});

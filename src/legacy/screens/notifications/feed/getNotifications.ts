@@ -1,0 +1,61 @@
+import type {
+  getNotificationsQuery,
+  getNotificationsQueryVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
+import { makeRequest } from '@/shell/graphql/request';
+
+const PAGE_SIZE = 20;
+
+export const GET_NOTIFICATIONS = gql<getNotificationsQuery, getNotificationsQueryVariables>`
+  query getNotifications(
+    $buildingId: String!
+    $newerCursor: String
+    $olderCursor: String
+    $count: Int
+  ) {
+    data: currentUser {
+      userId
+      building: specificBuilding(buildingId: $buildingId) {
+        buildingId
+        notificationsFeed: notifications(
+          cursorForNewerNotifications: $newerCursor
+          cursorForOlderNotifications: $olderCursor
+          count: $count
+        ) {
+          cursorForNewerNotifications
+          cursorForOlderNotifications
+          notifications {
+            tsUuid
+            timestamp
+            notificationType
+            messageStructure
+            plainMessageTemplate
+            markdownMessageTemplate
+            parameters
+            linkPath
+          }
+        }
+      }
+    }
+  }
+`;
+
+type Building = NonNullable<NonNullable<getNotificationsQuery['data']>['building']>;
+
+export type NotificationsPage = NonNullable<Building['notificationsFeed']>;
+export type Notification = NonNullable<NotificationsPage['notifications']>[number];
+export type Cursors = Pick<getNotificationsQueryVariables, 'newerCursor' | 'olderCursor'>;
+
+/** Without cursors the newest page. A failure shows nothing and brings no page. */
+export async function getNotifications(
+  buildingId: string,
+  cursors: Cursors,
+): Promise<NotificationsPage | undefined> {
+  const user = await makeRequest({
+    document: GET_NOTIFICATIONS,
+    variables: { ...cursors, buildingId, count: PAGE_SIZE },
+    onError: () => {},
+  });
+  return user?.building?.notificationsFeed ?? undefined;
+}

@@ -1,0 +1,131 @@
+import { useRef } from 'react';
+import { Keyboard } from 'react-native';
+import { SentryService } from '@/core/crashReports';
+import { setAccountInformation, UPDATE_USER } from '@/legacy/api/operations/setAccountInformation';
+import { FormTextInput } from '@/legacy/components/FormTextInput';
+import {
+  PhoneTextInput,
+  type PhoneTextInputHandle,
+  US_PHONE_MASK_LENGHT,
+} from '@/legacy/components/forms/PhoneTextInput';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { ModalButtonEvents, ModalHandler } from '@/shell/modals';
+import { isPhonePopulated, isValidPhoneNumber } from '@/shell/phoneNumber';
+import { isStringPopulated, Validator } from '@/shell/validation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { loadingSelector } from '@/store/selectors';
+import { buildTranslate, i18n } from '@/texts/legacy';
+import { FormPage } from '../forms/FormPage';
+import { informationUpdated } from '../forms/informationUpdated';
+import { SubmitButton } from '../forms/SubmitButton';
+import { passesAll, useField } from '../forms/useField';
+import { useUnsavedChanges } from '../forms/useUnsavedChanges';
+
+const translate = buildTranslate('screens.Profile');
+
+interface StoredAccount {
+  userId: string;
+  oldName?: string;
+  /** As the phone field writes it. */
+  oldPhone: string;
+  oldEmail: string;
+}
+
+export function FormAccountInformation(account: StoredAccount) {
+  const phoneInput = useRef<PhoneTextInputHandle>(null);
+  const isSaving = useAppSelector(loadingSelector('submittingAccountInformation'));
+  const form = useAccountForm(account);
+
+  return (
+    <FormPage
+      footer={
+        <SubmitButton
+          text={i18n.t('common.buttons.saveChanges')}
+          loading={isSaving}
+          disabled={!form.canSave}
+          onPress={form.save}
+          testID="profile-save-button"
+        />
+      }
+    >
+      <FormTextInput
+        {...form.name}
+        labelAboveContent={translate('namePlaceholder')}
+        placeholder={translate('namePlaceholder')}
+        autoComplete="name"
+        textContentType="name"
+        returnKeyType="next"
+        onSubmitEditing={() => phoneInput.current?.focus()}
+        testID="profile-name-input"
+      />
+      <PhoneTextInput
+        {...form.phone}
+        ref={phoneInput}
+        label={translate('phonePlaceholder')}
+        placeholder={translate('phonePlaceholder')}
+        testID="profile-phone-input"
+      />
+      <FormTextInput
+        value={account.oldEmail}
+        editable={false}
+        labelAboveContent={translate('emailPlaceholder')}
+        placeholder={translate('emailPlaceholder')}
+        testID="profile-email"
+      />
+    </FormPage>
+  );
+}
+
+function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
+  const dispatch = useAppDispatch();
+  const name = useField(oldName);
+  const phone = useField(oldPhone);
+  const hasChanges = name.value !== oldName || phone.value !== oldPhone;
+
+  const nameRule = new Validator(isStringPopulated(name.value), () =>
+    name.setError(i18n.t('errors.emptyName')),
+  );
+  const phoneRule = (text: string) =>
+    new Validator(isValidPhoneNumber(text), () => phone.setError(i18n.t('errors.invalidPhone')));
+  const phonePresent = new Validator(isPhonePopulated(phone.value), () =>
+    phone.setError(i18n.t('errors.emptyPhone')),
+  );
+  const rules = [nameRule, phoneRule(phone.value), phonePresent];
+
+  function save() {
+    Keyboard.dismiss();
+    name.setError('');
+    phone.setError('');
+    if (!passesAll(rules)) return;
+    ModalHandler.close();
+    const variables = { userId, fullName: name.value, phoneNumber: phone.value };
+    dispatch(
+      setAccountInformation({
+        variables,
+        onComplete: () => void dispatch(informationUpdated()),
+        onError: (error) => {
+          dispatch(showUnknownErrorDropdown());
+          SentryService.captureExceptionWithScope(error, { query: UPDATE_USER, variables });
+        },
+      }),
+    );
+  }
+  useUnsavedChanges(hasChanges, ModalButtonEvents.ACCOUNT_INFORMATION_SAVE, save);
+
+  return {
+    save,
+    canSave: hasChanges && rules.every((rule) => rule.isValid()),
+    name: { ...name.props, onBlur: () => void nameRule.validateAndSetErrors() },
+    phone: {
+      ...phone.props,
+      onChangeText: (text: string) => {
+        phone.props.onChangeText(text);
+        if (text.length === US_PHONE_MASK_LENGHT) phoneRule(text).validateAndSetErrors();
+      },
+      onBlur: () => {
+        if (phonePresent.validateAndSetErrors()) phoneRule(phone.value).validateAndSetErrors();
+        else phone.setValue('');
+      },
+    },
+  };
+}

@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { ButtonFlat, type ButtonFlatProps } from '@/legacy/components/ButtonFlat';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { page } from '../styles';
+
+/** Sends a form, and gives its place to an indicator until the answer is there. */
+export function SubmitButton({ loading, ...button }: ButtonFlatProps) {
+  return loading ? (
+    <View style={page.button}>
+      <LoadingIndicator size={30} testID={`${button.testID}-loading`} />
+    </View>
+  ) : (
+    <ButtonFlat
+      color={PaletteTavelin.green100}
+      customStyle={page.button}
+      textStyle={page.buttonText}
+      {...button}
+    />
+  );
+}

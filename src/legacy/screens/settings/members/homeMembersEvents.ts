@@ -1,0 +1,6 @@
+import { EventEmitter } from 'eventemitter3';
+
+export const HomeMemberEvents = { UPDATE: 'UPDATE' } as const;
+
+/** Makes the list of members ask again. */
+export const HomeMembersEmitter = new EventEmitter<keyof typeof HomeMemberEvents>();

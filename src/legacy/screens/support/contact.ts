@@ -1,0 +1,60 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { Linking, Platform } from 'react-native';
+import type { InformationCardProps } from '@/legacy/components/settings/InformationCard';
+import { InformationCardIconType } from '@/legacy/components/settings/informationCardIcons';
+import { deviceInformation } from '@/platform/deviceInformation';
+import { currentEnv, ENV } from '@/platform/environment';
+import { ExternalRoutes } from '@/shell/routes';
+import { ZendeskMessagingService } from '@/shell/services/supportChat';
+import { CodePushService } from '@/shell/services/updates';
+import type { MultiPanelData } from '@/store/multiPanels';
+import { buildTranslate } from '@/texts/legacy';
+
+export const supportTexts = buildTranslate('screens.SupportFeedback');
+
+export const CONTACT_EMAIL = currentEnv.CONTACT_EMAIL ?? '';
+
+const SUBJECT = 'Home App Support';
+
+type Panel = Pick<MultiPanelData, 'serialNumber' | 'firmwareVersion' | 'networkConnectivity'>;
+
+const openOutside = (link: string) => Linking.openURL(link).catch(() => {});
+
+const stateOf = (isUp?: boolean | null) => (isUp ? 'Connected' : 'Disconnected');
+
+/** Begins an e-mail to support, with room for the message above what support will want to know. */
+export async function openEmail(panel: Panel = {}): Promise<void> {
+  const { serialNumber, firmwareVersion, networkConnectivity: network } = panel;
+  const { appVersion, buildNumber } = deviceInformation;
+  const update = await CodePushService.getUpdateMetadata();
+  const updateName = `${update?.appVersion ?? ''}${update?.label ?? ''}`;
+  const lines = [
+    '',
+    '',
+    '',
+    '----------',
+    `Time: ${new Date().toISOString()}`,
+    `App: ${Platform.OS},Home,${appVersion}, ${buildNumber}, ${updateName}, ${ENV}`,
+    `Panel Serial Number: ${serialNumber ?? ''}`,
+    `Panel Software: ${firmwareVersion ?? ''}`,
+    `Wifi: ${network?.wifiSsid || stateOf(false)}`,
+    `Cell: ${stateOf(network?.cellular)}`,
+    `Ethernet: ${stateOf(network?.ethernet)}`,
+  ];
+  const body = encodeURIComponent(lines.map((line) => `${line}\r\n`).join(''));
+  await openOutside(`mailto:${CONTACT_EMAIL}?subject=${encodeURIComponent(SUBJECT)}&body=${body}`);
+}
+
+export const getLearnMoreGroupParams = (isConnected: boolean): InformationCardProps[] =>
+  [
+    { text: supportTexts('website'), link: ExternalRoutes.FAQ_URL },
+    { text: supportTexts('documents'), link: ExternalRoutes.OWNER_DOCUMENTS_URL },
+  ].map(({ text, link }) => ({
+    text,
+    iconType: InformationCardIconType.LINK,
+    disabled: !isConnected,
+    onPress: () => isConnected && openOutside(link),
+  }));
+
+export const initializeAndOpenChatWithSupport = (dispatch: Dispatch) => () =>
+  ZendeskMessagingService.openMessagingView(dispatch);
