@@ -99,7 +99,10 @@ test('a refused move comes back, and the next one is made by keyboard', async ({
   await expectInView(page, NICE);
 });
 
-test('warnings: a locked card, a tenth must-have, a second charger', async ({ page }) => {
+test('warnings: a locked card, a tenth must-have, a second charger', async ({
+  page,
+  simulator,
+}) => {
   await openBackup(page, 'priorities@example.com');
   await page.getByRole('button', { name: 'Internet, can’t be moved' }).click();
   await expect(page.getByTestId('dropdown-alert')).toContainText('contains a router or modem');
@@ -117,10 +120,17 @@ test('warnings: a locked card, a tenth must-have, a second charger', async ({ pa
   await half(page, 'Driveway charger', NICE).click();
   await dialogButton(page, 'Cancel').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await simulator.nextCommand('refused', { name: 'swapSpacePriorities' });
+  await half(page, 'Driveway charger', NICE).click();
+  await dialogButton(page, 'Yes').click();
+  await dialogButton(page, 'Try Again').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(cards(page, NICE)).toHaveText([/Garage charger/]);
   await half(page, 'Driveway charger', NICE).click();
   await dialogButton(page, 'Yes').click();
   await expect(cards(page, NICE)).toHaveText([/Driveway charger/]);
   await expect(cards(page, NON).first()).toContainText('Garage charger');
+  await expect(page.getByTestId('bucket-carousel-loading-indicator')).toHaveCount(0);
 });
 
 test('the tutorial opens once by itself and then by its button; a full battery lasts longer', async ({

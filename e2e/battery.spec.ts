@@ -18,6 +18,21 @@ async function openSettings(page: Page) {
   await page.getByTestId('more-menu-all-settings').click();
 }
 
+async function update(page: Page) {
+  const saved = page.waitForResponse((answer) =>
+    Boolean(answer.request().postData()?.includes('UpdateTeslaGatewayPassword')),
+  );
+  await button(page, 'Update').click();
+  await saved;
+}
+
+const readingWithout = (page: Page, code: string) =>
+  page.waitForResponse(
+    async (answer) =>
+      Boolean(answer.request().postData()?.includes('getSoeStateAndFaultMessages')) &&
+      !(await answer.text()).includes(code),
+  );
+
 // A charge that changes replaces the typed one.
 test.beforeEach(({ simulator }) => simulator.setClock('2026-06-21T13:00:00-07:00', 0));
 
@@ -88,15 +103,20 @@ test('only the right password connects the gateway', async ({ page, simulator })
   await expect(page.getByText('Changes not saved. Please try again.')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  const saved = page.waitForResponse((answer) =>
-    Boolean(answer.request().postData()?.includes('UpdateTeslaGatewayPassword')),
-  );
-  await button(page, 'Update').click();
-  await saved;
+  await update(page);
   await button(page, 'Go to settings').click();
   await expect(password).toHaveCount(0);
   await page.getByTestId('tesla-powerwall').click();
   await expect(password).toHaveValue('a guess');
+  await expect(page.getByText('Password does not match')).toBeVisible();
+
+  // The panel withdraws its fault while it tries the password, and then raises it again.
+  const fault = { code: 'PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET', account: 'gateway@example.com' };
+  await update(page);
+  await Promise.all([readingWithout(page, fault.code), simulator.clearFault(fault)]);
+  await expect(page.getByText('Thanks for updating your password!')).toBeVisible();
+  await simulator.raiseFault(fault);
+  await expect(page.getByRole('dialog')).toHaveCount(0, { timeout: 25_000 });
   await expect(page.getByText('Password does not match')).toBeVisible();
 
   await password.fill('Gateway-Local-1');

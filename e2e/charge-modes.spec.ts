@@ -138,6 +138,26 @@ test('without the top-up, two questions decide where the sunshine goes', async (
   expect(await drawAt(simulator, WINTER_EVENING, visitor)).toBeCloseTo(1.4, 0);
 });
 
+test("the charger's lights rest behind the modal, and run on after it", async ({
+  page,
+  simulator,
+}) => {
+  await simulator.setClock(WINTER_EVENING, 0);
+  await openCharger(page);
+  const line = page.getByTestId('drive-page').getByTestId('wexo-drive-charging-animation');
+  const isRunning = () =>
+    line.evaluate(async (element) => {
+      const before = element.innerHTML;
+      for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame);
+      return element.innerHTML !== before;
+    });
+  await expect.poll(isRunning).toBe(true);
+  await openModal(page, 'schedule');
+  expect(await isRunning()).toBe(false);
+  await button(page, 'Back').click();
+  await expect.poll(isRunning).toBe(true);
+});
+
 test('a refused change says so and changes nothing', async ({ page, simulator }) => {
   await simulator.setClock(SUMMER_NOON, 0);
   await openCharger(page);

@@ -66,6 +66,7 @@ test.describe(() => {
   }) => {
     const [, other] = await simulator.state(account);
     await signIn(page, account);
+    await expect(page.getByTestId('ordered-spaces-flow-card')).toBeVisible();
     await simulator.fail({
       service: 'graphql',
       operation: 'getNotifications',

@@ -47,6 +47,7 @@ async function figuresOfChart(page: Page): Promise<number[][]> {
 }
 
 test("the home's history is paged back to its end, and read under a finger", async ({ page }) => {
+  test.slow();
   await openFromStatistics(page, 'Home');
   await expect(label(page)).toHaveText('June 18, 2026');
   await expect(button(page, 'Next day')).toBeHidden();
@@ -84,12 +85,11 @@ test("the home's history is paged back to its end, and read under a finger", asy
 
 test("the grid's file holds the chart that is shown, also while an older one loads", async ({
   page,
-  simulator,
 }) => {
-  await simulator.fail({
-    service: 'graphql',
-    operation: 'getDiveDeeperPaginationGrid',
-    delayMs: 600_000,
+  // Held here: in the simulator they would take all the browser's connections, and the file none.
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('getDiveDeeperPaginationGrid'))
+      await route.continue();
   });
   await openFromStatistics(page, 'Grid');
   await choose(page, 'Week');

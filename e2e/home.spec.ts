@@ -43,6 +43,28 @@ test('in an outage the grid is off and the home knows how long it lasts', async 
   await expect(sentence(page)).toHaveCount(0);
 });
 
+test('a switch of home lands on the home screen, also if another tab was there first', async ({
+  page,
+  simulator,
+}) => {
+  await simulator.setClock('2026-06-21T13:00:00-07:00', 0);
+  const [, cedarLane] = await simulator.state('two-panels@example.com');
+  let deliverHomeScreen = () => {};
+  const delivery = new Promise<void>((resolve) => (deliverHomeScreen = resolve));
+  await page.route('**/Flow-*.js', (route) => delivery.then(() => route.continue()));
+  await signIn(page, 'two-panels@example.com');
+  await page.getByTestId('tab-bar-feed-stack-button').click();
+  await expect(page.getByTestId('feed-list')).toBeVisible();
+  deliverHomeScreen();
+  await expect(source(page, 'home')).toBeAttached();
+
+  await page.getByTestId('tab-bar-settings-stack-button').click();
+  await page.getByText('Switch panel').click();
+  await page.getByRole('radio').filter({ hasText: 'Cedar Lane' }).click();
+  await expect(page.getByRole('tab', { selected: true })).toContainText('Flow');
+  await expect(source(page, 'home')).toHaveText(figuresOf(cedarLane as HomeState).home);
+});
+
 test('another home shows nothing of the last one while it loads', async ({ page, simulator }) => {
   await simulator.setClock('2026-06-21T13:00:00-07:00', 0);
   const [harborView, cedarLane] = await simulator.state('two-panels@example.com');

@@ -26,6 +26,7 @@ test("a second home is named and set up, and the first one's circuits stay as th
 }) => {
   await signIn(page, 'invited@example.com');
   await acceptAs(page, 'The Boathouse');
+  await expect(circuit(page, 'Well pump')).toContainText('Guest panel');
   await circuit(page, 'Well pump').click();
   await expect(circuit(page, 'Furnace fan')).toHaveCount(0);
   await page.getByText('Save circuits').click();

@@ -64,6 +64,33 @@ test('a link shows the most recent recap, which leads to the circuits', async ({
   await page.waitForRequest((request) => Boolean(request.postData()?.includes('UserBranches')));
 });
 
+test.describe(() => {
+  test.use({ expectedErrors: [/503|UNAVAILABLE|gRPC/i] });
+
+  test('a history that fails is told, and the next names its panel', async ({
+    page,
+    simulator,
+  }) => {
+    const account = 'kindra-panels@example.com';
+    const banner = button(page, /WEXO Kindra™ event/);
+    await signIn(page, account);
+    await simulator.steer('load-management', { account, isActive: true });
+    await simulator.fail({
+      service: 'mobile-frontend',
+      operation: 'GetKindraHistory',
+      status: 503,
+      times: 1,
+    });
+    await banner.click();
+    await page.getByTestId('generic-error-alert-modal').getByRole('button').click();
+    await button(page, 'Close').click();
+    await expect(sentence(page)).toHaveCount(0);
+
+    await banner.click();
+    await expect(page.getByRole('heading', { name: /^Managed circuits on \w/ })).toBeVisible();
+  });
+});
+
 test('the welcome comes until every panel has heard "Get Started"', async ({ page }) => {
   const banner = button(page, /Welcome to WEXO Kindra™/);
   await signIn(page, 'kindra-welcome@example.com');

@@ -96,6 +96,16 @@ test.describe('with refusals', () => {
     const close = page.getByTestId('kumo-cloud-browser-header-close-button');
     await close.click();
     await button(page, 'Continue sign in').click();
+
+    // The question has the keyboard, and Escape ends the question alone.
+    await close.press('Enter');
+    await expect(page.getByRole('dialog', { name: 'Are you sure?' })).toBeFocused();
+    for (const name of ['Continue sign in', 'Exit', 'Continue sign in']) {
+      await page.keyboard.press('Tab');
+      await expect(button(page, name)).toBeFocused();
+    }
+    await page.keyboard.press('Escape');
+    await expect(close).toBeFocused();
     await close.click();
     await button(page, 'Exit').click();
 

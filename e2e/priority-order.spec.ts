@@ -151,6 +151,26 @@ test.describe(() => {
     await expectRows(page, ['EV charger', 'Heat Strip', 'Water heater', 'Air Handler']);
     await expect(saveButton(page)).toHaveCount(0);
   });
+
+  test('a list that fails or comes empty doesn’t load for ever', async ({ page, simulator }) => {
+    await signInAndOpen(page);
+    for (const reply of [
+      { status: 503 },
+      { status: 200, body: { data: { data: { spaces: [] } } } },
+    ]) {
+      await button(page, 'Back').click();
+      await expect(page.getByTestId('kindra-settings-container')).toHaveCount(0);
+      await simulator.fail({
+        service: 'graphql',
+        operation: 'getKindraLoadData',
+        times: 1,
+        ...reply,
+      });
+      await button(page, 'Kindra').click();
+      await expect(page.getByText('Event preferences')).toBeVisible();
+      await expect(page.getByRole('slider')).toHaveCount(0);
+    }
+  });
 });
 
 test('each panel has its own order, and one without Kindra can’t be chosen', async ({ page }) => {
@@ -190,7 +210,11 @@ test('the banner of a new mini-split leads to its row, and back home', async ({ 
   await page.getByText('Mini-split detected').click();
   await expect(page.getByText('Connect to WEXO')).toBeInViewport();
   await expect(handle(page, 'EV charger')).not.toBeInViewport();
+
+  // Above the tabs, too, a change is not dropped without a question.
+  await handle(page, 'Oven').press('ArrowDown');
   await button(page, 'Back').click();
+  await answer(page, 'Continue without saving');
   await expect(page.getByTestId('kindra-settings-container')).toHaveCount(0);
   await expect(page.getByTestId('source-button-home')).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const WITHOUT_PLAN = 'grid-charger@example.com';
@@ -28,6 +28,13 @@ async function openFromSettings(page: Page, account?: string) {
 async function choose(page: Page, ...options: string[]) {
   for (const option of options) await button(page, option).click();
 }
+
+/** Both taps land before the first is answered, as on a busy phone. */
+const tapTwice = (target: Locator) =>
+  target.evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
 
 async function dismiss(page: Page, text: string) {
   await expect(dialog(page)).toContainText(text);
@@ -108,13 +115,28 @@ test('dead ends offer the dial, a late answer is dropped, and leaving asks first
   await choose(page, 'Select Rate Plan');
   await expect(dialog(page)).toHaveCount(0);
   await back(page);
-  await dialog(page).getByRole('button', { name: 'Back' }).click();
+  await tapTwice(dialog(page).getByRole('button', { name: 'Back' }));
   await expect(zipcode).toHaveCount(0);
 
   await choose(page, 'Find Your Rate Plan', 'Next', 'Bay Electric', "I Don't Know");
   await dialog(page).getByRole('button', { name: 'Schedule Manually' }).click();
   await expect(button(page, 'Set Schedule')).toBeVisible();
   await expect(page.getByTestId('find-your-rate-plan-button')).toHaveCount(0);
+});
+
+test('the dial leads to the rate plan, and a saved plan back to the dial', async ({ page }) => {
+  await openWelcome(page);
+  await tapTwice(button(page, 'Schedule Manually'));
+  await expect(page.getByTestId('find-your-rate-plan-button')).toHaveCount(0);
+  await expect(page.getByTestId('drive-page')).toBeInViewport();
+  await choose(page, 'Add your rate plan to see off-peak time', 'Find Your Rate Plan', 'Next');
+  await choose(page, 'Bay Electric', WEEKDAY_PLAN, 'Save Rate Plan');
+
+  // The end dot can be moved once it has swept to its hour.
+  await expect(page.getByRole('slider', { name: 'To:' })).toBeEnabled();
+  await expect(page.getByTestId('drive-page')).toBeInViewport();
+  await choose(page, 'Off-peak window for your rate plan');
+  await expect(page.getByTestId('saved-rate-plan')).toContainText(WEEKDAY_PLAN);
 });
 
 test.describe('from the settings', () => {

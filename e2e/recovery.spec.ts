@@ -1,14 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, type Simulator, signIn, test } from './simulator';
 
-// A dead session has no token left for its goodbye to the realtime service.
-test.use({
-  expectedErrors: [
-    /Failed to load resource|GRPC status code|TraitService error .*not authenticated/,
-  ],
-});
+test.use({ expectedErrors: [/Failed to load resource|GRPC status code/] });
 
 const POLL_INTERVAL = 5000;
+const DAY = 24 * 60 * 60 * 1000;
 
 const alert = (page: Page) => page.getByText('Sorry, there was an error.');
 const sentence = (page: Page) => page.getByTestId('panel-status-text');
@@ -34,6 +30,22 @@ async function hurry(page: Page, step: number, hasHappened: () => boolean | Prom
     return hasHappened();
   };
   await expect.poll(move, { intervals: [250], timeout: 30_000 }).toBe(true);
+}
+
+/** Only the services go: the app's own scripts, which a phone has with it, still load. */
+async function setOnline(page: Page, isOnline: boolean) {
+  let probes = 0;
+  page.on('requestfailed', (request) => {
+    if (request.url().endsWith('/reachability')) probes += 1;
+  });
+  if (isOnline) await page.unrouteAll();
+  else await page.route('**/{graphql,reachability}', (route) => route.abort());
+  await page.evaluate((value) => {
+    Object.defineProperty(navigator, 'onLine', { value, configurable: true });
+    window.dispatchEvent(new Event(value ? 'online' : 'offline'));
+  }, isOnline);
+  // The app believes it only after four tries of its own.
+  if (!isOnline) await hurry(page, 1000, () => probes >= 4);
 }
 
 /** Lets the polls of the figures and of the faults fail until both have given up. */
@@ -72,19 +84,66 @@ test.describe('after the polls have given up', () => {
 
   test('the returning connection does so by itself', async ({ page, simulator }) => {
     await openHome(page, simulator);
-    // Only the services go: the app's own scripts, which a phone has with it, still load.
-    await page.route('**/{graphql,reachability}', (route) => route.abort());
-    const setOnline = (isOnline: boolean) =>
-      page.evaluate((value) => {
-        Object.defineProperty(navigator, 'onLine', { value, configurable: true });
-        window.dispatchEvent(new Event(value ? 'online' : 'offline'));
-      }, isOnline);
-    await setOnline(false);
+    await setOnline(page, false);
     await failUntilPollsGiveUp(page);
-    await page.unrouteAll();
-    await setOnline(true);
+    await setOnline(page, true);
     await expectLiveHome(page, simulator);
   });
+});
+
+test.describe('a screen that is opened without a connection', () => {
+  // A request without an answer is logged with its message, which is empty.
+  test.use({ expectedErrors: [/Failed to load resource|^$/] });
+
+  async function openCircuits(page: Page) {
+    await page.getByTestId('app-bottom-tab-bar').getByText('Circuits').click();
+  }
+  async function openCircuit(page: Page) {
+    await openCircuits(page);
+    await page.getByTestId('activities-screen-scroll-view').getByRole('button').first().click();
+  }
+  async function openCharger(page: Page) {
+    await page.getByTestId('tab-bar-settings-stack-button').click();
+    await page.getByTestId('more-menu-wexo-drive').click();
+  }
+  const openStatistics = (page: Page) => page.getByTestId('tab-bar-stats-stack-button').click();
+
+  for (const [name, open, operation] of [
+    ['the circuits', openCircuits, 'UserBranches'],
+    ['a circuit', openCircuit, 'GetSpace'],
+    ['the charger', openCharger, 'UserBranches'],
+  ] as const) {
+    test(`${name}: tells that the figures stand still, and goes on by itself`, async ({
+      page,
+      simulator,
+    }) => {
+      await openHome(page, simulator);
+      await setOnline(page, false);
+      await open(page);
+      await hurry(page, POLL_INTERVAL, () => alert(page).isVisible());
+      let answers = 0;
+      page.on('response', (response) => {
+        if (response.request().postData()?.includes(`"operationName":"${operation}"`)) answers += 1;
+      });
+      await setOnline(page, true);
+      await hurry(page, POLL_INTERVAL, () => answers >= 3);
+      await expect(alert(page)).toHaveCount(0);
+    });
+  }
+
+  for (const [name, open, chart] of [
+    ["a circuit's history", openCircuit, 'circuit-dashboard-bar-chart-container'],
+    ['the statistics', openStatistics, 'history-card'],
+  ] as const) {
+    test(`${name}: says so, and loads when the connection returns`, async ({ page, simulator }) => {
+      await openHome(page, simulator);
+      await setOnline(page, false);
+      await open(page);
+      await expect(page.getByText('could not be loaded')).toBeVisible();
+      await setOnline(page, true);
+      await expect(page.getByTestId(chart).filter({ visible: true })).toBeVisible();
+    });
+  }
 });
 
 test.describe('a session', () => {
@@ -121,6 +180,27 @@ test.describe('a session', () => {
     await page.unroute('**/cognito');
     await page.reload();
     await expect(sentence(page)).toContainText('Currently powered by solar.');
+  });
+
+  test.describe(() => {
+    // The outside services' keys can't be fetched either.
+    test.use({ expectedErrors: [/Failed to load resource|^RequestError/] });
+
+    test('whose token ran out while the app was closed opens without the provider', async ({
+      page,
+      simulator,
+    }) => {
+      await openHome(page, simulator);
+      await page.route('**/cognito', (route) => route.abort());
+      await page.clock.setSystemTime(Date.now() + 2 * DAY);
+      await page.reload();
+      await hurry(page, 2 * POLL_INTERVAL, () => alert(page).isVisible());
+      await expect(signInButton(page)).toHaveCount(0);
+      await page.unroute('**/cognito');
+      await page.clock.setSystemTime(Date.now());
+      await page.getByRole('button', { name: 'Try Again' }).click();
+      await expectLiveHome(page, simulator);
+    });
   });
 
   test('ends at the provider with a logout', async ({ page, simulator }) => {

@@ -68,6 +68,12 @@ test('the padlock locks the charger that is shown, and a refusal leaves it as it
   await expect(page.getByTestId('charge-option-dynamically')).not.toContainText('locked');
 });
 
+test('a link to the charger shows its vehicle without a minute of waiting', async ({ page }) => {
+  await signIn(page, TWO_CHARGERS);
+  await page.goto('/destination?destinationKey=WEXO_DRIVE&buildingId=CURRENT');
+  await expect(page.getByText(/Battery charge and range updated \d/)).toBeVisible();
+});
+
 test('a new charger is told its vehicle from the lists, and later a typed one', async ({
   page,
   simulator,

@@ -66,6 +66,9 @@ const OPTIONAL_KEYS = [
 
 const KNOWN_KEYS = [...REQUIRED_KEYS, ...SIGN_IN_KEYS, ...OPTIONAL_KEYS];
 
+/** What holds unless the environment says otherwise. */
+const DEFAULT_KEYS = { PANEL_ACCESS_POINT_URL: 'http://192.168.4.1' };
+
 const ADDRESS_KEY = /_(URL|URI|HOST|ENDPOINT)$/;
 
 const EXAMPLE_ORIGIN = 'http://localhost:8080';
@@ -107,7 +110,7 @@ export function readBuildKeys(projectRoot: string): BuildKeys {
       `APP_ENVIRONMENT=${name} has no environments/${name}.env (there are: ${known.join(', ')})`,
     );
   }
-  const keys = parseEnv(readFileSync(file, 'utf8')) as BuildKeys;
+  const keys = { ...DEFAULT_KEYS, ...parseEnv(readFileSync(file, 'utf8')) } as BuildKeys;
   const fault = findFault(keys);
   if (fault) return endBuild(`environments/${name}.env: ${fault}`);
   // The development server tells where it runs the services.

@@ -9,12 +9,9 @@ import {
 } from 'expo/config-plugins';
 import { type BuildKeys, requireServicesOrigin } from './buildKeys';
 
-/** Where a panel answers on its own Wi-Fi, unless PANEL_ACCESS_POINT_URL says otherwise. */
-const PANEL_ACCESS_POINT = 'http://192.168.4.1';
-
 /** The hosts that speak no TLS: the panel on its own Wi-Fi, and the simulated home. */
 function plainHosts({ PANEL_ACCESS_POINT_URL, SERVICES_ORIGIN }: BuildKeys): string[] {
-  const hosts = [PANEL_ACCESS_POINT_URL ?? PANEL_ACCESS_POINT, SERVICES_ORIGIN ?? '']
+  const hosts = [PANEL_ACCESS_POINT_URL ?? '', SERVICES_ORIGIN ?? '']
     .filter((address) => address.startsWith('http://'))
     .map((address) => new URL(address).hostname);
   return [...new Set(hosts)];

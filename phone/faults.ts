@@ -10,8 +10,14 @@ const MAX_FONT_SCALE = 1.5;
 /** What was logged as an error or a warning, and what a phone would refuse to draw. */
 const faults = new Set<string>();
 
-// The app lives on real time, and the navigation library uses a deprecated call.
-const tolerated = [/\bact\(/, /InteractionManager has been deprecated/];
+const tolerated = [
+  // The app lives on real time.
+  /\bact\(/,
+  // The navigation library's own call.
+  /InteractionManager has been deprecated/,
+  // The store's checks, which no release has, complain of a busy machine.
+  /InvariantMiddleware took \d+ms/,
+];
 
 /** What the app may log from now on without failing the walk. */
 export const expectErrors = (...patterns: RegExp[]): void => void tolerated.push(...patterns);

@@ -8,7 +8,7 @@ export async function answerSignInPage(address: string, isAllowed: boolean): Pro
 }
 
 /** Answers the page that an embedded browser shows, once its address has this path in it. */
-export async function answerInBrowser(browser: string, path: string, isAllowed: boolean) {
+export async function answerInBrowser(browser: string, isAllowed: boolean, path = '') {
   const page = await eventually(() => {
     const [found] = all(browser).flatMap((view) =>
       view.findAll(({ props }) => !!props.onShouldStartLoadWithRequest),

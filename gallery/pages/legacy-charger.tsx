@@ -4,7 +4,7 @@ import type { ContextType } from 'react';
 import { Provider } from 'react-redux';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
 import {
-  PADLOCK_ANIMATION_MS,
+  ANIMATION_DURATION,
   setDriveHardwareState,
 } from '@/legacy/api/operations/setDriveHardwareState';
 import { WexoDriveAvatarItem } from '@/legacy/components/charger-avatar/WexoDriveAvatarItem';
@@ -63,7 +63,7 @@ const server: Middleware = (store) => (next) => (action) => {
       setTimeout(() => {
         store.dispatch(updateSelectedWexoDrive({ hardwareId, data: { hardwareState } }));
         onComplete?.('FINISHING_LOADING');
-      }, PADLOCK_ANIMATION_MS);
+      }, ANIMATION_DURATION);
     }
     if (wexoDriveInformation.getWexoDriveInformationOnce.match(one)) one.payload.onComplete?.();
   }

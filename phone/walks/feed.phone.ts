@@ -37,19 +37,9 @@ const nextLinkOutside = () =>
     return host.openedOutside.pop() ?? '';
   });
 
-test('the feed is refreshed, and an entry opens its screen', async () => {
-  await signIn(account);
-  await press('tab-bar-feed-stack-button');
-  await see('feed-list', /Power outage/);
-
-  const linkPath = '?destinationKey=NOTIFICATIONS&buildingId=CURRENT';
-  await simulator.steer('notify', { account, text: 'Choose what you hear of', linkPath });
-  await act(async () => all('feed-list')[0]?.props.refreshControl.props.onRefresh());
-  await press('Choose what you hear of');
-  await see('Account Notifications');
-});
-
 test('a preference is saved', async () => {
+  await signIn(account);
+  await openSettings('notifications');
   await press('Monthly report');
   await eventually(() =>
     expect(all('Monthly report').at(-1)?.props.accessibilityState.checked).toBe(true),
@@ -58,17 +48,17 @@ test('a preference is saved', async () => {
 });
 
 test("Alexa is linked on Amazon's page, and unlinked", async () => {
-  await openSettings('alexa');
+  await press('alexa');
   await press('Connect to Alexa');
-  await answerInBrowser('alexa-browser', '/oauth2/authorize', true);
-  await answerInBrowser('alexa-browser', 'via=web', true);
+  await answerInBrowser('alexa-browser', true, '/oauth2/authorize');
+  await answerInBrowser('alexa-browser', true, 'via=web');
   await press('Disconnect Alexa');
 });
 
 test('with the Alexa app the answer counts even after a look back into this one', async () => {
   mockHasAlexaApp = true;
   await press('Connect to Alexa');
-  await answerInBrowser('alexa-browser', '/oauth2/authorize', true);
+  await answerInBrowser('alexa-browser', true, '/oauth2/authorize');
   const address = await nextLinkOutside();
   expect(address).toContain('via=app');
   await gone('alexa-browser-close-button');
@@ -84,6 +74,8 @@ test('with the Alexa app the answer counts even after a look back into this one'
 test('support is called and written to', async () => {
   await press('tab-bar-settings-stack-button');
   await press('Get help');
+  // The panel's own number comes with the rest of what support wants to know.
+  await see('+18005550100');
   await press('support-call');
   expect(await nextLinkOutside()).toMatch(Platform.OS === 'ios' ? /^telprompt:./ : /^tel:./);
 
@@ -118,4 +110,16 @@ test('the chat leaves its button behind, and ends with the logout', async () => 
   await goBack();
   await logOut();
   await eventually(() => expect(chat.reset).toHaveBeenCalled());
+});
+
+test('the feed is refreshed, and an entry opens its screen', async () => {
+  await signIn(account);
+  await press('tab-bar-feed-stack-button');
+  await see('feed-list', /Power outage/);
+
+  const linkPath = '?destinationKey=NOTIFICATIONS&buildingId=CURRENT';
+  await simulator.steer('notify', { account, text: 'Choose what you hear of', linkPath });
+  await act(async () => all('feed-list')[0]?.props.refreshControl.props.onRefresh());
+  await press('Choose what you hear of');
+  await see('Account Notifications');
 });

@@ -1,19 +1,10 @@
-import { act } from '@testing-library/react-native';
-import { all, gone, openLink, press, see, signIn, simulator } from '..';
+import { gone, openLink, press, see, signIn, simulator } from '..';
+import { answerInBrowser } from '../signInPage';
 
 const account = 'kindra@example.com';
 const CLOSE = 'kumo-cloud-browser-header-close-button';
 
-/** Signs in as the page in the web view would, and leaves for the link that it is given. */
-async function allow() {
-  await see(CLOSE);
-  const [page] = all('kumo-cloud-browser').flatMap((browser) =>
-    browser.findAll(({ props }) => !!props.onShouldStartLoadWithRequest),
-  );
-  const request = { method: 'POST', body: JSON.stringify({ isAllowed: true }) };
-  const { link } = await (await fetch(page?.props.source.uri, request)).json();
-  await act(async () => page?.props.onShouldStartLoadWithRequest({ url: link }));
-}
+const allow = () => answerInBrowser('kumo-cloud-browser', true);
 
 test('a sign-in is left, and then finds no mini-split', async () => {
   await simulator.steer('mini-split-search', { account, outcome: 'none' });

@@ -16,12 +16,12 @@ test('the profile asks before it is left with changes', async () => {
   await signIn();
   await openSettings('Profile');
   await type('profile-name-input', 'Sam Rivera');
-  await goBack();
-  await see('Exit without saving?');
-  await press('Save Changes');
+  await press('profile-save-button');
   await see('Your account information has been updated.');
-  await gone('Exit without saving?');
+  await type('profile-name-input', 'Somebody else');
   await goBack();
+  await press("Don't Save Changes");
+  await gone('Exit without saving?');
   await gone('profile-name-input');
 });
 

@@ -1,16 +1,7 @@
-import { act } from '@testing-library/react-native';
-import { all, eventually, fire, goBack, press, see, signIn, simulator, type } from '..';
+import { eventually, fire, goBack, logOut, press, see, signIn, simulator, type } from '..';
+import { answerInBrowser } from '../signInPage';
 
-/** Signs in as the page in the web view would, and leaves for the link that it is given. */
-async function answerSignIn(isAllowed: boolean) {
-  await see('smartcar-browser-header-close-button');
-  const [page] = all('smartcar-browser').flatMap((browser) =>
-    browser.findAll(({ props }) => !!props.onShouldStartLoadWithRequest),
-  );
-  const request = { method: 'POST', body: JSON.stringify({ isAllowed }) };
-  const { link } = await (await fetch(page?.props.source.uri, request)).json();
-  await act(async () => page?.props.onShouldStartLoadWithRequest({ url: link }));
-}
+const answerSignIn = (isAllowed: boolean) => answerInBrowser('smartcar-browser', isAllowed);
 
 test('a new charger is told its vehicle', async () => {
   await signIn();
@@ -47,4 +38,25 @@ test('its vehicle is denied, then connected', async () => {
   await eventually(async () =>
     expect(await simulator.steer('chargers')).toMatchObject([{ isConnected: true }]),
   );
+});
+
+test('a charger on a second panel is named after its vehicle', async () => {
+  await goBack();
+  await logOut();
+  await signIn('guest-charger@example.com');
+  await press('tab-bar-settings-stack-button');
+  await press('more-menu-wexo-drive');
+  await press('Add vehicle');
+  await press('Rivian');
+  await press('Enter details manually');
+  await press('Other');
+  await type('vehicle-model-input', 'R3');
+  await fire('vehicle-model-input', 'submitEditing');
+  await type('vehicle-year-input', '2024');
+  await fire('vehicle-year-input', 'submitEditing');
+  await see('drive-page', /Rivian R3/);
+  await eventually(async () => {
+    const [home] = await simulator.state('guest-charger@example.com');
+    expect(home?.circuits.map(({ name }) => name)).toContain('Rivian R3');
+  });
 });

@@ -33,6 +33,15 @@ const powerwall2 = withBattery({
   },
 });
 
+const firstGateway = withBattery({
+  model: 'Powerwall 2',
+  gateway: {
+    version: 'GATEWAY_1',
+    serialNumber: 'sim00000002b9',
+    label: 'P1118431-00-A:SIM00000002B9',
+  },
+});
+
 const flags = { ENABLE_LINK_PATH_USAGE: true, ENABLE_MANUAL_GRID_STATE_UPDATES: true };
 
 function startCalibrating(home: Home) {
@@ -53,6 +62,7 @@ export const accounts: AccountDefinition[] = [
     prepare: startCalibrating,
   },
   { ...person, email: 'gateway@example.com', homes: [powerwall2], flags, prepare: refusePassword },
+  { ...person, email: 'first-gateway@example.com', homes: [firstGateway], flags },
   {
     ...person,
     email: 'lost-battery@example.com',

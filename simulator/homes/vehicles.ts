@@ -6,6 +6,7 @@ import {
 } from '../graphql/vehicleConnection';
 import type { HomeDefinition } from './define';
 import { type AccountDefinition, person } from './defineAccount';
+import { harborView } from './harbor-view';
 import { mapleStreet } from './maple-street';
 
 /** The sunny home with further chargers in the places of these circuits. */
@@ -22,6 +23,18 @@ const withChargers = (names: Record<string, string>): HomeDefinition => ({
   }),
 });
 
+const chargerCircuits = mapleStreet.panels.flatMap(({ circuits }) =>
+  circuits.filter(({ charger }) => charger),
+);
+
+/** The home with two panels, and a charger on the second. */
+const withGuestCharger: HomeDefinition = {
+  ...harborView,
+  panels: harborView.panels.map((panel, index) =>
+    index ? { ...panel, circuits: [...panel.circuits, ...chargerCircuits] } : panel,
+  ),
+};
+
 const MAKES = ['Tesla', 'Ford', 'Hyundai', 'BMW'];
 
 export const accounts: AccountDefinition[] = [
@@ -31,6 +44,7 @@ export const accounts: AccountDefinition[] = [
     homes: [withChargers({ 'Hot tub': 'Driveway charger' })],
     prepare: ({ chargers: [first] }) => void (first && connectVehicle(first, 'Tesla')),
   },
+  { ...person, email: 'guest-charger@example.com', homes: [withGuestCharger] },
   {
     ...person,
     email: 'vehicle-errors@example.com',

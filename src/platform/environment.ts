@@ -97,7 +97,7 @@ export const serviceEndpoints = {
 
 /** The Wi-Fi network that a panel offers itself, which has its own idea of the password. */
 export const panelAccessPoint = {
-  url: address(build.PANEL_ACCESS_POINT_URL) ?? 'http://192.168.4.1',
+  url: address(build.PANEL_ACCESS_POINT_URL) ?? '',
   passwordSeparator: build.PANEL_PASSWORD_SEPARATOR ?? ':',
 };
 

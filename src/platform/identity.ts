@@ -59,11 +59,25 @@ const pool = openedOnce(async (): Promise<CognitoUserPool> => {
   });
 });
 
+/** The library has no time limit of its own. */
+const TIME_LIMIT = 20_000;
+
+/** A promise that fails like a lost connection when nobody settles it in time. */
+function inTime<Result>(
+  start: (resolve: (result: Result) => void, reject: (error: unknown) => void) => void,
+): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout>;
+  return new Promise<Result>((resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('Network error')), TIME_LIMIT);
+    start(resolve, reject);
+  }).finally(() => clearTimeout(timer));
+}
+
 /** One call of the library's, whose last argument is a callback of an error and a result. */
 const answer = <Result>(
   call: (callback: (error?: unknown, result?: Result) => void) => void,
 ): Promise<Result> =>
-  new Promise((resolve, reject) => {
+  inTime((resolve, reject) => {
     call((error, result) => (error ? reject(error) : resolve(result as Result)));
   });
 
@@ -74,7 +88,7 @@ const outcome = <Result>(
     onFailure: (error: unknown) => void;
   }) => void,
 ): Promise<Result> =>
-  new Promise((resolve, reject) => {
+  inTime((resolve, reject) => {
     call({ onSuccess: resolve, onFailure: reject });
   });
 
@@ -92,7 +106,7 @@ const authentication = (
   user: PoolUser,
   call: (callbacks: IAuthenticationCallback) => void,
 ): Promise<PoolUser> =>
-  new Promise((resolve, reject) => {
+  inTime((resolve, reject) => {
     const challenge = (name: PoolUser['challengeName']) => {
       user.challengeName = name;
       resolve(user);
@@ -116,7 +130,7 @@ async function authenticate(user: PoolUser, userName: string, password: string) 
   const { AuthenticationDetails } = await loadLibrary();
   const details = new AuthenticationDetails({ Username: userName, Password: password });
   user.setAuthenticationFlowType('USER_SRP_AUTH');
-  return inTime(authentication(user, (callbacks) => user.authenticateUser(details, callbacks)));
+  return authentication(user, (callbacks) => user.authenticateUser(details, callbacks));
 }
 
 const sessionOf = (user: PoolUser): Promise<CognitoUserSession> =>
@@ -128,16 +142,6 @@ export async function getUserName(): Promise<string> {
   const sessions = await storage();
   const key = `CognitoIdentityServiceProvider.${settings.clientId}.LastAuthUser`;
   return sessions.getItem(key) ?? '';
-}
-
-/** The library has no time limit of its own. */
-const TIME_LIMIT = 20_000;
-
-function inTime<Result>(work: Promise<Result>): Promise<Result> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('Network error')), TIME_LIMIT);
-    work.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
 }
 
 const storedUser = async (): Promise<PoolUser | null> =>
@@ -180,7 +184,7 @@ async function signedIn(refusedToken?: string): Promise<SignedIn> {
   const refreshToken = stored('refreshToken');
   const isSameSession = () => stored('refreshToken') === refreshToken;
 
-  const session = await inTime(liveSession(user, refusedToken)).catch(async (error: Error) => {
+  const session = await liveSession(user, refusedToken).catch(async (error: Error) => {
     if (REFUSALS.includes(error.name) && isSameSession()) {
       forgetSession(user);
       await whenRefused();
@@ -293,7 +297,7 @@ export const identity = {
   },
 
   setupTOTP: (user: PoolUser): Promise<string> =>
-    new Promise((resolve, reject) => {
+    inTime((resolve, reject) => {
       user.associateSoftwareToken({ associateSecretCode: resolve, onFailure: reject });
     }),
 

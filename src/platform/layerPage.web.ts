@@ -47,6 +47,11 @@ export const holdFocus: typeof phone.holdFocus = (layer, isTopmost) => {
     if (event.key === 'Escape') {
       // One press closes one layer, though the next is the topmost by the time it hears of it.
       event.preventDefault();
+      // A window listens for the key's release.
+      document.addEventListener('keyup', (up) => up.stopPropagation(), {
+        capture: true,
+        once: true,
+      });
       layer.onEscape();
     }
   };

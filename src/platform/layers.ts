@@ -4,7 +4,7 @@ import { BackHandler } from './backHandler';
 import { coverPage, holdFocus } from './layerPage';
 
 /** From the lowest to the highest. Within a kind, the one opened last lies on top. */
-const KINDS = ['sheet', 'modal', 'window'] as const;
+const KINDS = ['sheet', 'modal', 'window', 'alertInWindow'] as const;
 
 export interface Layer {
   kind: (typeof KINDS)[number];

@@ -5,6 +5,7 @@ import { logout } from './sharedActions';
 
 export type UserBuildingPanel = {
   panelId: string;
+  name?: string | null;
   serialNumber?: string | null;
   outstandingOnboarding?: string[] | null;
   upstreamPanel?: { panelId: string } | null;

@@ -100,10 +100,12 @@ function removeResourceIds(resourceIds: string[]): void {
   resourceIds.forEach(removeResourceId);
 }
 
-onSignOut(() => {
+onSignOut((hasToken) => {
   const resourceIds = getTrackedResourceIds();
   forgetResources(resourceIds);
-  return AblyService.close((channelName) => unsubscribeResources(channelName, resourceIds));
+  return AblyService.close(
+    (channelName) => hasToken && unsubscribeResources(channelName, resourceIds),
+  );
 });
 
 const subscribeTrackedResources = (channelName: string): Promise<void> =>

@@ -1,4 +1,3 @@
-import { BlurView } from 'expo-blur';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -10,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { keyboardEvents } from '@/core/utilities';
+import { FadingBlur } from '@/platform/FadingBlur';
 import { useLayer } from '@/platform/layers';
 import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
 import { Z_INDEX } from '@/ui-kit/sheet/constants';
@@ -97,6 +97,7 @@ export function ModalContainer({
       }
     });
 
+  const Backdrop = disableBlur ? Animated.View : FadingBlur;
   const backdropStyle = useAnimatedStyle(() => ({ opacity: backdropOpacity.get() }));
   const drawerStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: position.get() - keyboardShift.get() }],
@@ -104,14 +105,10 @@ export function ModalContainer({
 
   return (
     <View ref={layer} style={styles.screen} pointerEvents={visible ? 'auto' : 'none'}>
-      <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
-        {disableBlur ? (
-          <View style={[StyleSheet.absoluteFill, styles.plainBackdrop]} />
-        ) : (
-          <BlurView tint="dark" intensity={20} style={StyleSheet.absoluteFill}>
-            <View style={[StyleSheet.absoluteFill, styles.shade]} />
-          </BlurView>
-        )}
+      <Backdrop style={[StyleSheet.absoluteFill, backdropStyle]}>
+        <View
+          style={[StyleSheet.absoluteFill, disableBlur ? styles.plainBackdrop : styles.shade]}
+        />
         <TouchableWithoutFeedback
           accessible={false}
           disabled={!closeOnBackdrop}
@@ -120,7 +117,7 @@ export function ModalContainer({
         >
           <View style={StyleSheet.absoluteFill} />
         </TouchableWithoutFeedback>
-      </Animated.View>
+      </Backdrop>
       <Animated.View
         role="dialog"
         testID="modal-drawer"

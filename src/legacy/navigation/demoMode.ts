@@ -53,7 +53,7 @@ export async function getDemoModeToken(
   const request = newestRequest;
   try {
     const answer = await postToDemoService('/demo-mode-start', getStartDemoModeRequestBody(flag));
-    const token: string = (await answer.json()).createDemoMode.token ?? '';
+    const token: string = answer.createDemoMode.token ?? '';
     // A token fetched in advance must not replace the one of a home that was chosen meanwhile.
     if (request === newestRequest) dispatch(setDemoModeToken(token));
     return token;

@@ -20,6 +20,8 @@ jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('./redirectUser', () => ({ redirectUser: jest.fn(async () => {}) }));
 
+jest.useFakeTimers({ advanceTimers: true });
+
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 const backToHome = jest
   .spyOn(NavigationService, 'resetStateToLoggedInitialState')

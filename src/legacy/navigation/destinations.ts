@@ -1,14 +1,12 @@
+import { selectHome } from '@/legacy/api/switchHome';
 import type { DestinationParams } from '@/shell/deepLinkFormats';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest } from '@/shell/graphql/request';
-import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { type RootState, store } from '@/store';
 import { setDestinationData } from '@/store/app';
-import { batchActions } from '@/store/batchActions';
 import { acceptedBuildingsSelector, buildingIdSelector } from '@/store/selectors';
-import { clearAfterBuildingChange } from '@/store/sharedActions';
 import { logDeeplinkError } from './deepLinkErrors';
 import { takeUserToDestination } from './otherActions';
 import { redirectUser } from './redirectUser';
@@ -82,12 +80,7 @@ export async function destinationHandler(
 
   const destination = { destinationKey, navigationParams };
   if (home !== selected) {
-    dispatch(
-      batchActions([
-        clearAfterBuildingChange({ building: { buildingId: home }, app: { destination } }),
-        cleanThrottleTimeStamps(),
-      ]),
-    );
+    selectHome(home, dispatch, destination);
     if (fromBackground) NavigationService.resetStateToLoggedInitialState({ scrollToTop: true });
     else await redirectUser(dispatch);
   } else if (!fromBackground) {

@@ -3,5 +3,6 @@ export * from './busyAction';
 export * from './deepLinkQueue';
 export * from './focus';
 export * from './motion';
+export * from './ownModal';
 export * from './scrolling';
 export * from './state';

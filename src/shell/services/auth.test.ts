@@ -187,6 +187,16 @@ describe('asking for another invitation', () => {
     });
   });
 
+  test('gives up on a service that never answers', async () => {
+    jest.useFakeTimers();
+    globalThis.fetch = jest.fn(() => new Promise<Response>(() => {}));
+    const asked = ask(true);
+    await jest.advanceTimersByTimeAsync(20_000);
+    jest.useRealTimers();
+    await asked;
+    expect(onResult).toHaveBeenLastCalledWith('There was an error.');
+  });
+
   test.each([
     ['the reason given', 200, { resendInvite: 'No such user' }, 'No such user'],
     ['a refusal without a reason', 403, { message: 'Forbidden' }, 'There was an error.'],

@@ -3,15 +3,13 @@ import { getSelectedEnvironment, hostAddress } from '@/platform/environment';
 import { removeDemoModeToken } from '@/store/auth';
 import { AnalyticsService } from './analytics';
 import { demoSession } from './demoSession';
+import { postWithKey } from './postWithKey';
 
-export async function postToDemoService(path: string, body: object): Promise<Response> {
+export async function postToDemoService(path: string, body: object) {
   const { INTRO_API_KEY = '', INTRO_API_URL } = getSelectedEnvironment();
   if (!INTRO_API_URL) throw new Error('This environment has no demo-mode service');
-  return fetch(`${hostAddress(INTRO_API_URL)}${path}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'x-api-key': INTRO_API_KEY },
-    body: JSON.stringify(body),
-  });
+  const { answer } = await postWithKey(hostAddress(INTRO_API_URL) + path, INTRO_API_KEY, body);
+  return answer;
 }
 
 /** Tells the demo-mode service that a token is finished, after the app itself has let go of it. */

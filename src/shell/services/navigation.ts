@@ -20,6 +20,7 @@ import { GEN3_APP, Routes } from '@/shell/routes';
 import { setCurrentRoute, setInverseAnimation, setScrollToTop } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { AnalyticsService } from './analytics';
+import { homeState } from './homeState';
 
 type Params = Record<string, unknown>;
 type Navigator = NavigationContainerRef<ReactNavigation.RootParamList>;
@@ -47,7 +48,6 @@ class Navigation {
   readonly routeName: { current?: string } = {};
   /** The one request that waits for the navigator. */
   lastRequestedAction: NavigationAction | null = null;
-  loggedInitialState: NavigationState | null = null;
   private navigator?: Navigator | null;
   private lastPush?: { name: string; time: number };
   private reduxDispatch?: Dispatch;
@@ -59,13 +59,11 @@ class Navigation {
     this.onScreen = onScreen;
   }
 
-  setLoggedInitialState(): void {
-    this.loggedInitialState = this.getRootState() ?? null;
-  }
-
+  /** Back to the legacy home screen, as after signing in. Outside that app it does nothing. */
   resetStateToLoggedInitialState({ scrollToTop = false } = {}): void {
-    if (!this.reduxDispatch || !this.navigator || !this.loggedInitialState) return;
-    this.reset(this.loggedInitialState);
+    const state = homeState(this.getRootState());
+    if (!this.reduxDispatch || !state) return;
+    this.reset(state);
     if (scrollToTop) this.reduxDispatch(setScrollToTop(true));
   }
 

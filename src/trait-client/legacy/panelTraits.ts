@@ -51,11 +51,13 @@ const TraitEventMetadataKey = {
 AblyService.subscribe(handleTraitMessage);
 AblyService.onReconnect(renewSubscriptions);
 
-onSignOut(() => {
+onSignOut((hasToken) => {
   const tracked = getTrackedPanelIds().map((id) => [id, getTrackedTraits(id)] as const);
   for (const [panelId, traitInfos] of tracked) forgetTraits(panelId, traitInfos);
-  return AblyService.close((name) =>
-    Promise.all(tracked.map(([id, traitInfos]) => unsubscribeTraits(name, id, traitInfos))),
+  return AblyService.close(
+    (name) =>
+      hasToken &&
+      Promise.all(tracked.map(([id, traitInfos]) => unsubscribeTraits(name, id, traitInfos))),
   );
 });
 

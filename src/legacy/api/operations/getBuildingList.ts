@@ -26,6 +26,7 @@ export const GET_BUILDINGS_LIST = gql<getBuildingsListQuery>`
         hasWexoDrive
         multiPanels {
           panelId
+          name
           serialNumber
           outstandingOnboarding
           spaces {

@@ -8,7 +8,7 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import { buildingSelector } from '@/store/selectors';
+import { buildingSelector, ratePlanMasterTariffIdSelector } from '@/store/selectors';
 import { updateRatePlan } from '@/store/wexoDrive';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
@@ -30,12 +30,14 @@ type Payload = { variables: { panelId: string; masterTariffId: string } } & Call
 export const getRatePlanDetails = createAction<Payload>(apiActionsTypes.getRatePlanDetails);
 
 export const getRatePlanDetailsWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const { zipcode } = yield* select(buildingSelector);
+  const { zipcode, utilityRatePlan } = yield* select(buildingSelector);
   const { tariffName, tariffCode, utilityName, ...schedule } = yield* query(
     GET_RATE_PLAN_DETAILS,
     variables,
     recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
   );
+  // The plan may have been changed or removed meanwhile.
+  if ((yield* select(ratePlanMasterTariffIdSelector)) !== utilityRatePlan) return;
   yield* put(
     updateRatePlan({
       ...schedule,

@@ -77,8 +77,14 @@ const isConnected = (state?: BatterySoeState | null) =>
 const tellsOfLostConnection = ({ messageCode }: FaultMessage) =>
   NO_BATTERY_CONNECTION_MESSAGE_CODES.includes(messageCode ?? '');
 
-function isRestored(lostConnection: FaultMessage, faults: FaultMessage[]): boolean {
+function isRestored(
+  lostConnection: FaultMessage,
+  faults: FaultMessage[],
+  soeState?: BatterySoeState | null,
+): boolean {
   if (faults.length) return !faults.some(tellsOfLostConnection);
+  // An empty list may only mean that the panel is silent: the battery must be heard of, too.
+  if (!isConnected(soeState)) return false;
   // The panel withdraws this fault while it tries a new password, which may yet be wrong.
   return lostConnection.messageCode !== MessageCode.PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET;
 }
@@ -121,7 +127,7 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
   const actions: UnknownAction[] = [];
 
   const faults = multiPanels.find(({ panelId }) => panelId === mainPanelId)?.faultMessages;
-  if (lostConnection && faults && isRestored(lostConnection, faults)) {
+  if (lostConnection && faults && isRestored(lostConnection, faults, battery?.soeState)) {
     leaveLostConnectionScreen();
     actions.push(connectionRestored);
   }

@@ -10,7 +10,7 @@ import { getAccessToken } from '@/shell/services/accessToken';
 import { NavigationService } from '@/shell/services/navigation';
 import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
-import { clearAfterBuildingChange, setSelectedBuilding } from '@/store/building';
+import { clearAfterBuildingChange, setBuildingData, setSelectedBuilding } from '@/store/building';
 import { dropdownRef } from '@/store/dropdownAlert';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { bulkUpdateSpacesData } from '@/store/spaces';
@@ -19,6 +19,7 @@ import { root } from '../rootWatcher';
 import { currentUser } from './currentUser';
 import { dispatchGetAllSpacesConsumption } from './getAllSpacesConsumption';
 import { dispatchGetQuantifiedData } from './getQuantifiedData';
+import { getRatePlanDetails } from './getRatePlanDetails';
 import { soeStateAndFaultMessages } from './getSoeStateAndFaultMessages';
 import { sendBreakerSchedule } from './sendBreakerSchedule';
 import { setPanelDriveChargeConfig } from './setPanelDriveChargeConfig';
@@ -364,12 +365,13 @@ describe('battery and faults', () => {
   });
 
   test.each([
-    ['PT_BATTERY_CONNECTION_LOST_V2', true],
-    ['PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET', false],
-  ])('when %s goes and no fault is left, a restored connection is told: %s', async (code, told) => {
+    ['PT_BATTERY_CONNECTION_LOST_V2', 'SOE_ACTUAL', true],
+    ['PT_BATTERY_CONNECTION_LOST_V2', 'SOE_UNKNOWN_SOURCE_DISCONNECTED', false],
+    ['PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET', 'SOE_ACTUAL', false],
+  ])('%s was the last fault, the battery is %s: restored is %s', async (code, state, told) => {
     dropdownRef.current = { closeAction: () => {} };
     await poll([code], 'SOE_ACTUAL');
-    await poll([], 'SOE_ACTUAL');
+    await poll([], state);
     expect(store.getState().alert.dropdown.isDropdownAlertShown).toBe(told);
   });
 });
@@ -411,6 +413,16 @@ describe('a charge mode', () => {
     expect(close).not.toHaveBeenCalled();
   });
 
+  test('that is answered late leaves open the modal that has followed its own', async () => {
+    const close = jest.spyOn(ModalHandler, 'close').mockImplementation();
+    serve(answers);
+    choose();
+    ModalHandler.open(() => null);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(store.getState().wexoDrive.wexoDrives).toHaveLength(1);
+    expect(close).not.toHaveBeenCalled();
+  });
+
   test('that was set but not read back counts as a failure', async () => {
     jest.spyOn(ModalHandler, 'close').mockImplementation();
     const onError = jest.fn();
@@ -420,6 +432,19 @@ describe('a charge mode', () => {
     expect(onError).toHaveBeenCalledTimes(1);
     expect(store.getState().wexoDrive.wexoDrives).toBeUndefined();
   });
+});
+
+test.each([
+  ['old', 'Old plan'],
+  ['new', undefined],
+  [null, undefined],
+])("a rate plan's details that come when the home's plan is %s: %s", async (planThen, name) => {
+  serve({ getRatePlanDetails: () => found({ tariffName: 'Old plan' }) });
+  store.dispatch(setBuildingData({ utilityRatePlan: 'old' }));
+  store.dispatch(getRatePlanDetails({ variables: { panelId: 'main', masterTariffId: 'old' } }));
+  store.dispatch(setBuildingData({ utilityRatePlan: planThen }));
+  await settle();
+  expect(store.getState().wexoDrive.utilityRatePlan?.name).toBe(name);
 });
 
 test('the panel must use the network that it was given', async () => {

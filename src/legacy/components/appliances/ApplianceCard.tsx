@@ -24,6 +24,7 @@ export interface ApplianceCardProps extends InteractableIconProps {
   /** The text is the homeowner's own. */
   isCustom?: boolean;
   style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
   onPressCard?: () => void;
   isTouchable?: boolean;
   /** Makes the card a checkbox for a screen reader. */
@@ -39,6 +40,7 @@ export function ApplianceCard({
   height = 64,
   isCustom,
   style,
+  containerStyle,
   onPressCard,
   isTouchable = true,
   isChecked,
@@ -60,6 +62,7 @@ export function ApplianceCard({
       height={height}
       width={width}
       shadowStyle={style}
+      containerStyle={containerStyle}
       onPressButton={onPressCard}
       isTouchable={isTouchable}
       isChecked={isChecked}

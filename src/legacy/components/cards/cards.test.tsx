@@ -20,7 +20,6 @@ import { ValueUnit } from './ValueUnit';
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/platform/LiveText');
-jest.mock('@/legacy/navigation/useCanOpen', () => ({ useCanOpen: () => true }));
 
 const kWh = (value: number) => ({ value, unit: 'KILO_WATT_HOUR' as const });
 const figure = () => screen.getByTestId('animatable-measurement-value');

@@ -18,7 +18,8 @@ export function openWexoDriveModal(
 ): void {
   ModalHandler.open(
     () => <WexoDriveChargeModal chargeType={chargeType} hardwareId={hardwareId} params={params} />,
-    { name: getModalTitle(chargeType) },
+    // A blurred backdrop would be worked out anew whenever the dial or a picture moves.
+    { name: getModalTitle(chargeType), disableBlur: true },
   );
 }
 

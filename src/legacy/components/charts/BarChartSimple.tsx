@@ -116,7 +116,14 @@ export function BarChartSimple({
         </BarRows>
         {displaySkeleton && (
           <View style={styles.overPlot}>
-            <Text style={styles.skeletonText}>{skeletonText}</Text>
+            <Text
+              style={[
+                styles.skeletonText,
+                { backgroundColor: options.yAxisOptions?.backgroundColor },
+              ]}
+            >
+              {skeletonText}
+            </Text>
           </View>
         )}
       </ChartBox>
@@ -125,6 +132,14 @@ export function BarChartSimple({
 }
 
 const styles = StyleSheet.create({
-  overPlot: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingHorizontal: 12 },
-  skeletonText: { ...TextStyles.paragraph, color: PaletteTavelin.white100, textAlign: 'center' },
+  overPlot: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  skeletonText: {
+    ...TextStyles.paragraph,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 8,
+    overflow: 'hidden',
+    color: PaletteTavelin.white100,
+    textAlign: 'center',
+  },
 });

@@ -45,7 +45,9 @@ export function ChartBar({
 
   const slide = useAnimatedStyle(() => {
     const hidden = height - shownOfBar(grown.get(), value, height);
-    return { transform: [{ translateY: inverted ? -hidden : hidden }] };
+    // A box whose edge lies between two pixels would leave a hairline of an empty bar.
+    const opacity = hidden < height ? 1 : 0;
+    return { opacity, transform: [{ translateY: inverted ? -hidden : hidden }] };
   });
 
   return (

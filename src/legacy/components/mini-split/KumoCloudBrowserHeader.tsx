@@ -4,6 +4,7 @@ import Animated, { SlideInDown } from 'react-native-reanimated';
 import { AlertModal } from '@/legacy/components/AlertModal';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { PaletteTavelin } from '@/legacy/components/theme';
+import { useLayer } from '@/platform/layers';
 import { AlertModalTypes, ModalButtonType } from '@/shell/alertModal';
 import type { BrowserControls } from '@/shell/EmbeddedBrowser';
 import { ModalDefaultOptions } from '@/shell/modals';
@@ -43,10 +44,17 @@ export function KumoCloudBrowserHeader({ close, keyboardDismiss }: BrowserContro
 
 /** Drawn here, because the browser's window lies over the app's own alerts. */
 function ExitAlert({ onContinue, onExit }: { onContinue: () => void; onExit: () => void }) {
+  const layer = useLayer({ kind: 'alertInWindow', isOpen: true, onBack: onContinue });
   return (
-    <View role="alertdialog" aria-label={translate('title')} aria-modal style={styles.cover}>
+    <View ref={layer} aria-modal style={styles.cover}>
       <Pressable accessible={false} tabIndex={-1} onPress={onContinue} style={styles.backdrop} />
-      <Animated.View entering={SlideInDown} style={styles.drawer}>
+      <Animated.View
+        role="dialog"
+        aria-label={translate('title')}
+        tabIndex={-1}
+        entering={SlideInDown}
+        style={styles.drawer}
+      >
         <AlertModal
           type={AlertModalTypes.NO_ICON}
           title={translate('title')}
@@ -94,5 +102,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: ModalDefaultOptions.borderRadius,
     borderTopRightRadius: ModalDefaultOptions.borderRadius,
     backgroundColor: ModalDefaultOptions.color,
+    outlineWidth: 0,
   },
 });

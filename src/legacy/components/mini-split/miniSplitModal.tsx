@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ArrowLink } from '@/legacy/components/cards/ArrowLink';
 import { markdownStyles } from '@/legacy/components/markdownStyles';
-import { FontsTavelin } from '@/legacy/components/theme';
+import { TextStyles } from '@/legacy/components/theme';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
@@ -73,6 +73,6 @@ export function showMiniSplitModal(
 }
 
 const styles = StyleSheet.create({
-  title: { fontFamily: FontsTavelin.semiBold, fontWeight: '600', marginBottom: 8 },
+  title: { ...TextStyles.titleStrong, marginBottom: 8 },
   link: { marginTop: 20 },
 });

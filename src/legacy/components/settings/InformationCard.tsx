@@ -23,6 +23,8 @@ export interface InformationCardProps {
   disabled?: boolean;
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
+  /** Of the card itself, without a title above it. */
+  cardStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
@@ -35,6 +37,7 @@ export function InformationCard({
   disabled = false,
   onPress,
   containerStyle,
+  cardStyle,
   testID,
 }: InformationCardProps) {
   const Box = disabled ? View : TouchableOpacity;
@@ -45,7 +48,7 @@ export function InformationCard({
       {!!title && !titleInsideTouchable && <Text style={styles.title}>{title}</Text>}
       <Box
         {...(!disabled && { role: 'button', 'aria-label': spokenName, onPress })}
-        style={styles.card}
+        style={[styles.card, cardStyle]}
         testID={testID}
       >
         {!!title && titleInsideTouchable && <Text style={styles.caption}>{title}</Text>}

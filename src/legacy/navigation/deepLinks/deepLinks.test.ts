@@ -164,6 +164,13 @@ describe('an invitation', () => {
     expect(logOut).not.toHaveBeenCalled();
   });
 
+  test('that finds no network says so in the words of the app', async () => {
+    jest.mocked(identity.signIn).mockRejectedValue(new Error('Network error'));
+    await start(`${invitation}a`);
+    const { deepLinkError } = jest.mocked(redirectUser).mock.lastCall?.[1] ?? {};
+    expect(deepLinkError?.message).toContain("We can't log you in right now");
+  });
+
   test('for the user who is signed in leads home and says why', async () => {
     signIn('new@example.com');
     await start(`${invitation}a`);

@@ -21,9 +21,7 @@ export function getTemporaryPasswordDeeplink(email: string, code: string): strin
 
 /** Makes room for the link's user, but only for a link whose password is right. */
 async function signOutFor(user: string, code: string): Promise<void> {
-  await identity.tryPassword(user, code).catch((cause) => {
-    throw new Error(signInFailureText(cause), { cause });
-  });
+  await identity.tryPassword(user, code);
   await AuthService.logOut({ toLoadingGuardOnly: true, keepMessagingIdentity: true });
 }
 
@@ -72,7 +70,8 @@ export async function firstLogin(
     });
     const { code: reason, message } = error as Error & { code?: string };
     if (isSomebodyIn || reason !== 'NotAuthorizedException') {
-      await redirectUser(dispatch, { deepLinkError: error as Error });
+      const told = error instanceof AlreadyLogged ? error : new Error(signInFailureText(error));
+      await redirectUser(dispatch, { deepLinkError: told });
     } else if (message === i18n.t('errors.temporaryPasswordExpired')) {
       openAuth({
         screen: Routes.REQUEST_INVITE_LOGIN_AUTO,

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
+import { selectHome } from '@/legacy/api/switchHome';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
@@ -13,7 +14,6 @@ import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { useEventListener } from '@/shell/useEventListener';
 import { batchActions } from '@/store/batchActions';
-import { clearAfterBuildingChange } from '@/store/building';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { acceptedBuildingsSelector, brandingSelector, buildingIdSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
@@ -33,7 +33,7 @@ export function PanelSelectorModal() {
   useEventListener(panelSelectorEvent, PanelSelectorEvents.OPEN_MODAL, () => setVisible(true));
   useEventListener(panelSelectorEvent, PanelSelectorEvents.SELECT_NEW_PANEL, (buildingId) => {
     setVisible(true);
-    dispatch(clearAfterBuildingChange({ building: { buildingId } }));
+    selectHome(buildingId, dispatch);
   });
 
   const close = () => {

@@ -7,7 +7,6 @@ import { CarbonAvoided, HomeStatistics } from './StatisticsCards';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/navigation/useCanOpen', () => ({ useCanOpen: () => true }));
 
 const energy = (value: number) => ({ value, unit: 'KILO_WATT_HOUR' }) as const;
 const oven = { spaceId: 'oven', category: 'appliances' };

@@ -20,7 +20,6 @@ import {
 } from '@/legacy/navigation/otherActions';
 import { CODE_PUSH_SYNC_POLL_INTERVAL, currentEnv } from '@/platform/environment';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
-import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService } from '@/shell/services/updates';
 import { updateConfigData } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
@@ -56,7 +55,6 @@ export function useHomeUpdates(): void {
 function useFirstSteps() {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    NavigationService.setLoggedInitialState();
     CodePushService.showBannerIfAvailable(dispatch);
     dispatch(updateConfigData({ fromLoginAppLoadingGuard: false, isSlideAnimationAllowed: true }));
   }, [dispatch]);

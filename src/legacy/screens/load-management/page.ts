@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
-export const SIDE_MARGIN = 24;
+export const SIDE_MARGIN = 20;
 
-/** What the pages that explain load management have in common. */
+/** What the pages of load management have in common. */
 export const page = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   column: { paddingHorizontal: SIDE_MARGIN },

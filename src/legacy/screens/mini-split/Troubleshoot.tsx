@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ButtonWithShadow } from '@/legacy/components/ButtonWithShadow';
-import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { ExitButton } from '@/legacy/components/ExitButton';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useRouteParams } from '@/shell/hooks';
@@ -12,7 +12,7 @@ import {
   atLeastOneVelmarUnitConfiguredNeedsReconnectionSelector,
   panelIdThatOwnsSpaceSelector,
 } from '@/store/selectors';
-import { buildTranslate, i18n } from '@/texts/legacy';
+import { buildTranslate } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { CLOSE_ICON_SIZE, LOADING_COLOR, LOADING_SIZE } from './constants';
 import { InitialPairingSteps } from './InitialPairingSteps';
@@ -38,15 +38,7 @@ export function Troubleshoot() {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View style={styles.headerLine}>
           <Text style={styles.header}>{translate(`${variant}.header`)}</Text>
-          <TouchableOpacity
-            role="button"
-            aria-label={i18n.t('common.buttons.close')}
-            hitSlop={12}
-            onPress={onGoBack}
-            testID="mini-split-troubleshoot-close-button"
-          >
-            <CustomIcon iconKey={CustomIconKey.CLOSE} size={CLOSE_ICON_SIZE} />
-          </TouchableOpacity>
+          <ExitButton onPress={onGoBack} testID="mini-split-troubleshoot-close-button" />
         </View>
         <Text role="heading" style={styles.title}>
           {translate(`${variant}.title`)}

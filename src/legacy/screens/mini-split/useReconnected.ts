@@ -1,14 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { setMiniSplitBrand, syncZones } from '@/legacy/components/mini-split/miniSplitCloud';
+import { leaveTroubleshooting } from '@/legacy/components/mini-split/miniSplitNavigation';
 import {
   getTheOneUnitFound,
   isVelmarGroupHandledErrorState,
   isVelmarTokenRefused,
 } from '@/legacy/components/mini-split/velmarGroup';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { Routes } from '@/shell/routes';
-import { NavigationService } from '@/shell/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   ApiConnectionState,
@@ -33,13 +32,6 @@ export function isConnected(
   if (fromDiscoveryProcess) return isFound || undefined;
   if (isApiConnectionLostState(unitState)) return false;
   return (isFound && unitState === ApiConnectionState.SUCCESSFUL_CONNECTION) || undefined;
-}
-
-/** The screen still hears of changes while it slides away. */
-function onGoBack(): void {
-  if (NavigationService.getActiveRoute()?.name === Routes.MINI_SPLIT_TROUBLESHOOT) {
-    NavigationService.goBack();
-  }
 }
 
 /** Makes the panel look for its mini-split again, and leaves the screen once the outcome is known. */
@@ -72,10 +64,10 @@ export function useReconnected(
     if (!isWatching.current || outcome === undefined) return;
     isWatching.current = false;
     setLoading(false);
-    onGoBack();
+    leaveTroubleshooting();
     if (outcome) dispatch(setMiniSplitBrand({ spaceId, applianceId }, MiniSplitBrands.MITSUBISHI));
   });
   useEffect(() => decide(group, unitState), [group, unitState]);
 
-  return { checkConnection, onGoBack, isLoading };
+  return { checkConnection, onGoBack: leaveTroubleshooting, isLoading };
 }

@@ -15,9 +15,14 @@ export const DetailRow = ({ label, value, isLoading }: DetailRowProps) => (
     <Text style={styles.label}>{label}</Text>
     <Text style={styles.value}>{value}</Text>
     {isLoading && (
-      <View style={styles.placeholder}>
-        <Skeleton width={96} height={8} borderRadius={4} />
-      </View>
+      <Skeleton
+        width={96}
+        height={8}
+        borderRadius={4}
+        backgroundColor={PaletteTavelin.black200}
+        highlightColor={PaletteTavelin.black100}
+        containerStyle={styles.placeholder}
+      />
     )}
   </View>
 );

@@ -28,6 +28,7 @@ import {
 import { i18n } from '@/texts/legacy';
 import { useAppVersion } from './appVersion';
 import { getSettingsList } from './getSettingsList';
+import { sizesDemo, sizesTavelin } from './moreMenuSizes';
 import { SettingItem } from './SettingItem';
 import { useOutageToggle } from './useOutageToggle';
 
@@ -62,8 +63,14 @@ export function MoreMenuModal() {
     disableOptions,
   });
 
+  const sizes = isDemoMode ? sizesDemo : sizesTavelin;
   // The branding can arrive while the menu is open, and its letters must not change without their ground.
-  const ground = { backgroundColor: primaryColorHex, paddingBottom: bottom + 24 };
+  const ground = {
+    backgroundColor: primaryColorHex,
+    // Covers the rim of the drawer, which keeps the colour that it was opened with.
+    boxShadow: `0 0 0 1px ${primaryColorHex}`,
+    paddingBottom: bottom + 24,
+  };
 
   return (
     <View style={[styles.sheet, ground]} testID="more-menu">
@@ -73,9 +80,9 @@ export function MoreMenuModal() {
           { backgroundColor: iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black100 },
         ]}
       />
-      <HomeRow height={height * 0.08} />
-      <OutageButton />
-      <View>
+      <HomeRow height={height * sizes.AvatarRow} />
+      <OutageButton height={height * sizes.DemoOutageButton} />
+      <View style={{ minHeight: height * sizes.SettingsView }}>
         {entries
           .filter(({ display }) => display)
           .map(({ display, ...entry }) => (
@@ -85,7 +92,7 @@ export function MoreMenuModal() {
       <CustomIcon
         iconKey={brandsIcons[logoKey]}
         width={92}
-        height={height * 0.04}
+        height={height * sizes.BrandRow}
         color={iconLightMode ? PaletteTavelin.white100 : PaletteTavelin.black200}
         style={styles.brand}
       />
@@ -107,7 +114,7 @@ function HomeRow({ height }: { height: number }) {
   );
 }
 
-function OutageButton() {
+function OutageButton({ height }: { height: number }) {
   const isDemoMode = useAppSelector(isDemoModeSelector);
   const hasLoadError = useAppSelector(capturedErrorOnFirstDataLoadSelector);
   const simulatedHome = useAppSelector(simulatedHomeActiveFlagSelector);
@@ -115,21 +122,23 @@ function OutageButton() {
   const hasOutages = simulatedHome !== SimulatedHomeFlags.THE_MILES_RESIDENCE;
   if (!isDemoMode || hasLoadError || !hasOutages) return null;
   return (
-    <ButtonFlat
-      text={i18n.t(isOffGrid ? 'common.demoMode.endOutage' : 'common.demoMode.initiateOutage')}
-      color={isOffGrid ? PaletteTavelin.green100 : PaletteTavelin.red100}
-      disabled={isToggling}
-      transparentBackView
-      onPress={toggle}
-      customStyle={styles.button}
-      testID="outage-button"
-    />
+    <View style={[styles.outage, { minHeight: height }]}>
+      <ButtonFlat
+        text={i18n.t(isOffGrid ? 'common.demoMode.endOutage' : 'common.demoMode.initiateOutage')}
+        color={isOffGrid ? PaletteTavelin.green100 : PaletteTavelin.red100}
+        disabled={isToggling}
+        transparentBackView
+        onPress={toggle}
+        customStyle={styles.button}
+        testID="outage-button"
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   sheet: {
-    rowGap: 16,
+    rowGap: 8,
     paddingTop: 12,
     paddingHorizontal: 24,
     borderTopLeftRadius: ModalDefaultOptions.borderRadius,
@@ -138,6 +147,7 @@ const styles = StyleSheet.create({
   grabBar: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, opacity: 0.4 },
   home: { columnGap: 12 },
   name: { ...TextStyles.titleSmall, flexShrink: 1, lineHeight: 24 },
+  outage: { justifyContent: 'center' },
   button: { height: 56 },
   brand: { alignSelf: 'center', justifyContent: 'center' },
 });

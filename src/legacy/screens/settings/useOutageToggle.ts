@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
 import { SET_PANEL_STATE } from '@/legacy/api/gridConnection';
@@ -7,7 +7,7 @@ import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInform
 import { currentEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { makeRequest } from '@/shell/graphql/request';
-import { ModalHandler } from '@/shell/modals';
+import { useCloseOwnModal } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import type { RootState } from '@/store';
@@ -35,17 +35,11 @@ export function useOutageToggle() {
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
 
   // Before the answer comes, the menu may have been closed and the home left.
-  const isMenuOpen = useRef(false);
-  useEffect(() => {
-    isMenuOpen.current = true;
-    return () => {
-      isMenuOpen.current = false;
-    };
-  }, []);
+  const closeMenu = useCloseOwnModal();
   const isHomeSelected = () => buildingIdSelector(getState()) === buildingId;
 
   const finish = () => {
-    if (isMenuOpen.current) ModalHandler.close();
+    closeMenu();
     const variables = { buildingId };
     dispatch(currentUser.currentUserStartPolling({ variables }, currentEnv.POLL_INTERVAL));
   };

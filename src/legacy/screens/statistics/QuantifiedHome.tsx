@@ -58,6 +58,11 @@ export function QuantifiedHome() {
     else NavigationService.setParams({ active: tab });
   };
 
+  const tryAgain = () => {
+    loadAgain();
+    charger.loadAgain();
+  };
+
   useStatusBarStyle('light-content');
   useViewTracking(active, period);
 
@@ -77,7 +82,7 @@ export function QuantifiedHome() {
       />
       {hasFailed && (
         <StatisticsPage testID="quantified-home-not-loaded">
-          <NotLoaded message={i18n.t('screens.QuantifiedHome.notLoaded')} onTryAgain={loadAgain} />
+          <NotLoaded message={i18n.t('screens.QuantifiedHome.notLoaded')} onTryAgain={tryAgain} />
         </StatisticsPage>
       )}
       {!hasFailed && isLoading && <LoadingIndicator testID="quantified-home-loading-indicator" />}

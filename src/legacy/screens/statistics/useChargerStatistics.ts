@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { WexoDriveStatsData } from '@/legacy/api/spaceStatistics';
 import {
   getWexoDriveGraphData,
@@ -21,13 +21,18 @@ export function useChargerStatistics() {
   const [graphs, setGraphs] = useState<WexoDriveGraphData>();
   const [isAnswered, setIsAnswered] = useState(false);
 
-  useEffect(() => {
+  function load() {
     if (!panelId || !spaceId) return;
     Promise.all([
       getWexoDriveStatsData(panelId, spaceId, setStats),
       getWexoDriveGraphData(panelId, spaceId, setGraphs),
     ]).then(() => setIsAnswered(true));
+  }
+
+  const loadAtOnce = useEffectEvent(load);
+  useEffect(() => {
+    if (panelId && spaceId) loadAtOnce();
   }, [panelId, spaceId]);
 
-  return { stats, graphs, isAwaited: isAboutChargers && !isAnswered };
+  return { stats, graphs, isAwaited: isAboutChargers && !isAnswered, loadAgain: load };
 }

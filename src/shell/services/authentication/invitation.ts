@@ -3,6 +3,7 @@ import { getSelectedEnvironment } from '@/platform/environment';
 import { Routes } from '@/shell/routes';
 import { i18n } from '@/texts/legacy';
 import { NavigationService } from '../navigation';
+import { postWithKey } from '../postWithKey';
 
 interface ResendInviteOptions {
   /** Somebody has typed the address, and stays on that screen to read a refusal. */
@@ -13,15 +14,12 @@ interface ResendInviteOptions {
 /** Asks for another invitation. Answers with the reason when it was refused. */
 async function requestInvitation(email: string): Promise<string | undefined> {
   const { RESEND_INVITATION_KEY = '', RESEND_INVITATION_URL = '' } = getSelectedEnvironment();
-  const response = await fetch(RESEND_INVITATION_URL, {
-    method: 'POST',
-    headers: { 'x-api-key': RESEND_INVITATION_KEY, 'Content-Type': 'application/json' },
-    body: JSON.stringify({ email, source: 'HOMEOWNER' }),
+  const { ok, status, answer } = await postWithKey(RESEND_INVITATION_URL, RESEND_INVITATION_KEY, {
+    email,
+    source: 'HOMEOWNER',
   });
-  const { resendInvite } = await response.json();
-  if (!response.ok && !resendInvite) {
-    throw new Error(`The invitation was not sent: status ${response.status}`);
-  }
+  const { resendInvite } = answer;
+  if (!ok && !resendInvite) throw new Error(`The invitation was not sent: status ${status}`);
   return resendInvite || undefined;
 }
 

@@ -27,6 +27,8 @@ interface LogOutOptions {
   deregisterDevice?: boolean;
   /** Customer messaging goes on knowing the user although the device is deregistered. */
   keepMessagingIdentity?: boolean;
+  /** False for a session that the identity provider has ended already. */
+  hasToken?: boolean;
 }
 
 function showLogoutAlert(): void {
@@ -50,6 +52,7 @@ export async function logOut({
   resetNavigation = true,
   deregisterDevice = true,
   keepMessagingIdentity = false,
+  hasToken = true,
 }: LogOutOptions = {}): Promise<void> {
   try {
     const isDemo = Boolean(demoSession.token && demoSession.isActive);
@@ -65,10 +68,10 @@ export async function logOut({
     SentryService.cleanUser();
     // Nobody waits for the chat's server.
     ZendeskMessagingService.endSession();
-    await closeRealtimeClients();
+    await closeRealtimeClients({ hasToken });
     if (deregisterDevice) {
       if (!keepMessagingIdentity) CustomerIOService.clearIdentify();
-      await PushNotificationService.unregisterDevice();
+      if (hasToken) await PushNotificationService.unregisterDevice();
     }
     if (!demoSession.token) {
       await identity.signOut();
@@ -87,7 +90,7 @@ export async function logOut({
 
 /** For a session that the identity provider has ended. A simulated home needs none and stays open. */
 export const logOutOfDeadSession = async (): Promise<void> => {
-  if (!demoSession.isActive) await logOut();
+  if (!demoSession.isActive) await logOut({ hasToken: false });
 };
 
 /** For a simulated home that has been withdrawn: ends demo mode and nothing else. */

@@ -48,9 +48,5 @@ export const miniSplit = {
     buttons: {
       checkConnection: 'Retry connection',
     },
-    dropdown: {
-      title: 'Connection restored',
-      message: 'Your mini-split is connected to WEXO again.',
-    },
   },
 } as const;

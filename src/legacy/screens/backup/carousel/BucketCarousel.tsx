@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { i18n } from '@/texts/legacy';
@@ -29,6 +30,12 @@ export function BucketCarousel({ selectedCharge }: { selectedCharge: Charge }) {
 /** While a change is saved, this lies over the carousel and takes its touches. */
 function Saving() {
   const isLoading = useBoard((state) => state.isLoading);
+  // A spinner that turns unseen would cost every frame, so it stays only to fade out.
+  const [wasLoading, setWasLoading] = useState(isLoading);
+  useEffect(() => {
+    const timer = setTimeout(() => setWasLoading(isLoading), SAFETY_ANIMATION_DELAY);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
   const fade = useAnimatedStyle(() => ({
     opacity: withTiming(isLoading ? 1 : 0, { duration: SAFETY_ANIMATION_DELAY }),
   }));
@@ -37,11 +44,13 @@ function Saving() {
       aria-hidden={!isLoading}
       style={[styles.saving, { pointerEvents: isLoading ? 'auto' : 'none' }, fade]}
     >
-      <LoadingIndicator
-        size={48}
-        aria-label={i18n.t('screens.BackupPriorities.spoken.saving')}
-        testID="bucket-carousel-loading-indicator"
-      />
+      {(isLoading || wasLoading) && (
+        <LoadingIndicator
+          size={48}
+          aria-label={i18n.t('screens.BackupPriorities.spoken.saving')}
+          testID="bucket-carousel-loading-indicator"
+        />
+      )}
     </Animated.View>
   );
 }

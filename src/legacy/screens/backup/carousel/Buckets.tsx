@@ -17,6 +17,7 @@ import { cardsOf, columnToIndex } from '../positions';
 import type { Charge } from '../scenario/charge';
 import { ON_HEIGHT_ANIMATION_DURATION } from '../timing';
 import { Bucket } from './Bucket';
+import { ownLayer } from './ownLayer';
 
 const HEIGHT_PER_CARD = 100;
 
@@ -61,7 +62,7 @@ function Zoomed({ page, children }: PropsWithChildren<{ page: number }>) {
     const toMiddle = horizontalScrollPosition.get() - page * COLUMN_PITCH;
     return { transform: [{ translateX: toMiddle * (1 - scale) }, { scale }] };
   });
-  return <Animated.View style={[styles.fill, zoom]}>{children}</Animated.View>;
+  return <Animated.View style={[styles.fill, ownLayer, zoom]}>{children}</Animated.View>;
 }
 
 function Cards({ column, selectedCharge }: ColumnProps) {

@@ -24,6 +24,7 @@ import {
   ON_TRANSLATION_ANIMATION_DURATION,
   SAFETY_ANIMATION_DELAY,
 } from '../timing';
+import { ownLayer } from './ownLayer';
 
 const TILT_DEGREES = 6;
 const TILT = { delay: utilsObject.animationsTiming.scaleAnimationDelay, duration: 150 };
@@ -103,7 +104,7 @@ function Flight({ move }: { move: Move }) {
   return (
     <Animated.View
       aria-hidden
-      style={[styles.card, { opacity: visible ? 1 : 0 }, flight]}
+      style={[styles.card, ownLayer, { opacity: visible ? 1 : 0 }, flight]}
       testID="floating-space"
     >
       <CircuitCard {...move.currentAnimatedSpace} />

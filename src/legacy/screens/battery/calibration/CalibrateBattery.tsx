@@ -122,12 +122,12 @@ export const getBatterySystemGroupCardData = (
   {
     text: translate('batterySystemInfo.brandModel', { brand, model }),
     disabled: true,
-    containerStyle: styles.upperCard,
+    cardStyle: styles.upperCard,
   },
   {
     text: translate('batterySystemInfo.kwh', { kwh }),
     disabled: true,
-    containerStyle: styles.lowerCard,
+    cardStyle: styles.lowerCard,
   },
 ];
 

@@ -42,6 +42,7 @@ export function PercentageField({
     >
       <FormTextInput
         autoFocus
+        selectTextOnFocus
         aria-label={label}
         value={digits}
         suffixUnit={SuffixUnits.PERCENT}

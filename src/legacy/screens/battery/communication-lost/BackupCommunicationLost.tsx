@@ -94,7 +94,12 @@ function Troubleshooting() {
 
 const styles = StyleSheet.create({
   section: { paddingVertical: 30 },
-  subtitle: { ...TextStyles.paragraphLarge, textAlign: 'center', color: PaletteTavelin.white100 },
+  subtitle: {
+    ...TextStyles.paragraphLarge,
+    paddingHorizontal: 32,
+    textAlign: 'center',
+    color: PaletteTavelin.white100,
+  },
   state: { ...TextStyles.pageTitle, marginTop: 24, textAlign: 'center' },
   caption: {
     ...TextStyles.caption,

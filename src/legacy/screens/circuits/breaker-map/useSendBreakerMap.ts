@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getContactInfo } from '@/legacy/api/operations/getContactInfo';
 import { sendBreakerSchedule } from '@/legacy/api/operations/sendBreakerSchedule';
-import { ModalHandler } from '@/shell/modals';
+import { useCloseOwnModal } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
@@ -29,20 +29,13 @@ export function useSendBreakerMap() {
     dispatch(getContactInfo({ variables: { buildingId, panelId: mainPanelId } }));
   }, [dispatch, buildingId, mainPanelId]);
 
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const closeModal = useCloseOwnModal();
 
   const end = (type: 'success' | 'error') => {
     setIsSending(false);
     const title = translate(`${type}Title`);
     dispatch(showDropdown({ type, title, message: translate(`${type}Message`, { email }) }));
-    // By now another modal may stand in this one's place.
-    if (isOpen.current) ModalHandler.close();
+    closeModal();
   };
 
   const quietUntil = useRef(0);

@@ -4,6 +4,7 @@ import { AnimatedCardData } from '@/legacy/components/cards/AnimatedCardData';
 import { Drive } from '@/legacy/components/cards/Drive';
 import { energyUsageComparisonCard } from '@/legacy/components/cards/energyUsage';
 import { ChartTotal, chartOnCard, HistoryCard } from '@/legacy/components/cards/HistoryCard';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { PeriodSelector } from '@/legacy/components/cards/PeriodSelector';
 import { ChartTimePeriodMap, getPeriodTitle } from '@/legacy/components/cards/periods';
 import { SectionTitle } from '@/legacy/components/cards/StatisticsPage';
@@ -19,7 +20,7 @@ import { MeasurementUnit } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { MeasurementUnitSign } from '@/store/measurements';
 import { configSelector, isMultiDriveSimulatedWexoHomeSelector } from '@/store/selectors';
-import { buildTranslate } from '@/texts/legacy';
+import { buildTranslate, i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { useCircuitHistory } from './useCircuitHistory';
 
@@ -46,7 +47,14 @@ export function CircuitHistory({
   const dispatch = useAppDispatch();
   const period = useAppSelector((state) => configSelector(state).periodCircuits);
   const showsCharging = useAppSelector(isMultiDriveSimulatedWexoHomeSelector) && isCharger;
-  const { history, circuits, chargerStats } = useCircuitHistory(panelId, spaceId, showsCharging);
+  const { history, circuits, chargerStats, hasFailed, loadAgain } = useCircuitHistory(
+    panelId,
+    spaceId,
+    showsCharging,
+  );
+
+  if (hasFailed)
+    return <NotLoaded message={i18n.t('screens.DiveDeeper.notLoaded')} onTryAgain={loadAgain} />;
 
   const hasPoints = history && Object.values(history.graphData).some((points) => points.length);
   if (!hasPoints || (showsCharging && !chargerStats)) {

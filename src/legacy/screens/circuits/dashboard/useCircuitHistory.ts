@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD } from '@/legacy/api/documents';
 import type { WexoDriveStatsData } from '@/legacy/api/spaceStatistics';
@@ -12,26 +12,43 @@ import type { SpaceUpdate } from '@/store/spaces';
 
 const report = (error: unknown) => SentryService.captureAndLogError(error);
 
-/** Asks once. The dashboard is made anew for another circuit, so no answer meets the wrong one. */
+/**
+ * Asks once, and again on `loadAgain`. The dashboard is made anew for another circuit, so no answer
+ * meets the wrong one.
+ */
 export function useCircuitHistory(panelId: string, spaceId: string, withChargerStats: boolean) {
   const [history, setHistory] = useState<WexoDriveGraphData>();
   const [circuits, setCircuits] = useState<SpaceUpdate[]>();
   const [chargerStats, setChargerStats] = useState<WexoDriveStatsData>();
+  const [hasFailed, setHasFailed] = useState(false);
 
-  useEffect(() => {
-    if (!panelId || !spaceId) return;
+  function load() {
+    setHasFailed(false);
     makeRequest({
       document: ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD,
       variables: { panelId },
       onComplete: (panel) => setCircuits(panel?.spaces),
       onError: report,
     });
-    getWexoDriveGraphData(panelId, spaceId, setHistory, report);
+    getWexoDriveGraphData(panelId, spaceId, setHistory, (error) => {
+      report(error);
+      setHasFailed(true);
+    });
+  }
+
+  const loadAtOnce = useEffectEvent(load);
+  useEffect(() => {
+    if (panelId && spaceId) loadAtOnce();
   }, [panelId, spaceId]);
 
   useEffect(() => {
     if (withChargerStats) getWexoDriveStatsData(panelId, spaceId, setChargerStats);
   }, [panelId, spaceId, withChargerStats]);
 
-  return { history, circuits, chargerStats };
+  function loadAgain() {
+    load();
+    if (withChargerStats) getWexoDriveStatsData(panelId, spaceId, setChargerStats);
+  }
+
+  return { history, circuits, chargerStats, hasFailed, loadAgain };
 }

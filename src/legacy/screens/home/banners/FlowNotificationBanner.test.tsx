@@ -12,9 +12,6 @@ import { FlowNotificationBanner } from './FlowNotificationBanner';
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/shell/alerts');
-jest.mock('@/legacy/navigation/useCanOpen', () => ({
-  useCanOpen: (route: string) => route !== 'SupportFeedback',
-}));
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 jest.spyOn(console, 'debug').mockReturnValue();
@@ -38,7 +35,7 @@ test('a fault stands before the outage, and each leads where it can be seen to',
       state: 'ISLANDED',
       faultMessages: [
         { ...fault, key: 'PANEL_OFFLINE' },
-        { ...fault, title: 'Call us', key: 'CALL_SUPPORT' },
+        { ...fault, title: 'Call us', key: 'NEWER_THAN_THIS_APP' as never },
       ],
     }),
   );

@@ -15,10 +15,8 @@ import {
 } from '@/legacy/components/NotificationBanner';
 import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigation';
 import { navigateToKindraEventInfo } from '@/legacy/navigation/kindraNavigation';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
-import type { OpenableRoute, PlainRoute } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { AppStorage } from '@/shell/services/storage';
@@ -77,21 +75,13 @@ export const FlowNotificationBanner = memo(function FlowNotificationBanner() {
 
 type LinkBannerProps = NotificationBannerProps & {
   tone: keyof typeof bannerColors;
-} & ({ opens: PlainRoute } | { opens: OpenableRoute; onPress: () => void });
+  onPress: () => void;
+};
 
 /** A banner that opens a screen. */
-function LinkBanner({ tone, opens, onPress, ...banner }: LinkBannerProps) {
-  const canOpen = useCanOpen(opens);
-  if (!canOpen) return null;
-  return (
-    <NotificationBanner
-      {...bannerColors[tone]}
-      arrow
-      onPress={onPress ?? (() => NavigationService.navigate(opens as PlainRoute))}
-      {...banner}
-    />
-  );
-}
+const LinkBanner = ({ tone, ...banner }: LinkBannerProps) => (
+  <NotificationBanner {...bannerColors[tone]} arrow {...banner} />
+);
 
 function Faults() {
   const faults = useAppSelector(multiPanelsFaultMessagesSelector);
@@ -107,9 +97,7 @@ function Faults() {
 function Fault({ fault, usesLinkPaths }: { fault: FaultMessage; usesLinkPaths: boolean }) {
   const { title, content, severity, linkPath, key } = fault;
   const place = usesLinkPaths ? linkPath : key;
-  const route = usesLinkPaths ? undefined : routeOfFault(key);
-  const canOpenRoute = useCanOpen(route ?? Routes.FLOW);
-  const leadsOn = usesLinkPaths ? Boolean(linkPath) : route !== undefined && canOpenRoute;
+  const leadsOn = Boolean(usesLinkPaths ? linkPath : routeOfFault(key));
   if (!severity) return null;
   return (
     <NotificationBanner
@@ -144,7 +132,6 @@ function NewMiniSplit() {
       tone="INFO"
       title={translate('miniSplitDetected.title')}
       description={translate('miniSplitDetected.description')}
-      opens={Routes.KINDRA_SETTINGS}
       onPress={() => NavigationService.navigate(Routes.KINDRA_SETTINGS, params)}
       eventTrackingID="miniSplitDetectedNotificationBanner"
     />
@@ -176,7 +163,6 @@ function LostMiniSplit() {
       tone="INFO"
       title={translate('miniSplitDisconnected.title')}
       description={translate('miniSplitDisconnected.description')}
-      opens={Routes.KINDRA_SETTINGS}
       onPress={() => NavigationService.navigate(Routes.KINDRA_SETTINGS, params)}
       eventTrackingID="miniSplitDisconnectedNotificationBanner"
     />
@@ -211,8 +197,7 @@ function Invitation() {
       arrow
       title={translate('siteInvitation.title')}
       description={`${translate('siteInvitation.description')} ${name && `**${name}**`}`}
-      // A failed request has told so itself.
-      onPress={() => acceptInvitation(home, dispatch).catch(emptyCallback)}
+      onPress={() => acceptInvitation(home, dispatch)}
       eventTrackingID="siteInvitationNotificationBanner"
     />
   );
@@ -226,7 +211,7 @@ function OnboardingSteps() {
         tone="OnboardingRemainingSteps"
         title={translate('onboardingRemainingSteps.title')}
         description={translate('onboardingRemainingSteps.description')}
-        opens={Routes.ALWAYS_ON_CIRCUITS}
+        onPress={() => NavigationService.navigate(Routes.ALWAYS_ON_CIRCUITS)}
         eventTrackingID="setUpInternetLocationsNotificationBanner"
       />
     )
@@ -271,7 +256,6 @@ function NewCharger() {
       description={translate('newWexoDrive.description', {
         buildingName: escapeMarkdown(buildingName),
       })}
-      opens={Routes.VEHICLE_ACCOUNT}
       onPress={() =>
         navigateToVehicleAccount({
           targetScreen: Routes.DRIVE,
@@ -294,7 +278,7 @@ function KindraWelcome() {
         tone="welcomeToKindra"
         title={translate('welcomeToKindra.title')}
         description={translate('welcomeToKindra.description')}
-        opens={Routes.KINDRA_SETTINGS_WELCOME}
+        onPress={() => NavigationService.navigate(Routes.KINDRA_SETTINGS_WELCOME)}
         eventTrackingID="welcomeToKindraNotificationBanner"
       />
     )
@@ -318,7 +302,6 @@ function KindraEvents() {
       tone="WARNING"
       title={translate(`${event}.title`)}
       description={translate(`${event}.description`)}
-      opens={Routes.KINDRA_EVENT_INFO}
       onPress={() => navigateToKindraEventInfo(panelId)}
       eventTrackingID="kindraEventNotificationBanner"
     />
@@ -362,7 +345,6 @@ function KindraSunset() {
         tone="INFO"
         title={translate('kindraSunset.title')}
         description={translate('kindraSunset.description')}
-        opens={Routes.SUPPORT_FEEDBACK}
         onPress={open}
         eventTrackingID="kindraSunsetNotificationBanner"
       />

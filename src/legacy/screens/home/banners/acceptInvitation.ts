@@ -28,6 +28,12 @@ async function startOnboarding(home: UserBuildingData, dispatch: Dispatch): Prom
   }
 }
 
+/** Also for a lost connection, about which the request itself would say nothing. */
+function onError(error: Error): never {
+  showGenericErrorAlert(error.message || undefined);
+  throw error;
+}
+
 async function acceptNamedHome(
   { buildingId }: UserBuildingData,
   dispatch: Dispatch,
@@ -36,13 +42,13 @@ async function acceptNamedHome(
     AnalyticsService.trackEvent(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, {
       ...properties,
     });
-  const user = await makeRequest({ document: GET_ACCEPTED_BUILDINGS_STATE_INFO });
   try {
+    const user = await makeRequest({ document: GET_ACCEPTED_BUILDINGS_STATE_INFO, onError });
     const isOpen = user?.buildings?.some(
       (home) => home.buildingId === buildingId && home.accepted === false,
     );
     if (!isOpen) throw new Error('Building not found');
-    await makeRequest({ document: ACCEPT_BUILDING, variables: { buildingId } });
+    await makeRequest({ document: ACCEPT_BUILDING, variables: { buildingId }, onError });
     dispatch(updateUserBuilding({ buildingId, accepted: true }));
     panelSelectorEvent.emit(PanelSelectorEvents.SELECT_NEW_PANEL, buildingId);
     record({ buildingId, success: true });

@@ -6,7 +6,6 @@ import { PanelSources } from './PanelSources';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/navigation/useCanOpen', () => ({ useCanOpen: () => true }));
 jest.mock('./FlowLine', () => ({ FlowLine: () => null }));
 jest.mock('./AnimatedText', () => ({ AnimatedText: () => null }));
 const mockDrawn = jest.fn();

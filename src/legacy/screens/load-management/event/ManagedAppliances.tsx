@@ -70,6 +70,7 @@ const ManagedApplianceItem = ({ text, icon, state }: Omit<ManagedCircuit, 'key'>
     height={MANAGED_APPLIANCE_CARD_ITEM_HEIGHT}
     Icon={<CustomIcon iconKey={icon} size={30} />}
     isTouchable={false}
+    containerStyle={styles.card}
     startGradientColor={PaletteTavelin.black200}
     endGradientColor={PaletteTavelin.black200}
     testID="managed-appliance-item-card"
@@ -106,5 +107,7 @@ const ManagedApplianceSkeleton = () => (
 const styles = StyleSheet.create({
   headingRoom: { height: 57, paddingTop: 6 },
   cards: { marginTop: 4, gap: 10 },
+  // It takes no press, but it isn't dimmed: its state is what the homeowner came for.
+  card: { opacity: 1 },
   state: { marginRight: 14 },
 });

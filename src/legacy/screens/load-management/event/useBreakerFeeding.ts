@@ -1,32 +1,7 @@
-import type { Dispatch } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent } from 'react';
-import { emptyCallback } from '@/core/utilities';
-import { asDocument } from '@/shell/graphql/gql';
-import { makeRequest } from '@/shell/graphql/request';
+import { getPanelBreakerFeeding } from '@/legacy/api/operations/getPanelBreakerFeeding';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
 import { specificPanelMainBreakerFeedingSelector, specificPanelSelector } from '@/store/selectors';
-
-export const GET_PANEL_BREAKER_FEEDING = asDocument<
-  { data: Pick<MultiPanelData, 'mainBreakerA'> | null },
-  { panelId: string }
->(`
-  query getPanel($panelId: ID!) {
-    data: getPanel(panelId: $panelId) {
-      mainBreakerA
-    }
-  }
-`);
-
-/** The request layer tells about a failure, and the figures keep their placeholders. */
-export function getPanelBreakerFeeding(variables: { panelId: string }, dispatch: Dispatch): void {
-  makeRequest({
-    document: GET_PANEL_BREAKER_FEEDING,
-    variables,
-    onComplete: (panel) =>
-      dispatch(addOrUpdatePanelData({ ...variables, mainBreakerA: panel?.mainBreakerA })),
-  }).catch(emptyCallback);
-}
 
 /** The rating of the panel's main breaker in amps, asked for once when the store lacks it. */
 export function useBreakerFeeding(panelId: string): number | undefined {

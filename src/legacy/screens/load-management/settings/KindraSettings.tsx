@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
 import { SelectedMiniSplitInfoContext } from '@/legacy/components/mini-split/selectedMiniSplit';
-import { PaletteTavelin } from '@/legacy/components/theme';
 import { useBackHandler, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import { allPanelSpacesSelector, isMultiPanelBuildingSelector } from '@/store/selectors';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { page } from '../page';
 import { getItemScrollPosition } from './constants';
 import { Introduction } from './Introduction';
 import { KindraSettingsSaveButton } from './KindraSettingsSaveButton';
@@ -50,7 +50,7 @@ export function KindraSettings() {
   useBackHandler(true);
 
   return (
-    <View style={styles.screen} testID="kindra-settings-container">
+    <View style={page.screen} testID="kindra-settings-container">
       {isLoading ? (
         <LoadingIndicator
           size={48}
@@ -107,7 +107,3 @@ const useUnconfiguredMiniSplit = (spaces: PlmSpace[]) =>
         ({ appliances, branch }) => hasUnconfiguredMiniSplit(appliances, branch?.breakerType),
       )?.spaceId,
   );
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
-});

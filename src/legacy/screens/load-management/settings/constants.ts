@@ -1,3 +1,5 @@
+export { SIDE_MARGIN } from '../page';
+
 export const EVENT_PREFERENCES_HEIGHT = 47;
 export const PANEL_SELECTOR_HEIGHT = 80;
 export const LOOKING_FOR_SOMETHING_HEIGHT = 265;
@@ -6,7 +8,6 @@ export const COMPONENT_HEIGHT = 87;
 export const DRAG_TOP_HEIGHT_MIN_THRESHOLD = 228;
 export const DRAG_TOP_HEIGHT_MULTIPANEL_OFFSET = 58;
 export const HEADER_HEIGHT = 50;
-export const SIDE_MARGIN = 20;
 
 /** Between an answer and its rows, in milliseconds like the delays below. */
 export const SAFETY_DELAY = 250;

@@ -52,8 +52,12 @@ export function usePriorities(panelIdToSelect?: string) {
   const shownPanelId = useRef<string>(undefined);
   const isStillShown = () => shownPanelId.current === panelId;
 
+  function keepRows() {
+    if (isStillShown()) update({ isLoading: false });
+  }
+
   async function show(spaces: PlmSpace[] = []) {
-    if (spaces.length === 0) return;
+    if (spaces.length === 0) return keepRows();
     await sleep(SAFETY_DELAY);
     if (!isStillShown()) return;
     const spacesPlmData = spaces.filter(isListed);
@@ -73,7 +77,7 @@ export function usePriorities(panelIdToSelect?: string) {
       await getSpacesPlmSettings({
         variables: { panelId, sortByPlmSettings: true },
         onComplete: (panel) => show(panel?.spaces),
-        onError: () => isStillShown() && update({ isLoading: false }),
+        onError: keepRows,
       }),
     );
 

@@ -45,7 +45,9 @@ function Feed({ buildingId }: { buildingId: string }) {
       sections={getSectionData(notifications)}
       {...rows}
       initialNumToRender={20}
-      windowSize={7}
+      // Two screens ahead, a few rows at a time: a page that arrives must not hold up the scrolling.
+      windowSize={5}
+      maxToRenderPerBatch={4}
       stickySectionHeadersEnabled={false}
       onEndReached={fetchOlder}
       onEndReachedThreshold={0.25}

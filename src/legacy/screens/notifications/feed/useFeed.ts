@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useReducer } from 'react';
 import { REFRESH_FEED_EVENT, RefreshFeedEventEmitter } from '@/legacy/api/feedRefresh';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppSelector } from '@/store/hooks';
@@ -9,13 +9,14 @@ import { getNotifications } from './getNotifications';
 
 /** The notifications of one home, read page by page, one request at a time. */
 export function useFeed(buildingId: string) {
-  const isFocused = useIsFocused();
   const isConnected = useAppSelector(isConnectedToNetworkSelector);
   const [state, dispatch] = useReducer(feedReducer, initialFeedState);
 
-  useEffect(() => {
-    if (isFocused && isConnected) dispatch({ type: 'FETCH', kind: 'first' });
-  }, [isFocused, isConnected]);
+  useFocusEffect(
+    useCallback(() => {
+      if (isConnected) dispatch({ type: 'FETCH', kind: 'first' });
+    }, [isConnected]),
+  );
 
   const send = useEffectEvent(async (kind: FetchKind) => {
     const cursors = cursorsFor(kind, state.notificationsPage);

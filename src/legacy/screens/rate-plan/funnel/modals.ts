@@ -14,7 +14,7 @@ type TextKey = Parameters<typeof CoSFunnelTexts>[0];
 /** Where the funnel was opened, which is where a dead end leads back to. */
 type Origin = Pick<CoSFunnelState, 'hardwareId' | 'fromSettings'>;
 
-export function showArrowBackModal(onLeave?: () => void): void {
+export function showArrowBackModal(onLeave: () => void): void {
   showAlertModal(
     AlertModalTypes.NO_ICON,
     {
@@ -32,8 +32,7 @@ export function showArrowBackModal(onLeave?: () => void): void {
         text: CoSFunnelTexts('backArrowModal.backButton'),
         buttonType: ModalButtonType.PLAIN,
         callback() {
-          onLeave?.();
-          NavigationService.goBack();
+          onLeave();
           ModalHandler.close();
         },
       },

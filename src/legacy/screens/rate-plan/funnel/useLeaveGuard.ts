@@ -21,7 +21,9 @@ export function useLeaveGuard({ fromSettings, setCoSFunnelData }: CoSFunnelState
     if (LATER_STEPS.some((later) => later === step)) return NavigationService.goBack();
     if (fromSettings) return NavigationService.navigate(Routes.SETTINGS_STACK);
     showArrowBackModal(() => {
+      if (isLeaving.current) return;
       isLeaving.current = true;
+      NavigationService.goBack();
     });
   });
 

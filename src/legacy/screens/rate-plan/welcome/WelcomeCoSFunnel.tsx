@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { openWexoDriveModal } from '@/legacy/components/charge-modes/openWexoDriveModal';
@@ -21,6 +22,7 @@ import { NightCharging } from './NightCharging';
 export function WelcomeCoSFunnel() {
   const { hardwareId, fromSettings } = useRouteParams(Routes.WELCOME_COS_FUNNEL);
   const { top, bottom } = useSafeAreaInsets();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(showCoSFunnelSelector);
 
@@ -32,6 +34,8 @@ export function WelcomeCoSFunnel() {
     NavigationService.navigate(Routes.COS_FUNNEL, { hardwareId, fromSettings });
   };
   const scheduleManually = () => {
+    // A second tap would leave the charger as well.
+    if (!navigation.isFocused()) return;
     markAsOffered();
     NavigationService.goBack();
     openWexoDriveModal(ChargeType.BY_SCHEDULE, hardwareId);

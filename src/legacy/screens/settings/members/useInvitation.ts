@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { showUnknownErrorDropdown } from '@/shell/alerts';
 import type {
@@ -7,8 +6,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest, recordedAs } from '@/shell/graphql/request';
-import { useBusyAction } from '@/shell/hooks';
-import { ModalHandler } from '@/shell/modals';
+import { useBusyAction, useCloseOwnModal } from '@/shell/hooks';
 import { isEmailAddress } from '@/shell/validation';
 import { showDropdown } from '@/store/alert';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
@@ -53,7 +51,7 @@ export function useInvitation({ initialEmail, onFailure }: InvitationOptions) {
   const buildingId = useAppSelector(buildingIdSelector);
   const members = useAppSelector((state) => buildingSelector(state).users);
   const field = useField(initialEmail);
-  const closeModal = useOwnModal();
+  const closeModal = useCloseOwnModal();
 
   const [send, isSending] = useBusyAction(async () => {
     const email = field.value;
@@ -82,18 +80,4 @@ export function useInvitation({ initialEmail, onFailure }: InvitationOptions) {
   });
 
   return { email: field.props, canSend: !!field.value && !field.error, send, isSending };
-}
-
-/** Closes this modal only: by the time of a late answer another may have its place. */
-function useOwnModal() {
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-  return () => {
-    if (isOpen.current) ModalHandler.close();
-  };
 }

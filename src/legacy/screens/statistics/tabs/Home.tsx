@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { LDFlags } from '@/core/featureFlags';
 import type { QuantifiedChartsData } from '@/legacy/api/quantifiedDocuments';
@@ -12,7 +13,6 @@ import { styles } from '@/legacy/components/cards/styles';
 import { BarChartSimple, ChartPalette, parseMeasurementToGraphs } from '@/legacy/components/charts';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { DiveDeeperVariants, goToDiveDeeper } from '@/legacy/navigation/historyNavigation';
-import { useCanOpen } from '@/legacy/navigation/useCanOpen';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -132,8 +132,9 @@ function Uses({ period, total }: { period: TimePeriods; total?: number | null })
 
 /** The statistics' own tab holds no list of circuits; from there the way leads to the circuits' tab. */
 function useGoToCircuits() {
-  const isInThisStack = useCanOpen(Routes.CIRCUITS);
+  const navigation = useNavigation();
   return () => {
+    const isInThisStack = navigation.getState()?.routeNames.includes(Routes.CIRCUITS);
     if (isInThisStack) NavigationService.navigate(Routes.CIRCUITS);
     else NavigationService.navigate(Routes.CIRCUITS_STACK, { screen: Routes.CIRCUITS });
   };

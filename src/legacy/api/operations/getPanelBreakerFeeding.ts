@@ -1,0 +1,26 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import { emptyCallback } from '@/core/utilities';
+import { asDocument } from '@/shell/graphql/gql';
+import { makeRequest } from '@/shell/graphql/request';
+import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
+
+export const GET_PANEL_BREAKER_FEEDING = asDocument<
+  { data: Pick<MultiPanelData, 'mainBreakerA'> | null },
+  { panelId: string }
+>(`
+  query getPanel($panelId: ID!) {
+    data: getPanel(panelId: $panelId) {
+      mainBreakerA
+    }
+  }
+`);
+
+/** The request layer tells about a failure, and nothing is stored. */
+export function getPanelBreakerFeeding(variables: { panelId: string }, dispatch: Dispatch): void {
+  makeRequest({
+    document: GET_PANEL_BREAKER_FEEDING,
+    variables,
+    onComplete: (panel) =>
+      dispatch(addOrUpdatePanelData({ ...variables, mainBreakerA: panel?.mainBreakerA })),
+  }).catch(emptyCallback);
+}
