@@ -59,6 +59,32 @@ test('switching homes leaves nothing of the old one on the screen', async ({ pag
   }
 });
 
+test.describe(() => {
+  test.use({ expectedErrors: [/INTERNET_DISCONNECTED|WebSocket/] });
+
+  test('an offline panel leads to its connections; an offline phone can only call support', async ({
+    page,
+    simulator,
+  }) => {
+    await simulator.raiseFault({ account: 'plain@example.com', code: 'PT_OFFLINE' });
+    await signIn(page, 'plain@example.com');
+    await page.getByText('Your panel is offline').click();
+    await expect(page.getByTestId('cellular-connection')).toBeInViewport();
+    await page.goBack();
+
+    await openMoreMenu(page);
+    await page.getByText('Get help').click();
+    const ways = page.getByRole('button', { name: /Call us|Email us|Support Website|Documents/ });
+    await expect(ways).toHaveCount(4);
+    await page.context().setOffline(true);
+    // The app tries a few times before it believes that.
+    await expect(ways).toHaveCount(1, { timeout: 20_000 });
+    await expect(ways).toHaveAccessibleName(/Call us/);
+    await page.context().setOffline(false);
+    await expect(ways).toHaveCount(4);
+  });
+});
+
 test('an outage can be tried in a simulated home, and ended', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Explore a Simulated WEXO Home').click();

@@ -37,8 +37,28 @@ const nextLinkOutside = () =>
     return host.openedOutside.pop() ?? '';
   });
 
-test('a preference is saved', async () => {
+test('the settings open while two other tabs rest', async () => {
   await signIn(account);
+  await press('tab-bar-feed-stack-button');
+  await see('feed-list', /Power outage/);
+  await openSettings('notifications');
+  await see('Account Notifications');
+  await goBack();
+});
+
+test('the feed is refreshed, and an entry opens its screen', async () => {
+  await press('tab-bar-feed-stack-button');
+  await see('feed-list', /Power outage/);
+
+  const linkPath = '?destinationKey=NOTIFICATIONS&buildingId=CURRENT';
+  await simulator.steer('notify', { account, text: 'Choose what you hear of', linkPath });
+  await act(async () => all('feed-list')[0]?.props.refreshControl.props.onRefresh());
+  await press('Choose what you hear of');
+  await see('Account Notifications');
+  await goBack();
+});
+
+test('a preference is saved', async () => {
   await openSettings('notifications');
   await press('Monthly report');
   await eventually(() =>
@@ -110,16 +130,4 @@ test('the chat leaves its button behind, and ends with the logout', async () => 
   await goBack();
   await logOut();
   await eventually(() => expect(chat.reset).toHaveBeenCalled());
-});
-
-test('the feed is refreshed, and an entry opens its screen', async () => {
-  await signIn(account);
-  await press('tab-bar-feed-stack-button');
-  await see('feed-list', /Power outage/);
-
-  const linkPath = '?destinationKey=NOTIFICATIONS&buildingId=CURRENT';
-  await simulator.steer('notify', { account, text: 'Choose what you hear of', linkPath });
-  await act(async () => all('feed-list')[0]?.props.refreshControl.props.onRefresh());
-  await press('Choose what you hear of');
-  await see('Account Notifications');
 });

@@ -46,7 +46,7 @@ test('a charger on a second panel is named after its vehicle', async () => {
   await signIn('guest-charger@example.com');
   await press('tab-bar-settings-stack-button');
   await press('more-menu-wexo-drive');
-  await press('Add vehicle');
+  await press('Connect vehicle');
   await press('Rivian');
   await press('Enter details manually');
   await press('Other');

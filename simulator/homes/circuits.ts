@@ -1,19 +1,8 @@
 import { habits } from '../home/habits';
-import type { CircuitDefinition, HomeDefinition } from './define';
+import type { HomeDefinition } from './define';
 import { type AccountDefinition, person } from './defineAccount';
+import { circuit } from './defineCircuit';
 import { harborView } from './harbor-view';
-
-const circuit = (
-  name: string,
-  watts: number,
-  more: Partial<CircuitDefinition> = {},
-): CircuitDefinition => ({
-  name,
-  habit: habits.steady(watts),
-  amps: 20,
-  category: 'lighting_outlets',
-  ...more,
-});
 
 /** Something of every kind that a panel can be wired to, and no Areas yet. */
 const orchardRoad: HomeDefinition = {

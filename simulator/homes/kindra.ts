@@ -3,19 +3,8 @@ import { addPastEvent } from '../traits/loadManagement';
 import type { Home } from './build';
 import type { CircuitDefinition, HomeDefinition, PanelDefinition } from './define';
 import { type AccountDefinition, person } from './defineAccount';
+import { circuit } from './defineCircuit';
 import { mapleStreet } from './maple-street';
-
-const circuit = (
-  name: string,
-  watts: number,
-  more: Partial<CircuitDefinition> = {},
-): CircuitDefinition => ({
-  name,
-  habit: habits.steady(watts),
-  amps: 20,
-  category: 'lighting_outlets',
-  ...more,
-});
 
 /** A two-pole circuit with one appliance of its own name. */
 const appliance = (

@@ -2,6 +2,7 @@ import { habits } from '../home/habits';
 import type { Priority } from '../home/model';
 import type { CircuitDefinition, HomeDefinition } from './define';
 import { type AccountDefinition, person } from './defineAccount';
+import { circuit as steadyCircuit } from './defineCircuit';
 import { raiseFault } from './faults';
 import { mapleStreet } from './maple-street';
 
@@ -10,14 +11,8 @@ const circuit = (
   watts: number,
   priority: Priority,
   more: Partial<CircuitDefinition> = {},
-): CircuitDefinition => ({
-  name,
-  habit: habits.outlets(watts),
-  amps: 20,
-  category: 'lighting_outlets',
-  priority,
-  ...more,
-});
+): CircuitDefinition =>
+  steadyCircuit(name, watts, { habit: habits.outlets(watts), priority, ...more });
 
 const charger = { amps: 40, twoPole: true, category: 'car', charger: true } as const;
 const rooms = ['Kitchen', 'Living room', 'Study', 'Hall', 'Bedroom', 'Nursery', 'Bathroom'];

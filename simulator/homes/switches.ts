@@ -1,19 +1,7 @@
-import { habits } from '../home/habits';
-import type { CircuitDefinition, HomeDefinition } from './define';
+import type { HomeDefinition } from './define';
 import { type AccountDefinition, person } from './defineAccount';
+import { circuit } from './defineCircuit';
 import { mapleStreet } from './maple-street';
-
-const circuit = (
-  name: string,
-  watts: number,
-  more: Partial<CircuitDefinition> = {},
-): CircuitDefinition => ({
-  name,
-  habit: habits.steady(watts),
-  amps: 20,
-  category: 'lighting_outlets',
-  ...more,
-});
 
 /** Few enough circuits for the home screen to list them all, each with a switch of another kind. */
 const alderCourt: HomeDefinition = {

@@ -1,10 +1,11 @@
 import { EventEmitter } from 'eventemitter3';
 import { Linking } from 'react-native';
+import { openOutside } from './openOutside';
 
 const handedOver = new EventEmitter<{ link: [link: string] }>();
 
 /** Opens one of the app's own links. It comes back to those who listen; nobody waits for it. */
-export const openAppLink = (link: string): void => void Linking.openURL(link).catch(() => {});
+export const openAppLink = (link: string): void => openOutside(link);
 
 /** For a link that holds a secret: it never reaches the system, where another app could claim it. */
 export const handOverAppLink = (link: string): void => void handedOver.emit('link', link);

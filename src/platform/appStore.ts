@@ -1,10 +1,11 @@
-import { Linking, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { deviceInformation } from './deviceInformation';
 import { appStoreId } from './environment';
+import { openOutside } from './openOutside';
 
 /** Opens the app's own page in the store app. */
 export function openAppStore(): void {
-  Linking.openURL(
+  openOutside(
     Platform.OS === 'ios'
       ? `itms-apps://apps.apple.com/app/id${appStoreId}`
       : `market://details?id=${deviceInformation.applicationId}`,

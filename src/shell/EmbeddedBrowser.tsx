@@ -1,6 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
-  Linking,
   type ModalProps,
   Platform,
   type StyleProp,
@@ -13,6 +12,7 @@ import { useDispatch } from 'react-redux';
 import { handOverAppLink } from '@/platform/appLinks';
 import { currentEnv } from '@/platform/environment';
 import { FullScreenModal } from '@/platform/FullScreenModal';
+import { openOutside } from '@/platform/openOutside';
 import { canShowInApp, WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { setLoading } from '@/store/app';
 import { i18n } from '@/texts/legacy';
@@ -89,7 +89,7 @@ export function EmbeddedBrowser({
   const show = (address: string, change: { isOpen?: boolean }) =>
     keepsInside || canShowInApp(address)
       ? merge({ uri: address, ...change })
-      : void Linking.openURL(address).catch(() => {});
+      : openOutside(address);
   const closeBrowser = () => merge({ isOpen: false, uri: '' });
   useImperativeHandle(ref, () => ({
     openBrowser: (address) => show(address, { isOpen: true }),

@@ -1,7 +1,8 @@
-import { Linking, Platform } from 'react-native';
+import { Platform } from 'react-native';
+import { openOutside } from '@/platform/openOutside';
 
 // iOS asks before it dials a number of this scheme.
 const scheme = Platform.OS === 'ios' ? 'telprompt' : 'tel';
 
 export const openPhoneDialer = (phoneNumber: string) => () =>
-  Linking.openURL(`${scheme}:${phoneNumber}`).catch(() => {});
+  openOutside(`${scheme}:${phoneNumber}`);

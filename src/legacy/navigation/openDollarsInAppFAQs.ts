@@ -1,7 +1,5 @@
-import { Linking } from 'react-native';
-import { emptyCallback } from '@/core/utilities';
+import { openOutside } from '@/platform/openOutside';
 import { ExternalRoutes } from '@/shell/routes';
 
 /** The help centre's article on how costs are estimated. */
-export const openDollarsInAppFAQs = (): void =>
-  void Linking.openURL(ExternalRoutes.DOLLARS_IN_APP_FAQ_URL).catch(emptyCallback);
+export const openDollarsInAppFAQs = (): void => openOutside(ExternalRoutes.DOLLARS_IN_APP_FAQ_URL);

@@ -1,4 +1,4 @@
-import { Dimensions, Linking, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Dimensions, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
@@ -17,6 +17,7 @@ import { WideButton } from '@/legacy/components/WideButton';
 import { BANNER_HEIGHT, DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
 import { BannerCopiesBySimulatedHomeFlag } from '@/legacy/navigation/simulatedHomes';
 import { haptics } from '@/platform/haptics';
+import { openOutside } from '@/platform/openOutside';
 import { useBusyAction } from '@/shell/hooks';
 import { AuthService } from '@/shell/services/auth';
 import { useAppSelector } from '@/store/hooks';
@@ -106,7 +107,7 @@ function BannerContent() {
         yOffset={0}
         containerStyle={styles.quote}
         textStyle={styles.quoteText}
-        onPress={() => Linking.openURL(LINK_WEXO_GET).catch(() => {})}
+        onPress={() => openOutside(LINK_WEXO_GET)}
       />
     </>
   );

@@ -1,10 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useNavigationState } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { Resting } from '@/legacy/components/Resting';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { PanelSelectorModal } from '@/legacy/screens/home/PanelSelectorModal';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
@@ -84,7 +86,8 @@ const Tabs = ({ tabs, onSelect }: TabsProps) => (
   <Tab.Navigator
     backBehavior="history"
     tabBar={() => null}
-    screenOptions={{ headerShown: false, freezeOnBlur: true }}
+    screenOptions={{ headerShown: false }}
+    screenLayout={({ route, children }) => <TabScene name={route.name}>{children}</TabScene>}
     screenListeners={({ route }) => ({ focus: () => onSelect(route.name) })}
   >
     {Object.entries(tabs).map(
@@ -93,6 +96,11 @@ const Tabs = ({ tabs, onSelect }: TabsProps) => (
     )}
   </Tab.Navigator>
 );
+
+function TabScene({ name, children }: { name: string; children: ReactNode }) {
+  const isShown = useNavigationState(({ routes, index }) => routes[index]?.name === name);
+  return <Resting isResting={!isShown}>{children}</Resting>;
+}
 
 /** Slides the bar away on the routes that ask for it. */
 function useTabBarSlide(

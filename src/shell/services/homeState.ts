@@ -20,6 +20,8 @@ export function homeState(state?: State, [name, ...rest]: string[] = WAY_HOME): 
   if (state.type !== 'tab') {
     return { ...state, index, routes: [...state.routes.slice(0, index), front] } as State;
   }
-  const routes = state.routes.map((tab) => (tab === next ? front : { key: tab.key, name: tab.name }));
+  const routes = state.routes.map((tab) =>
+    tab === next ? front : { key: tab.key, name: tab.name },
+  );
   return { ...state, index, routes, history: [{ type: 'route', key: next.key }] } as State;
 }

@@ -16,6 +16,7 @@ import type {
   OpenableRoute,
   ParamsArgument,
 } from '@/shell/routeParams';
+import { tabStackRoutes } from '@/shell/routePlaces';
 import { GEN3_APP, Routes } from '@/shell/routes';
 import { setCurrentRoute, setInverseAnimation, setScrollToTop } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
@@ -183,7 +184,18 @@ class Navigation {
       ]),
     );
     const target = { ...returning(params as NestedParams), fromStackNavigation: true };
-    this.dispatch(CommonActions.navigate(name, target, { pop: true }));
+    // Asked for by its name alone, a tab closes the screens above the tabs without asking them.
+    const action =
+      name in tabStackRoutes && this.areTabsCovered()
+        ? CommonActions.navigate(Routes.TABS, { screen: name, params: target }, { pop: true })
+        : CommonActions.navigate(name, target, { pop: true });
+    this.dispatch(action);
+  }
+
+  private areTabsCovered(): boolean {
+    if (!this.navigator?.isReady()) return false;
+    const app = this.getRootState()?.routes.find(({ name }) => name === Routes.APP);
+    return (app?.state?.routes.length ?? 0) > 1;
   }
 
   jumpTo<Name extends OpenableRoute>(name: Name, ...[params]: ParamsArgument<Name>): void {

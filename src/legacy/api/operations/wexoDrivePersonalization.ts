@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   createWexoDrivePersonalizationMutation,
@@ -11,6 +11,7 @@ import { asDocument, gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
+import { panelIdThatOwnsSpaceSelector } from '@/store/selectors';
 import { updateSpaceData } from '@/store/spaces';
 import { updateSelectedWexoDrive, type WexoDriveData } from '@/store/wexoDrive';
 import { type Api, type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
@@ -108,9 +109,11 @@ function* storeVehicle(
   { query }: Api,
 ): Saga {
   const { hardwareId, spaceId } = variables;
+  // The vehicle is saved with the main panel, but a circuit is known only to its own.
+  const panelId = (yield* select(panelIdThatOwnsSpaceSelector(spaceId))) || variables.panelId;
   const { name } = yield* query(
     GET_SELECTED_SPACE_NAME,
-    variables,
+    { panelId, spaceId },
     recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
   );
   yield* put(

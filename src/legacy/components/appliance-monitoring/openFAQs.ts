@@ -1,8 +1,8 @@
-import { Linking } from 'react-native';
+import { openOutside } from '@/platform/openOutside';
 import { ExternalRoutes } from '@/shell/routes';
 import { sendVisitOutFAQsLinkPressedAnalytics } from './analytics';
 
 export function openFAQs(): void {
   sendVisitOutFAQsLinkPressedAnalytics();
-  Linking.openURL(ExternalRoutes.FAQ_URL).catch(() => {});
+  openOutside(ExternalRoutes.FAQ_URL);
 }

@@ -14,16 +14,17 @@ export interface WexoDriveGraphData {
   graphData: Record<TimePeriods, ChartPoint[]>;
 }
 
-/** Hands over what the circuit's charger charged. A failure stays silent. */
+/** Hands over what the circuit's charger charged. A failure stays silent, unless `onError` asks. */
 export async function getWexoDriveStatsData(
   panelId: string,
   spaceId: string,
   onData: (stats: WexoDriveStatsData) => void,
+  onError: (error: unknown) => void = emptyCallback,
 ): Promise<void> {
   const space = await makeRequest({
     document: GET_WEXO_DRIVE_STATS,
     variables: { panelId, spaceId },
-    onError: emptyCallback,
+    onError,
   });
   // The panel tells of all its chargers.
   const own = space?.hardware.map(({ hardwareId }) => hardwareId);

@@ -1,5 +1,5 @@
-import { Linking } from 'react-native';
 import { PaletteTavelin } from '@/legacy/components/theme';
+import { openOutside } from '@/platform/openOutside';
 import { ExternalRoutes } from '@/shell/routes';
 import { DriveHardwareState, type DriveHwLed, EVSE_CHARGE_MODE } from '@/store/enums';
 import type { WexoDriveData } from '@/store/wexoDrive';
@@ -100,9 +100,6 @@ export const driveHwLedToColor: Readonly<Record<DriveHwLed, string>> = {
 export const getNewDriveHardwareState = (state?: DriveHardwareState | null): DriveHardwareState =>
   state === DriveHardwareState.LOCK ? DriveHardwareState.UNLOCK : DriveHardwareState.LOCK;
 
-const openPage = (address: string) => () => {
-  Linking.openURL(address).catch(() => {});
-};
-
-export const openGenericDriveFAQs = openPage(ExternalRoutes.WEXO_DRIVE_FAQ_URL);
-export const openChargeWithSunshineFAQs = openPage(ExternalRoutes.CHARGE_WITH_SUNSHINE_FAQ_URL);
+export const openGenericDriveFAQs = () => openOutside(ExternalRoutes.WEXO_DRIVE_FAQ_URL);
+export const openChargeWithSunshineFAQs = () =>
+  openOutside(ExternalRoutes.CHARGE_WITH_SUNSHINE_FAQ_URL);

@@ -1,9 +1,9 @@
-import { Linking } from 'react-native';
+import { openOutside } from '@/platform/openOutside';
 import { ExternalRoutes } from '@/shell/routes';
 import { buildTranslate } from '@/texts/legacy';
 
 export const termsOfServiceTexts = buildTranslate('screens.TermsOfService');
 
-export const redirectToPrivacyPolicy = () => Linking.openURL(ExternalRoutes.PRIVACY_POLICY);
+export const redirectToPrivacyPolicy = () => openOutside(ExternalRoutes.PRIVACY_POLICY);
 
-export const redirectToTermsOfService = () => Linking.openURL(ExternalRoutes.TERMS_OF_SERVICE);
+export const redirectToTermsOfService = () => openOutside(ExternalRoutes.TERMS_OF_SERVICE);

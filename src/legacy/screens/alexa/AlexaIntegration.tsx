@@ -17,6 +17,8 @@ import { SpeechBubble } from './SpeechBubble';
 import { useAlexaLinking } from './useAlexaLinking';
 
 const alexaScreenTexts = buildTranslate('screens.AlexaIntegration');
+const BUTTON_HEIGHT = 56;
+const largeButton = { customStyle: { height: BUTTON_HEIGHT }, textStyle: TextStyles.labelLarge };
 
 /** Links the account with Alexa, and takes the link away again. */
 export function AlexaIntegration() {
@@ -46,7 +48,7 @@ export function AlexaIntegration() {
         <SpeechBubble text={alexaScreenTexts('speechBubble3')} />
       </ScrollView>
 
-      <View style={[styles.footer, { marginBottom: 24 + bottom }]}>
+      <View style={[styles.footer, { marginBottom: bottom + 32 }]}>
         {isBusy || alexaEnabled === undefined ? (
           <LoadingIndicator size={32} testID="alexa-loading-indicator" />
         ) : alexaEnabled ? (
@@ -54,6 +56,7 @@ export function AlexaIntegration() {
             text={alexaScreenTexts('submitButton.connected')}
             color={PaletteTavelin.red100}
             onPress={unlink}
+            {...largeButton}
           />
         ) : (
           <ButtonFlat
@@ -61,6 +64,7 @@ export function AlexaIntegration() {
             color={PaletteTavelin.green100}
             disabled={!canLink}
             onPress={link}
+            {...largeButton}
           />
         )}
       </View>
@@ -80,15 +84,15 @@ export function AlexaIntegration() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
-  column: { gap: 12, padding: 20 },
+  column: { gap: 12, paddingVertical: 16, paddingHorizontal: 24 },
   title: { ...TextStyles.paragraphLarge, textAlign: 'center', color: PaletteTavelin.gray600 },
   link: { color: PaletteTavelin.white100, textDecorationLine: 'underline' },
   picture: { alignSelf: 'center', marginVertical: 12 },
   footer: {
-    height: 48,
+    height: BUTTON_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
-    marginHorizontal: 20,
+    marginHorizontal: 24,
     marginTop: 12,
   },
   browser: {

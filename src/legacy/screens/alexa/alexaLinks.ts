@@ -1,5 +1,5 @@
-import { Linking } from 'react-native';
 import { currentEnv, hostAddress } from '@/platform/environment';
+import { openOutside } from '@/platform/openOutside';
 import { NonBranchBaseLinks } from '@/shell/deepLinkFormats';
 import { ExternalRoutes } from '@/shell/routes';
 
@@ -38,5 +38,4 @@ export function amazonAddress(template: string, state: string): string {
   return `${link}${link.includes('?') ? '&' : '?'}state=${state}`;
 }
 
-export const openAlexaLink = (): void =>
-  void Linking.openURL(ExternalRoutes.ALEXA_FAQ_URL).catch(() => {});
+export const openAlexaLink = (): void => openOutside(ExternalRoutes.ALEXA_FAQ_URL);

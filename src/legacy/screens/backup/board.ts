@@ -79,5 +79,3 @@ export function createBoard(storedCircuits: () => readonly SpaceData[]) {
     },
   };
 }
-
-export type Board = ReturnType<typeof createBoard>;

@@ -1,11 +1,6 @@
-import { Linking } from 'react-native';
 import { SentryService } from '@/core/crashReports';
-import { emptyCallback } from '@/core/utilities';
 import { showUnknownErrorDropdown } from '@/shell/alerts';
 import type { AppDispatch } from '@/store';
-
-export const openOutside = (address: string) => (): void =>
-  void Linking.openURL(address).catch(emptyCallback);
 
 /** Tells the homeowner and the crash reporter. What was to be saved stays out of the report. */
 export function reportFailedSave(dispatch: AppDispatch, type: string, error: unknown): void {

@@ -1,9 +1,9 @@
 import { BlurView } from 'expo-blur';
 import type { ReactNode } from 'react';
-import { Linking, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CopyPasswordButton } from '@/legacy/components/access-point/CopyPasswordButton';
 import { useAccessPoint } from '@/legacy/components/access-point/useAccessPoint';
-import { copyToClipboard } from '@/legacy/components/copyToClipboard';
 import { Footer } from '@/legacy/components/Footer';
 import { Header } from '@/legacy/components/Header';
 import { NotificationBanner } from '@/legacy/components/NotificationBanner';
@@ -11,14 +11,13 @@ import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { panelAccessPoint } from '@/platform/environment';
-import { buildTranslate, i18n } from '@/texts/legacy';
-import { ICONS, Icon } from '@/ui-kit';
+import { openOutside } from '@/platform/openOutside';
+import { buildTranslate } from '@/texts/legacy';
 import { WifiEntry } from './WifiEntry';
 
 const translate = buildTranslate('screens.PanelConnection.noConnection');
 
-export const redirectToWiFiUrl = (): void =>
-  void Linking.openURL(`${panelAccessPoint.url}/wifi/index`).catch(() => {});
+export const redirectToWiFiUrl = (): void => openOutside(`${panelAccessPoint.url}/wifi/index`);
 
 interface NoConnectionPanelProps {
   panelId: string;
@@ -60,7 +59,7 @@ export function NoConnectionPanel({ panelId, fromOnboarding = false }: NoConnect
             <Highlight>{networkName}</Highlight>
             {withPassword}
             <Highlight>{password}</Highlight>
-            <CopyButton text={password} />
+            <CopyPasswordButton password={password} style={styles.copy} />
           </Step>
           <Step name={translate('thirdStep.name')}>
             {afterConnecting}
@@ -97,19 +96,6 @@ const Step = ({ name, children }: { name: string; children: ReactNode }) => (
 
 const Highlight = ({ children }: { children: string }) => (
   <Text style={[styles.stepText, styles.highlight]}>{children}</Text>
-);
-
-const CopyButton = ({ text }: { text: string }) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    aria-label={i18n.t('screens.securityStack.setupTOTP.clipboardLabel')}
-    hitSlop={16}
-    onPress={copyToClipboard(text)}
-    style={styles.copy}
-    testID="copy-network-password"
-  >
-    <Icon name={ICONS.COPY} size={16} color="neutral.000" />
-  </TouchableOpacity>
 );
 
 const SIDE = 24;

@@ -1,9 +1,10 @@
-import { Linking } from 'react-native';
 import { useStore } from 'react-redux';
 import { MessageCode } from '@/core/constants';
 import { LDFlags } from '@/core/featureFlags';
 import { CustomIconKey, type IconKey, SettingsIconKey } from '@/legacy/components/CustomIcon';
+import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
 import { customFlags } from '@/platform/environment';
+import { openOutside } from '@/platform/openOutside';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { navigateTo, navigationPushTo } from '@/shell/navigateTo';
 import { ExternalRoutes, Routes } from '@/shell/routes';
@@ -82,7 +83,7 @@ export function useSettingsSections(): Section[] {
     type: SettingsOptionType.LINK,
     disabled: !isConnected,
     onPress: () => {
-      if (isConnectedToNetworkSelector(store.getState())) Linking.openURL(address).catch(() => {});
+      if (isConnectedToNetworkSelector(store.getState())) openOutside(address);
     },
   });
 
@@ -126,10 +127,8 @@ export function useSettingsSections(): Section[] {
           icon: CustomIconKey.VEHICLE_ACCOUNT,
           isHidden: !hasCharger || !canConnectVehicle,
           disabled,
-          onPress: navigateTo(Routes.VEHICLE_ACCOUNT, {
-            hardwareId,
-            targetScreen: Routes.VEHICLE_ACCOUNT,
-          }),
+          onPress: () =>
+            navigateToVehicleAccount({ hardwareId, targetScreen: Routes.VEHICLE_ACCOUNT }),
         },
       ],
     },

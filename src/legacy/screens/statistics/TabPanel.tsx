@@ -1,11 +1,24 @@
-import type { ReactNode } from 'react';
-import { Freeze } from 'react-freeze';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Resting } from '@/legacy/components/Resting';
+
+interface TabPanelProps {
+  isActive: boolean;
+  children: ReactNode;
+}
+
+/** Nothing until it is first shown. */
+const AsLastShown = memo(
+  ({ isActive, children }: TabPanelProps) => isActive && children,
+  (_, next) => !next.isActive,
+);
 
 /** While another tab is shown this one keeps its state, but isn't drawn anew. */
-export const TabPanel = ({ isActive, children }: { isActive: boolean; children: ReactNode }) => (
+export const TabPanel = ({ isActive, children }: TabPanelProps) => (
   <View role="tabpanel" aria-hidden={!isActive} style={isActive ? styles.shown : styles.hidden}>
-    <Freeze freeze={!isActive}>{children}</Freeze>
+    <Resting isResting={!isActive}>
+      <AsLastShown isActive={isActive}>{children}</AsLastShown>
+    </Resting>
   </View>
 );
 

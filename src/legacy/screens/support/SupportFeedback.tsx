@@ -92,7 +92,7 @@ function useContactInfo(): void {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
-  column: { gap: 28, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 40 },
+  column: { gap: 24, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 40 },
   group: { gap: 12 },
   groupTitle: { marginBottom: 0 },
   dimmed: { opacity: 0.4 },

@@ -1,9 +1,10 @@
 import type { Dispatch } from '@reduxjs/toolkit';
-import { Linking, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import type { InformationCardProps } from '@/legacy/components/settings/InformationCard';
 import { InformationCardIconType } from '@/legacy/components/settings/informationCardIcons';
 import { deviceInformation } from '@/platform/deviceInformation';
 import { currentEnv, ENV } from '@/platform/environment';
+import { openOutside } from '@/platform/openOutside';
 import { ExternalRoutes } from '@/shell/routes';
 import { ZendeskMessagingService } from '@/shell/services/supportChat';
 import { CodePushService } from '@/shell/services/updates';
@@ -17,8 +18,6 @@ export const CONTACT_EMAIL = currentEnv.CONTACT_EMAIL ?? '';
 const SUBJECT = 'Home App Support';
 
 type Panel = Pick<MultiPanelData, 'serialNumber' | 'firmwareVersion' | 'networkConnectivity'>;
-
-const openOutside = (link: string) => Linking.openURL(link).catch(() => {});
 
 const stateOf = (isUp?: boolean | null) => (isUp ? 'Connected' : 'Disconnected');
 
@@ -42,7 +41,7 @@ export async function openEmail(panel: Panel = {}): Promise<void> {
     `Ethernet: ${stateOf(network?.ethernet)}`,
   ];
   const body = encodeURIComponent(lines.map((line) => `${line}\r\n`).join(''));
-  await openOutside(`mailto:${CONTACT_EMAIL}?subject=${encodeURIComponent(SUBJECT)}&body=${body}`);
+  openOutside(`mailto:${CONTACT_EMAIL}?subject=${encodeURIComponent(SUBJECT)}&body=${body}`);
 }
 
 export const getLearnMoreGroupParams = (isConnected: boolean): InformationCardProps[] =>

@@ -5,11 +5,11 @@ import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { Text } from '@/legacy/components/Text';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { openOutside } from '@/platform/openOutside';
 import { useStatusBarStyle } from '@/shell/hooks';
 import { ExternalRoutes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';
-import { openOutside } from '../helpers';
 import { page } from '../styles';
 import {
   BackupReservePicture,
@@ -70,7 +70,7 @@ interface PictureLinkProps {
 
 function PictureLink({ label, address, children }: PictureLinkProps) {
   return (
-    <TouchableOpacity role="link" onPress={openOutside(address)} style={styles.link}>
+    <TouchableOpacity role="link" onPress={() => openOutside(address)} style={styles.link}>
       {children}
       <Text style={styles.linkLabel}>{label}</Text>
     </TouchableOpacity>

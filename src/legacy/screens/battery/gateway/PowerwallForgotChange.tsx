@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
+import { openOutside } from '@/platform/openOutside';
 import { useStatusBarStyle } from '@/shell/hooks';
 import { ExternalRoutes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -10,18 +11,17 @@ import { useAppSelector } from '@/store/hooks';
 import { TeslaVersion } from '@/store/schemaEnums';
 import { batteryHardwareSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
-import { openOutside } from '../helpers';
 import { page, SIDE_MARGIN } from '../styles';
 import { connectionDetailsOf } from './connectionDetails';
 import { Bold, Link, SectionText } from './SectionText';
 
 const translate = buildTranslate('screens.PowerwallForgotChange');
 
-const handleTeslaApp = openOutside(ExternalRoutes.TESLA_APP_URL);
-const handleTeslaSupport = openOutside(ExternalRoutes.POWERWALL_SUPPORT_URL);
-const handleTeslaLocal1 = openOutside(ExternalRoutes.POWERWALL_LOCAL_1_URL);
-const handleTeslaLocal2 = openOutside(ExternalRoutes.POWERWALL_LOCAL_2_URL);
-const handleTeslaGateway1Local = openOutside(ExternalRoutes.POWERWALL_LOCAL_GATEWAY1_URL);
+const handleTeslaApp = () => openOutside(ExternalRoutes.TESLA_APP_URL);
+const handleTeslaSupport = () => openOutside(ExternalRoutes.POWERWALL_SUPPORT_URL);
+const handleTeslaLocal1 = () => openOutside(ExternalRoutes.POWERWALL_LOCAL_1_URL);
+const handleTeslaLocal2 = () => openOutside(ExternalRoutes.POWERWALL_LOCAL_2_URL);
+const handleTeslaGateway1Local = () => openOutside(ExternalRoutes.POWERWALL_LOCAL_GATEWAY1_URL);
 
 /** The password is changed on the gateway itself. This tells the way there. */
 export function PowerwallForgotChange() {

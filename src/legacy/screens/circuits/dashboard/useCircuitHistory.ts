@@ -22,6 +22,11 @@ export function useCircuitHistory(panelId: string, spaceId: string, withChargerS
   const [chargerStats, setChargerStats] = useState<WexoDriveStatsData>();
   const [hasFailed, setHasFailed] = useState(false);
 
+  function fail(error: unknown) {
+    report(error);
+    setHasFailed(true);
+  }
+
   function load() {
     setHasFailed(false);
     makeRequest({
@@ -30,10 +35,11 @@ export function useCircuitHistory(panelId: string, spaceId: string, withChargerS
       onComplete: (panel) => setCircuits(panel?.spaces),
       onError: report,
     });
-    getWexoDriveGraphData(panelId, spaceId, setHistory, (error) => {
-      report(error);
-      setHasFailed(true);
-    });
+    getWexoDriveGraphData(panelId, spaceId, setHistory, fail);
+  }
+
+  function loadChargerStats() {
+    getWexoDriveStatsData(panelId, spaceId, setChargerStats, fail);
   }
 
   const loadAtOnce = useEffectEvent(load);
@@ -41,13 +47,14 @@ export function useCircuitHistory(panelId: string, spaceId: string, withChargerS
     if (panelId && spaceId) loadAtOnce();
   }, [panelId, spaceId]);
 
+  const loadChargerStatsAtOnce = useEffectEvent(loadChargerStats);
   useEffect(() => {
-    if (withChargerStats) getWexoDriveStatsData(panelId, spaceId, setChargerStats);
+    if (withChargerStats && panelId && spaceId) loadChargerStatsAtOnce();
   }, [panelId, spaceId, withChargerStats]);
 
   function loadAgain() {
     load();
-    if (withChargerStats) getWexoDriveStatsData(panelId, spaceId, setChargerStats);
+    if (withChargerStats) loadChargerStats();
   }
 
   return { history, circuits, chargerStats, hasFailed, loadAgain };

@@ -1,5 +1,5 @@
 import { memo, useEffect, useEffectEvent, useState } from 'react';
-import { Linking, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LDFlags } from '@/core/featureFlags';
 import { emptyCallback } from '@/core/utilities';
 import { clockFormat } from '@/legacy/components/cards/Clock';
@@ -16,6 +16,7 @@ import {
 import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigation';
 import { navigateToKindraEventInfo } from '@/legacy/navigation/kindraNavigation';
 import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
+import { openOutside } from '@/platform/openOutside';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -358,7 +359,7 @@ function MultiPanelAnnouncement() {
   const buildingId = useAppSelector(buildingIdSelector);
   const open = () => {
     dispatch(addMultiPanelBuildingVisitedId({ buildingId }));
-    Linking.openURL(MULTI_PANEL_SUPPORT_WEBSITE).catch(emptyCallback);
+    openOutside(MULTI_PANEL_SUPPORT_WEBSITE);
   };
   return (
     isDue && (

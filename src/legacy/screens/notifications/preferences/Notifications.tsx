@@ -72,7 +72,7 @@ function Categories({ userId }: { userId: string }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
-  column: { flexGrow: 1, gap: 12, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 40 },
+  column: { flexGrow: 1, gap: 12, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 40 },
   subtitle: { ...TextStyles.paragraph, marginBottom: 12, color: PaletteTavelin.gray600 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,24 +1,25 @@
 import type { ReactNode } from 'react';
-import { Linking, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CopyPasswordButton } from '@/legacy/components/access-point/CopyPasswordButton';
 import { useAccessPoint } from '@/legacy/components/access-point/useAccessPoint';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { copyToClipboard } from '@/legacy/components/copyToClipboard';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { panelAccessPoint } from '@/platform/environment';
+import { openOutside } from '@/platform/openOutside';
 import { useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import { mostUpstreamPanelIdSelector } from '@/store/selectors';
-import { buildTranslate, i18n } from '@/texts/legacy';
-import { ICONS, Icon } from '@/ui-kit';
+import { buildTranslate } from '@/texts/legacy';
 import { page } from '../styles';
 
 const translate = buildTranslate('screens.EmergencyReconnect');
 
 /** The phone reaches the page only while it is on the panel's own network. */
-const handlePress = () => void Linking.openURL(`${panelAccessPoint.url}/recover`).catch(() => {});
+const handlePress = () => openOutside(`${panelAccessPoint.url}/recover`);
 
 /** The way to a panel's recovery page, for when the home has neither power nor internet. */
 export function EmergencyReconnect() {
@@ -85,16 +86,7 @@ const Password = ({ password }: { password: string }) => (
     >
       {password}{' '}
     </Text>
-    <TouchableOpacity
-      role="button"
-      aria-label={i18n.t('screens.securityStack.setupTOTP.clipboardLabel')}
-      hitSlop={16}
-      onPress={copyToClipboard(password)}
-      style={styles.copy}
-      testID="copy-network-password"
-    >
-      <Icon name={ICONS.COPY} size={16} color="neutral.000" />
-    </TouchableOpacity>
+    <CopyPasswordButton password={password} style={styles.copy} />
   </>
 );
 

@@ -14,6 +14,7 @@ import { setLoading } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   mostUpstreamPanelIdSelector,
+  panelIdThatOwnsSpaceSelector,
   wexoDrivePersonalizationByIdSelector,
 } from '@/store/selectors';
 import { createOptionsCache } from './options';
@@ -33,6 +34,7 @@ export function useFunnel(): Funnel {
     Routes.WEXO_DRIVE_PERSONALIZATION_FUNNEL,
   );
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
+  const circuitPanelId = useAppSelector(panelIdThatOwnsSpaceSelector(spaceId)) || panelId;
   const saved = useAppSelector(wexoDrivePersonalizationByIdSelector({ hardwareId }));
   const [personalization, setPersonalization] = useMergeState(UNKNOWN_VEHICLE);
   const [options] = useState(createOptionsCache);
@@ -52,7 +54,7 @@ export function useFunnel(): Funnel {
 
   const renameCircuit = () => {
     const name = `${personalization.make} ${personalization.model}`;
-    if (spaceId) dispatch(updateSpace({ variables: { panelId, spaceId, name } }));
+    if (spaceId) dispatch(updateSpace({ variables: { panelId: circuitPanelId, spaceId, name } }));
   };
 
   const save: Funnel['save'] = (details, flag) => {

@@ -1,0 +1,31 @@
+import { fire, goBack, gone, openLink, press, see, signIn, simulator } from '..';
+
+const account = 'kindra-welcome@example.com';
+
+const follow = (destinationKey: string) =>
+  openLink(`destination?destinationKey=${destinationKey}&buildingId=CURRENT&fromBackground=true`);
+
+test('a link into a tab asks before it closes a screen with changes above the tabs', async () => {
+  await signIn(account);
+  await press('Welcome to WEXO Kindra™');
+  await press('Get Started');
+  await fire('Priority of Heat Strip', 'accessibilityAction', {
+    nativeEvent: { actionName: 'increment' },
+  });
+  await see('Save Changes');
+  await follow('NOTIFICATIONS');
+  await press('Continue without saving');
+  await see('Account Notifications');
+  await gone('Event preferences');
+});
+
+test('a screen without changes gives way at once, and the link arrives whole', async () => {
+  await follow('SUPPORT');
+  await gone('Account Notifications');
+  const [home] = await simulator.state(account);
+  const spaceId = home?.circuits.find(({ name }) => name === 'Kitchen')?.spaceId;
+  await follow(`CIRCUIT_CONSUMPTION&filters=${encodeURIComponent(JSON.stringify({ spaceId }))}`);
+  await see('Energy use over time');
+  await goBack();
+  await see('editable-text-input', 'Kitchen');
+});
