@@ -130,3 +130,12 @@ describe('a bad web socket ends itself and nothing else', () => {
     expect((await send('{ currentUser { email } }')).status).toBe(200);
   });
 });
+
+test('a phone that followed a home before a reset does not bring it back to life', async () => {
+  const { world } = simulator;
+  cloudOf(world).follow(owner(), `${owner().id}:phone`, [String(panelId())]);
+  await steer('reset');
+  // The cloud tells its followers the news once a second.
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  expect(owner().isInUse()).toBe(false);
+});

@@ -199,7 +199,8 @@ export class TraitCloud {
     );
     for (const id of followed) {
       const account = this.world.find(id);
-      if (account) this.tell(account, true);
+      // Followers outlast a reset. Building their homes anew would hold every service up for seconds.
+      if (account?.isInUse()) this.tell(account, true);
     }
     if (followed.size) return;
     clearInterval(this.timer);

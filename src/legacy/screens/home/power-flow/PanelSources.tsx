@@ -226,7 +226,7 @@ const PanelCount = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   card: { width: '100%' },
-  status: { height: 50, alignItems: 'center' },
+  status: { height: 50, paddingTop: 10, alignItems: 'center' },
   placeholder: { marginTop: 8 },
   sources: {
     flexDirection: 'row',
