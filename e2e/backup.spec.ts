@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { dragBy } from './drag';
+import { notice } from './notice';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const EVENING = '2026-12-16T18:30:00-08:00';
@@ -105,7 +106,7 @@ test('warnings: a locked card, a tenth must-have, a second charger', async ({
 }) => {
   await openBackup(page, 'priorities@example.com');
   await page.getByRole('button', { name: 'Internet, can’t be moved' }).click();
-  await expect(page.getByTestId('dropdown-alert')).toContainText('contains a router or modem');
+  await expect(notice(page, 'contains a router or modem')).toBeVisible();
 
   await turnTo(page, NICE);
   await half(page, 'Laundry', MUST).click();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { fingerOnDial } from './dial';
+import { notice } from './notice';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 /** The vehicle has just come home with room in its battery: on a dark Wednesday, and in Sunday's sun. */
@@ -29,10 +30,9 @@ async function openModal(page: Page, type: string) {
   await expect.poll(bottom).toBe(page.viewportSize()?.height);
 }
 
-async function send(page: Page, name: string, notice: string) {
+async function send(page: Page, name: string, confirmation: string) {
   await button(page, name).click();
-  await expect(page.getByTestId('dropdown-alert')).toContainText(notice);
-  await page.getByTestId('dropdown-alert').click();
+  await notice(page, confirmation).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
@@ -165,7 +165,7 @@ test('a refused change says so and changes nothing', async ({ page, simulator })
   await simulator.nextCommand('refused', { name: 'setPanelDriveChargeConfig' });
   await openModal(page, 'sunshine');
   await button(page, 'Enable').click();
-  await expect(page.getByTestId('dropdown-alert')).toContainText('Changes not saved');
+  await expect(notice(page, 'Changes not saved')).toBeVisible();
   await button(page, 'Try Again').click();
   await expect(card(page, 'dynamically')).toHaveAttribute('aria-current', 'true');
   expect(await drawAt(simulator, SUMMER_NOON)).toBe(before);

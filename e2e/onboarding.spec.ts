@@ -38,7 +38,7 @@ test('an invited homeowner names the home, picks the always-on circuits and is i
   await page.getByRole('checkbox', { name: 'Bathrooms' }).click();
   await page.getByText('Save circuits').click();
   await expect(home(page)).toBeVisible();
-  await expect(page.getByText('Maple House')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Maple House' })).toBeVisible();
 });
 
 test('the back button of the last step leads into the app, which reminds of it', async ({

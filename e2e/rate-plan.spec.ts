@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { notice } from './notice';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const WITHOUT_PLAN = 'grid-charger@example.com';
@@ -7,7 +8,6 @@ const WEEKDAY_PLAN = 'TOU-D (Weekday Nights)';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 const dialog = (page: Page) => page.getByRole('dialog');
-const notice = (page: Page) => page.getByTestId('dropdown-alert');
 const back = (page: Page) => button(page, 'Back').click();
 const expectStep = (page: Page, name: string) =>
   expect(page.getByRole('tab', { selected: true })).toHaveText(name);
@@ -68,7 +68,7 @@ test('a zip code leads to a rate plan, and the vehicle charges in its off-peak h
   await expect(button(page, WEEKDAY_PLAN)).toHaveAttribute('aria-current', 'true');
   await choose(page, WEEKDAY_PLAN, 'Save Rate Plan');
 
-  await expect(notice(page)).toContainText('Rate Plan Saved');
+  await expect(notice(page, 'Rate Plan Saved')).toBeVisible();
   await expect(page.getByRole('slider', { name: 'To:' })).toHaveAttribute('aria-valuetext', '7am');
   await expect(page.getByText('Select Rate Plan')).toHaveCount(0);
   expect(await isChargingAt(simulator, '2026-12-16T20:50:00-08:00')).toBe(false);
@@ -160,12 +160,12 @@ test.describe('from the settings', () => {
 
     await simulator.nextCommand('refused', { name: 'updateBuilding' });
     await choose(page, 'Mountain Power', 'RE-TOU (Off-peak nights)', 'Save Rate Plan');
-    await expect(notice(page)).toContainText('Changes not saved');
+    await expect(notice(page, 'Changes not saved')).toBeVisible();
     await dismiss(page, 'Sorry, there was an error.');
     await choose(page, 'Save Rate Plan');
     await expect(saved).toContainText('Zipcode80205UtilityMountain Power');
-    await expect(notice(page)).toContainText('Updated');
-    await notice(page).click();
+    await expect(notice(page, 'Updated')).toBeVisible();
+    await notice(page, 'Updated').click();
     await expect(page.getByRole('slider', { name: 'To:' })).toHaveAttribute(
       'aria-valuetext',
       '1pm',
@@ -184,7 +184,7 @@ test.describe('from the settings', () => {
     };
     await simulator.nextCommand('refused', { name: 'updateBuilding' });
     await remove();
-    await expect(notice(page)).toContainText('Changes not saved');
+    await expect(notice(page, 'Changes not saved')).toBeVisible();
     await dismiss(page, 'Sorry, there was an error.');
     await expect(saved).toContainText('EV2-A');
 

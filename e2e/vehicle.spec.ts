@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { dragBy } from './drag';
+import { notice } from './notice';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const TWO_CHARGERS = 'two-chargers@example.com';
@@ -169,17 +170,17 @@ test('each error of a connection has its banner, which starts its repair', async
   await openCharger(page, 'vehicle-errors@example.com');
   const chargers = page.getByRole('group', { name: 'Chargers' });
 
-  await banner(page).filter({ hasText: 'signed you out' }).click();
+  await notice(page, 'signed you out').click();
   await answerSignIn(page, 'Allow');
 
   await chargers.press('End');
   await expect(banner(page).last()).toContainText('asleep');
   await chargers.press('ArrowLeft');
-  await banner(page).filter({ hasText: 'Renew them' }).click();
+  await notice(page, 'Renew them').click();
   await expect(banner(page)).toHaveCount(0);
 
   await chargers.press('ArrowLeft');
-  await banner(page).filter({ hasText: 'no longer shares' }).click();
+  await notice(page, 'no longer shares').click();
   await press(page, 'Reconnect vehicle');
   await answerSignIn(page, 'Deny');
   await press(page, 'Connect and allow access');
