@@ -16,7 +16,7 @@ test('the chargers of the home screen are paged by finger, mouse and key', async
 
   await dragBy('mouse', chargers, { x: -100 });
   await expect.poll(shownPage).toBeCloseTo(1);
-  await dragBy('finger', chargers, { x: -190 });
+  await dragBy('finger', chargers, { x: -230 });
   await expect.poll(shownPage).toBeCloseTo(2);
   await chargers.press('Home');
   await expect.poll(shownPage).toBeCloseTo(0);

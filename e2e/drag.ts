@@ -2,7 +2,10 @@ import type { Locator } from '@playwright/test';
 
 const STEPS = 12;
 
-/** Drags from the middle of what is given, with real events of a finger or of the mouse. */
+/**
+ * Drags from the middle of what is given, with real events of a finger or of the mouse. On a busy
+ * machine the drag has no momentum: to turn a page, a finger has to go well over half of it.
+ */
 export async function dragBy(tool: 'finger' | 'mouse', target: Locator, { x = 0, y = 0 }) {
   const page = target.page();
   // A screen that is still arriving takes no gestures.

@@ -185,7 +185,7 @@ for (const tool of ['finger', 'mouse'] as const) {
   test(`the ${tool} turns pages, which come to rest in their place`, async ({ page }) => {
     const dark = await open(page, 'pager');
     for (const [name, way, rest, offset] of [
-      ['Given offsets', -190, 'Driveway', 357],
+      ['Given offsets', -230, 'Driveway', 357],
       ['Narrow pages', 180, 'Garage', 0],
       ['Narrow pages', -180, 'Driveway', 280],
     ] as const) {

@@ -49,12 +49,13 @@ async function setOnline(page: Page, isOnline: boolean) {
 }
 
 /** Lets the polls of the figures and of the faults fail until both have given up. */
-async function failUntilPollsGiveUp(page: Page) {
+async function failUntilPollsGiveUp(page: Page, cutOff: () => Promise<unknown>) {
   const tries = { CurrentUser: 0, getSoeStateAndFaultMessages: 0 };
   page.on('requestfailed', (request) => {
     const name: keyof typeof tries = request.postDataJSON()?.operationName;
     if (name in tries) tries[name] += 1;
   });
+  await cutOff();
   await hurry(page, POLL_INTERVAL, () => Object.values(tries).every((count) => count >= 5));
   await expect(alert(page)).toBeVisible();
 }
@@ -75,8 +76,7 @@ test.describe('after the polls have given up', () => {
     simulator,
   }) => {
     await openHome(page, simulator);
-    await page.route('**/graphql', (route) => route.abort());
-    await failUntilPollsGiveUp(page);
+    await failUntilPollsGiveUp(page, () => page.route('**/graphql', (route) => route.abort()));
     await page.unroute('**/graphql');
     await page.getByRole('button', { name: 'Try Again' }).click();
     await expectLiveHome(page, simulator);
@@ -84,8 +84,7 @@ test.describe('after the polls have given up', () => {
 
   test('the returning connection does so by itself', async ({ page, simulator }) => {
     await openHome(page, simulator);
-    await setOnline(page, false);
-    await failUntilPollsGiveUp(page);
+    await failUntilPollsGiveUp(page, () => setOnline(page, false));
     await setOnline(page, true);
     await expectLiveHome(page, simulator);
   });

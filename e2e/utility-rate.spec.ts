@@ -88,6 +88,8 @@ test('the cost is the energy times a flat rate, then times the rate of each hour
   await expect(chip(page, 'Weekdays')).toBeChecked();
   await expect(page.getByTestId('selected-text')).toHaveText(['6:00 pm', '8:00 pm']);
   await button(page, 'End time, 8:00 pm').click();
+  await page.getByRole('slider').press('ArrowDown');
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', '7 pm');
   await dragBy('finger', page.getByRole('slider'), { y: -100 });
   await expect(page.getByRole('slider')).toHaveAttribute('aria-valuenow', /^2[0-3]$/);
 });

@@ -50,7 +50,7 @@ test('the padlock locks the charger that is shown, and a refusal leaves it as it
   await simulator.setClock(EVENING, 0);
   await openCharger(page, TWO_CHARGERS);
   await expect(page.getByText(/Battery charge and range updated 5:\d\d PM/)).toBeVisible();
-  await dragBy('finger', page.getByRole('group', { name: 'Chargers' }), { x: -190 });
+  await dragBy('finger', page.getByRole('group', { name: 'Chargers' }), { x: -230 });
   await expect(page.getByText(/Battery charge and range updated/)).toBeHidden();
 
   await press(page, 'Lock the charger');

@@ -33,27 +33,32 @@ interface WheelProps {
 /** Rows of text that turn through a band: by finger, by a tap on a row, or by the arrow keys. */
 export function Wheel({ name, labels, initialIndex, onChange }: WheelProps) {
   const [index, setIndex] = useState(initialIndex);
-  // The rows on the way to one that a key asked for were not chosen.
-  const [isCatchingUp, setCatchingUp] = useState(false);
+  // The wheel trails behind the keys: the rows that it passes or stops at on its way were not chosen.
+  const [isLedByKeys, setLedByKeys] = useState(false);
 
   const step = (by: number) => {
     if (labels[index + by] === undefined) return;
-    setCatchingUp(true);
+    setLedByKeys(true);
     setIndex(index + by);
     onChange(index + by);
   };
   const pass = (row: { index: number }) => {
-    if (!isCatchingUp) onChange(row.index);
-    else if (row.index === index) setCatchingUp(false);
+    if (!isLedByKeys) onChange(row.index);
   };
   const rest = (row: { index: number }) => {
-    setCatchingUp(false);
+    if (isLedByKeys) return;
     setIndex(row.index);
     onChange(row.index);
   };
+  const takeInHand = () => setLedByKeys(false);
 
   return (
-    <View style={styles.window} {...adjustable({ name, values: labels, index, onStep: step })}>
+    <View
+      style={styles.window}
+      onTouchStart={takeInHand}
+      {...(Platform.OS === 'web' && { onPointerDown: takeInHand, onWheel: takeInHand })}
+      {...adjustable({ name, values: labels, index, onStep: step })}
+    >
       <Picker
         data={labels.map((label, value) => ({ label, value }))}
         value={index}
