@@ -81,5 +81,6 @@ test("no request names an invitation's password as its referrer", async ({ page 
   page.on('request', (request) => headers.push(request.allHeaders()));
   await page.goto(INVITATION);
   await expect(page.getByText('Create your Account')).toBeVisible();
+  page.removeAllListeners('request');
   expect(JSON.stringify(await Promise.all(headers))).not.toContain('Welcome-Home-1');
 });

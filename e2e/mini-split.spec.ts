@@ -93,6 +93,8 @@ test.describe('with refusals', () => {
     const mitsubishi = button(page, /^Mitsubishi/);
 
     await mitsubishi.click();
+    // The window slides in, and its close button with it.
+    await expect(signInPage(page).getByText('A simulated page.')).toBeInViewport({ ratio: 1 });
     const close = page.getByTestId('kumo-cloud-browser-header-close-button');
     await close.click();
     await button(page, 'Continue sign in').click();

@@ -68,5 +68,5 @@ test('the tab bar leads to the settings and makes room for the screens behind th
   await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeInViewport();
 
   await page.goBack();
-  await expect(page.getByText('Always-on circuits')).toBeInViewport();
+  await expect(page.getByText('Internet Connection')).toBeInViewport();
 });

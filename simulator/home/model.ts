@@ -39,8 +39,8 @@ export interface EnergyDefinition {
   /** Rated power of the solar panels in watts; none without. */
   solar?: number;
   battery?: BatteryModel;
-  /** Nothing is on record from before the model was made. */
-  isNewlyInstalled?: boolean;
+  /** How far the records go back when the model is made, if not over two years. */
+  daysOnRecord?: number;
 }
 
 /** Where power goes, in watts. Each pair of ends is a meter of the same name. */
@@ -175,11 +175,12 @@ export class HomeModel {
 
   private newMeters(now: number): Meters {
     this.ownModesSince = now - 48 * HOUR;
-    const { timezone, isNewlyInstalled } = this.definition;
+    const { timezone, daysOnRecord } = this.definition;
     const today = DateTime.fromMillis(now, { zone: timezone });
-    const start = isNewlyInstalled
-      ? today.set({ minute: today.minute - (today.minute % 10) }).startOf('minute')
-      : today.startOf('year').minus({ years: 2 });
+    const start =
+      daysOnRecord === undefined
+        ? today.startOf('year').minus({ years: 2 })
+        : today.minus({ days: daysOnRecord, minutes: today.minute % 10 }).startOf('minute');
     const names = [
       ...FLOWS,
       ...this.loads.map((load) => load.id),

@@ -30,8 +30,8 @@ export interface HomeDefinition {
   ratePlan?: 'time-of-use' | 'flat';
   /** E-mail addresses of the others who may use the home. */
   members?: string[];
-  /** Its meters begin to count when it is first visited, not two years before. */
-  isNewlyInstalled?: boolean;
+  /** How long its meters have counted when it is first visited, if not for over two years. */
+  daysOnRecord?: number;
   islanded?: boolean;
   /** The panels have lost their Wi-Fi. */
   offline?: boolean;

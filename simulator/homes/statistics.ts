@@ -5,7 +5,7 @@ export const accounts: AccountDefinition[] = [
   {
     ...person,
     email: 'just-installed@example.com',
-    homes: [{ ...mapleStreet, ratePlan: undefined, isNewlyInstalled: true }],
+    homes: [{ ...mapleStreet, ratePlan: undefined, daysOnRecord: 0 }],
   },
   {
     ...person,
