@@ -9,8 +9,8 @@ export default defineConfig({
   expect: { timeout: 15_000 },
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // A browser that draws without a graphics card keeps more than two cores busy.
-  workers: process.env.CI ? 3 : undefined,
+  // A browser that draws without a graphics card keeps about three cores busy.
+  workers: process.env.CI ? 2 : undefined,
   reporter: [['list']],
   use: {
     ...devices['Pixel 7'],

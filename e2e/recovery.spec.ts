@@ -44,8 +44,17 @@ async function setOnline(page: Page, isOnline: boolean) {
     Object.defineProperty(navigator, 'onLine', { value, configurable: true });
     window.dispatchEvent(new Event(value ? 'online' : 'offline'));
   }, isOnline);
-  // The app believes it only after four tries of its own.
-  if (!isOnline) await hurry(page, 1000, () => probes >= 4);
+  if (isOnline) return;
+  // The app believes it only after four tries of its own, each followed by a second's pause.
+  await hurry(page, 1000, () => probes >= 4);
+  await page.clock.runFor(1500);
+}
+
+/** Starts the app anew. Its start has time limits, so the page's time must not jump before it is through. */
+async function restart(page: Page) {
+  const started = page.waitForResponse('**/version/required');
+  await page.reload();
+  await (await started).finished();
 }
 
 /** Lets the polls of the figures and of the faults fail until both have given up. */
@@ -164,7 +173,7 @@ test.describe('a session', () => {
   test('that was revoked while the app was closed does too', async ({ page, simulator }) => {
     await openHome(page, simulator);
     await simulator.steer('revoke-sessions');
-    await page.reload();
+    await restart(page);
     await hurry(page, 500, () => signInButton(page).isVisible());
     await page.clock.runFor(2000);
     await expect(page.getByTestId('app-bottom-tab-bar')).toHaveCount(0);
@@ -192,7 +201,7 @@ test.describe('a session', () => {
       await openHome(page, simulator);
       await page.route('**/cognito', (route) => route.abort());
       await page.clock.setSystemTime(Date.now() + 2 * DAY);
-      await page.reload();
+      await restart(page);
       await hurry(page, 2 * POLL_INTERVAL, () => alert(page).isVisible());
       await expect(signInButton(page)).toHaveCount(0);
       await page.unroute('**/cognito');

@@ -1,5 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Page, type Request } from '@playwright/test';
 import { remoteControl, type Simulator } from '../simulator/remoteControl';
 
 export type { HomeState, Simulator } from '../simulator/remoteControl';
@@ -40,8 +40,20 @@ export const test = base.extend<Fixtures, { server: string }>({
   ],
   page: async ({ page, expectedErrors }, use) => {
     const errors: string[] = [];
+    // A request that is on its way at a logout may arrive after the revocation: that one is refused.
+    const underWay = new Set<Request>();
+    const overtaken = new Set<string>();
+    page.on('request', (request) => {
+      if (request.headers()['x-amz-target']?.endsWith('.RevokeToken')) {
+        for (const earlier of underWay) overtaken.add(earlier.url());
+      }
+      underWay.add(request);
+    });
+    page.on('response', (response) => underWay.delete(response.request()));
     page.on('console', (message) => {
-      if (message.type() === 'error') errors.push(message.text());
+      if (message.type() !== 'error') return;
+      if (message.text().includes('status of 401') && overtaken.has(message.location().url)) return;
+      errors.push(message.text());
     });
     page.on('pageerror', (error) => errors.push(String(error)));
     await use(page);
