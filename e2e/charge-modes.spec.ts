@@ -15,7 +15,14 @@ const button = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 async function openCharger(page: Page, account?: string) {
+  // Until the sunny home's rate plan is known, the schedule begins with the offer to find one.
+  const ratePlan = account
+    ? undefined
+    : page.waitForResponse((response) =>
+        Boolean(response.request().postData()?.includes('getRatePlanDetails')),
+      );
   await signIn(page, account);
+  await ratePlan;
   await page.goto(CHARGER_LINK);
   await expect(card(page, 'dynamically')).toBeVisible();
 }

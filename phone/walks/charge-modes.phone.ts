@@ -1,4 +1,4 @@
-import { fire, gone, press, see, signIn, simulator } from '..';
+import { eventually, fire, gone, press, see, signIn, simulator } from '..';
 
 const increment = (slider: string) =>
   fire(slider, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
@@ -15,6 +15,10 @@ test('a screen reader sets the hours on the dial', async () => {
   await simulator.steer('vehicle');
   await signIn();
   await see('source-button-home', /kW/);
+  // Until the home screen has learnt of the rate plan, the schedule begins with the offer to find one.
+  await eventually(() =>
+    expect(require('@/store').store.getState().building.utilityRatePlan).toBeTruthy(),
+  );
   await press('Manage Charge');
   await press('charge-option-schedule');
   await see('Energy may be more expensive during these hours');
