@@ -2,9 +2,22 @@ import type { CodegenConfig } from '@graphql-codegen/cli';
 
 const scalars = { DateTime: 'string', JSON: 'unknown', ID: 'string' };
 
+const typesOf = (documents: string[]) => ({
+  documents,
+  plugins: ['typescript', 'typescript-operations'],
+  config: {
+    scalars,
+    strictScalars: true,
+    enumsAsTypes: true,
+    namingConvention: 'keep',
+    avoidOptionals: { field: true },
+    dedupeOperationSuffix: true,
+    onlyOperationTypes: true,
+  },
+});
+
 const config: CodegenConfig = {
   schema: 'schema.graphql',
-  documents: ['src/**/*.{ts,tsx}', '!src/shell/graphql/generated/**', '!src/messages/**'],
   ignoreNoDocuments: true,
   config: { sort: false },
   generates: {
@@ -19,18 +32,14 @@ const config: CodegenConfig = {
         },
       },
     },
-    'src/shell/graphql/generated/graphql.ts': {
-      plugins: ['typescript', 'typescript-operations'],
-      config: {
-        scalars,
-        strictScalars: true,
-        enumsAsTypes: true,
-        namingConvention: 'keep',
-        avoidOptionals: { field: true },
-        dedupeOperationSuffix: true,
-        onlyOperationTypes: true,
-      },
-    },
+    // Types are named after operations, and the two generations have operations of the same name.
+    'src/shell/graphql/generated/graphql.ts': typesOf([
+      'src/**/*.{ts,tsx}',
+      '!src/gen3/**',
+      '!src/shell/graphql/generated/**',
+      '!src/messages/**',
+    ]),
+    'src/shell/graphql/generated/gen3.ts': typesOf(['src/gen3/state/graphql/documents.ts']),
   },
 };
 

@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { expect, type Page, test } from '@playwright/test';
 import { dragBy } from './drag';
+import { openDevEntry } from './gen3';
 
 const PORT = 8109;
 
@@ -225,4 +226,64 @@ test('the embedded browser has a name, covers the page and closes with Escape', 
   await page.keyboard.press('Escape');
   await expect(browser).toHaveCount(0);
   await expect(page.locator('[inert]')).toHaveCount(0);
+});
+
+test.describe('the second generation', () => {
+  for (const tool of ['finger', 'mouse'] as const) {
+    test(`the ${tool} pulls the upper panel in and pushes it away, pressing nothing`, async ({
+      page,
+    }) => {
+      const dark = await open(page, 'gen3-tab-screen');
+      const button = dark.getByRole('button', { name: '0 pressed' });
+      const footer = dark.getByRole('button', { name: 'Hide insights' });
+      await dragBy(tool, button, { y: 350 });
+      await expect(button).toBeHidden();
+      await footer.hover();
+      await dragBy(tool, footer, { y: -350 });
+      await expect(footer).toBeHidden();
+      await expect(button).toBeVisible();
+    });
+
+    test(`the ${tool} drags a breaker past a taller one`, async ({ page }) => {
+      const dark = await open(page, 'gen3-draggable-list');
+      await dragBy(tool, dark.getByRole('button', { name: 'Move Heat pump' }), { y: 100 });
+      await expect(dark).toContainText('Order: 1 0 2 3 4 5 6');
+    });
+  }
+
+  test('a breaker held at the end of the list scrolls it, and the arrow keys move it', async ({
+    page,
+  }) => {
+    const dark = await open(page, 'gen3-draggable-list');
+    const handle = dark.getByRole('button', { name: 'Move Heat pump' });
+    await dark.getByText('Heat pump').hover();
+    await page.mouse.down();
+    await page.mouse.move(150, 435, { steps: 10 });
+    const scrollLeftOver = () =>
+      dark
+        .getByTestId('breakers')
+        .evaluate((list) => list.scrollHeight - list.clientHeight - list.scrollTop);
+    await expect.poll(scrollLeftOver).toBeLessThan(2);
+    await page.mouse.up();
+    await expect(dark).toContainText('Order: 1 2 3 4 5 6 0');
+
+    await handle.press('ArrowUp');
+    await page.keyboard.press('ArrowDown');
+    await page.keyboard.press('ArrowUp');
+    await page.keyboard.press('ArrowUp');
+    await expect(dark).toContainText('Order: 1 2 3 4 0 5 6');
+  });
+
+  test('the developer menu shows and clears a banner, and closes with Escape', async ({ page }) => {
+    const dark = await open(page, 'gen3-tab-screen');
+    await expect(dark.getByTestId('slider')).toBeVisible();
+    await openDevEntry(page, 'Show Kindra banner');
+    await expect(dark.getByRole('button', { name: 'Kindra event 1' })).toBeVisible();
+    await openDevEntry(page, 'Clear last banner');
+    await expect(page.getByText('Kindra event 1')).toHaveCount(0);
+    await page.keyboard.press('F2');
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
 });

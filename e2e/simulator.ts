@@ -39,29 +39,45 @@ export const test = base.extend<Fixtures, { server: string }>({
     { auto: true },
   ],
   page: async ({ page, expectedErrors }, use) => {
-    const errors: string[] = [];
-    // A request that is on its way at a logout may arrive after the revocation: that one is refused.
-    const underWay = new Set<Request>();
-    const overtaken = new Set<string>();
-    page.on('request', (request) => {
-      if (request.headers()['x-amz-target']?.endsWith('.RevokeToken')) {
-        for (const earlier of underWay) overtaken.add(earlier.url());
-      }
-      underWay.add(request);
-    });
-    page.on('response', (response) => underWay.delete(response.request()));
+    const errors: { text: string; address?: string }[] = [];
+    const overtaken = watchOvertakenRequests(page);
     page.on('console', (message) => {
       if (message.type() !== 'error') return;
-      if (message.text().includes('status of 401') && overtaken.has(message.location().url)) return;
-      errors.push(message.text());
+      errors.push({ text: message.text(), address: message.location().url });
     });
-    page.on('pageerror', (error) => errors.push(String(error)));
+    page.on('pageerror', (error) => errors.push({ text: String(error) }));
     await use(page);
-    expect(errors.filter((text) => !expectedErrors.some((one) => one.test(text)))).toEqual([]);
+    // Each of them excuses its own error, and no other.
+    for (const url of overtaken) {
+      const own = errors.findIndex(
+        ({ text, address }) => address === url && text.includes('status of 401'),
+      );
+      if (own >= 0) errors.splice(own, 1);
+    }
+    const texts = errors.map(({ text }) => text);
+    expect(texts.filter((text) => !expectedErrors.some((one) => one.test(text)))).toEqual([]);
   },
 });
 
 export { expect };
+
+/** The addresses of the requests that were on their way at a logout, and refused after the revocation. */
+function watchOvertakenRequests(page: Page): string[] {
+  const underWay = new Set<Request>();
+  const atRisk = new Set<Request>();
+  const refused: string[] = [];
+  page.on('request', (request) => {
+    if (request.headers()['x-amz-target']?.endsWith('.RevokeToken')) {
+      for (const earlier of underWay) atRisk.add(earlier);
+    }
+    underWay.add(request);
+  });
+  page.on('response', (response) => {
+    underWay.delete(response.request());
+    if (response.status() === 401 && atRisk.has(response.request())) refused.push(response.url());
+  });
+  return refused;
+}
 
 function addressOf(server: ChildProcess): Promise<string> {
   return new Promise((resolve, reject) => {

@@ -50,9 +50,9 @@ const Contents = () => (
   </WexoThemeProvider>
 );
 
-/** The legacy screens know the dark theme alone, and there is one sheet host. */
+/** The screens know the dark theme alone, and there is one sheet host. */
 const themesOf = (page: string) =>
-  /^(legacy|host)-/.test(page) ? (['dark'] as const) : (['dark', 'light'] as const);
+  /^(legacy|gen3|host)-/.test(page) ? (['dark'] as const) : (['dark', 'light'] as const);
 
 const InItsThemes = ({ name, of: Page }: { name: string; of: ComponentType }) => {
   const [inUse, setInUse] = useState('dark');

@@ -6,7 +6,11 @@ interface Host {
   buildKeys: Record<string, string>;
   launchingLink?: string;
   launchingNotification?: Record<string, string>;
+  /** Who hears the push messages that arrive while the app is in use. */
+  pushListeners: Set<(message: object) => void>;
   clipboard?: string;
+  /** What the app has offered to the developer menu, by title. */
+  devMenu: Map<string, () => void>;
   /** Links that the app handed to the system and that aren't its own. */
   openedOutside: string[];
   /** Requests to anyone but the simulator. They go nowhere and get an empty answer. */

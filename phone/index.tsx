@@ -155,6 +155,20 @@ export const appLink = (path: string) => `vazadu-test://deep?path=${path.replace
 /** `openLink('destination?destinationKey=…')`, as from another app. */
 export const openLink = (path: string) => Linking.openURL(appLink(path));
 
+/** Chooses an entry of the developer menu. */
+export const openDevEntry = (title: string) =>
+  eventually(() => {
+    const choose = host.devMenu.get(title);
+    if (!choose) throw new Error(`The developer menu has no "${title}"`);
+    choose();
+  });
+
+/** A push message arrives while the app is in use. It needs the push service's build keys. */
+export async function receivePush(message: object): Promise<void> {
+  await eventually(() => expect(host.pushListeners.size).toBeGreaterThan(0));
+  for (const listener of host.pushListeners) listener(message);
+}
+
 export const setAppState = (state: 'active' | 'background'): void =>
   DeviceEventEmitter.emit('appState.change', state);
 

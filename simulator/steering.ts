@@ -1,5 +1,5 @@
 import { recordsOf } from './folders';
-import type { Home, Panel } from './homes/build';
+import type { Circuit, Home, Panel } from './homes/build';
 import { BadRequest, type Handler } from './service';
 import type { Account, World } from './world';
 
@@ -54,6 +54,12 @@ function targetOf(world: World, whose: Whose): Target {
     },
   };
 }
+
+export const circuitNamed = ({ circuits }: Panel, name: string): Circuit =>
+  found(
+    circuits.find((circuit) => circuit.name === name),
+    `circuit ${name}`,
+  );
 
 function found<Value>(value: Value | undefined, what: string): Value {
   if (value === undefined) throw new BadRequest(`There is no ${what}`);

@@ -62,6 +62,12 @@ const display = { width: 390, height: 844, scale: 3, fontScale: 1 };
 Dimensions.set({ window: display, screen: display });
 jest.spyOn(Platform, 'Version', 'get').mockReturnValue(Platform.OS === 'ios' ? '18.0' : 35);
 
+// A development build's menu. In a release React Native drops what is offered to it.
+host.devMenu = new Map();
+jest.mock('react-native/Libraries/Utilities/DevSettings', () => ({
+  default: { addMenuItem: (title, choose) => void globalThis.host.devMenu.set(title, choose) },
+}));
+
 AppState.currentState = 'active';
 AppState.addEventListener = (event, listener) =>
   DeviceEventEmitter.addListener(`appState.${event}`, listener);

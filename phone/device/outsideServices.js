@@ -43,6 +43,8 @@ for (const [name, value] of Object.entries(modules)) {
   Object.defineProperty(NativeModules, name, { value });
 }
 
+globalThis.host.pushListeners = new Set();
+
 // This library only passes each call on to the phone, and is replaced as a whole.
 jest.mock('@react-native-firebase/messaging', () => ({
   AuthorizationStatus: { NOT_DETERMINED: -1, DENIED: 0, AUTHORIZED: 1 },
@@ -51,7 +53,10 @@ jest.mock('@react-native-firebase/messaging', () => ({
   requestPermission: async () => 1,
   isDeviceRegisteredForRemoteMessages: () => true,
   getToken: async () => 'push-token',
-  onMessage() {},
+  onMessage(_, listener) {
+    globalThis.host.pushListeners.add(listener);
+    return () => globalThis.host.pushListeners.delete(listener);
+  },
   onNotificationOpenedApp() {},
   setBackgroundMessageHandler() {},
   async getInitialNotification() {

@@ -4,9 +4,9 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { fontFamilies } from '@/ui-kit/fonts';
 import { WexoThemeProvider } from '@/ui-kit/theme';
-import { see, show } from '..';
+import { openDevEntry, see, show } from '..';
 
-test.each(readdirSync('gallery/pages'))('a phone can draw %s', async (file) => {
+async function open(file: string) {
   const Page = require(`../../gallery/pages/${file}`).default;
   show(
     <SafeAreaProvider>
@@ -18,5 +18,16 @@ test.each(readdirSync('gallery/pages'))('a phone can draw %s', async (file) => {
     </SafeAreaProvider>,
   );
   await see('page');
+}
+
+test.each(readdirSync('gallery/pages'))('a phone can draw %s', async (file) => {
+  await open(file);
+  screen.unmount();
+});
+
+test('the developer menu shows a banner', async () => {
+  await open('gen3-tab-screen.tsx');
+  await openDevEntry('Show Kindra banner');
+  await see('Kindra event 1');
   screen.unmount();
 });

@@ -18,6 +18,8 @@ export interface Load {
   habit: Habit;
   /** On what part of the days it runs at all. */
   dayShare?: number;
+  /** Watts that it draws to the letter, whatever its habit. */
+  fixedPower?: number;
   on: boolean;
   /** Held back by load management. */
   held?: boolean;
@@ -124,6 +126,7 @@ export class HomeModel {
   /** What a circuit draws right now, in watts. */
   power(load: Load): number {
     const watts = this.draw(load, this.at);
+    if (load.fixedPower !== undefined) return watts;
     return watts < 1 ? 0 : Math.round(watts * (1 + 0.03 * drift(this.at / 1000, seedOf(load.id))));
   }
 
@@ -252,6 +255,9 @@ export class HomeModel {
 
   private draw(load: Load, at: number): number {
     if (!this.isPowered(load)) return 0;
+    if (load.fixedPower !== undefined) {
+      return Math.min(load.fixedPower, load.charger?.limit ?? Infinity);
+    }
     const day = this.today(at);
     const hour = (at - day.start) / HOUR;
     if (load.charger) {

@@ -40,10 +40,4 @@ export const accounts: AccountDefinition[] = [
     hasNewTerms: true,
     flags: { TERMS_OF_SERVICE_PROMPT_ENABLED: true },
   },
-  { ...person, email: 'gen3@example.com', homes: [{ ...mapleStreet, generation: 3 }] },
-  {
-    ...person,
-    email: 'gen3-offline@example.com',
-    homes: [{ ...mapleStreet, generation: 3, offline: true }],
-  },
 ];

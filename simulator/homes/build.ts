@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { Charger } from '../home/charger';
 import { HomeModel, type Load } from '../home/model';
-import type { CircuitDefinition, HomeDefinition } from './define';
+import type { CircuitDefinition, HomeDefinition, PanelDefinition } from './define';
 
 export interface Appliance {
   applianceId: string;
@@ -34,6 +34,7 @@ export interface Panel {
   serialNumber: string;
   firmwareVersion: string;
   mainBreaker: number;
+  definition: PanelDefinition;
   home: Home;
   circuits: Circuit[];
   networks: WifiNetwork[];
@@ -165,6 +166,7 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
       serialNumber: panel.serialNumber,
       firmwareVersion: '1.6.4',
       mainBreaker: panel.mainBreaker,
+      definition: panel,
       home,
       circuits: [],
       networks: [
@@ -176,7 +178,7 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
       outstandingOnboarding: [...(definition.outstandingOnboarding ?? [])],
       faults: [],
     };
-    record.circuits = buildCircuits(record, panel.circuits, panel.tabs);
+    record.circuits = buildCircuits(record, panel.circuits, tabsOf(record));
     return record;
   });
   const circuits = home.panels.flatMap((panel) => panel.circuits);
@@ -207,8 +209,10 @@ export function buildHome(owner: string, sample: HomeDefinition, now: number): H
   return home;
 }
 
+export const tabsOf = ({ definition }: Panel): number => definition.tabs ?? 32;
+
 /** Puts the breakers into the panel from the top, odd tabs on the left and even ones on the right. */
-function buildCircuits(panel: Panel, definitions: CircuitDefinition[], tabs = 32): Circuit[] {
+function buildCircuits(panel: Panel, definitions: CircuitDefinition[], tabs: number): Circuit[] {
   const taken = new Set<number>();
   return definitions.map((definition, index) => {
     const tabNumber = firstFreeTab(taken, definition.twoPole ?? false, tabs);

@@ -23,6 +23,10 @@ export interface HomeDefinition {
   };
   /** The upper tab of each source that has a two-pole breaker in the first panel. */
   sourceTabs?: { solar?: number; battery?: number };
+  /** Without such breakers, they share another maker's panel above the first one or on its lugs. */
+  sourceGroup?: 'above' | 'below';
+  /** The solar inverter is a device of its own, and not one that the site tells of. */
+  hasExternalInverter?: boolean;
   panels: PanelDefinition[];
   /** Panels of the third generation tell of every breaker; those of the second, the default, do not. */
   generation?: 3;
@@ -32,6 +36,8 @@ export interface HomeDefinition {
   members?: string[];
   /** How long its meters have counted when it is first visited, if not for over two years. */
   daysOnRecord?: number;
+  /** The service has nothing to say about its energy use. */
+  withoutInsights?: boolean;
   islanded?: boolean;
   /** The panels have lost their Wi-Fi. */
   offline?: boolean;
@@ -47,6 +53,8 @@ export interface PanelDefinition {
   mainBreaker: number;
   /** For how many poles it has room: 32 without it. */
   tabs?: number;
+  /** The amps that load management keeps it within: four fifths of the main breaker without it. */
+  setPoint?: number;
   /** It manages no loads, though the home's other panels do. */
   withoutLoadManagement?: boolean;
   circuits: CircuitDefinition[];
@@ -59,6 +67,8 @@ export interface CircuitDefinition {
   category: Category;
   priority?: Priority;
   twoPole?: boolean;
+  /** Its breaker feeds further circuits, which are switched and measured with it. */
+  shared?: SharedBreaker;
   alwaysOn?: boolean;
   /** It draws more than the battery can give, and stays non-essential. */
   isNeverBackup?: boolean;
@@ -73,6 +83,17 @@ export interface CircuitDefinition {
   /** Under this many watts it counts as standing by. */
   standbyBelow?: number;
 }
+
+export type CircuitLabel = Pick<
+  CircuitDefinition,
+  'name' | 'amps' | 'category' | 'twoPole' | 'appliances'
+>;
+
+/** The circuit that names it is the top one, or in a quad the outside one. */
+export type SharedBreaker =
+  | { shape: 'tandem'; bottom: CircuitLabel }
+  | { shape: 'tandemQuad'; inside: CircuitLabel; bottom: CircuitLabel }
+  | { shape: 'quad'; inside: CircuitLabel };
 
 export type Category =
   'appliances' | 'heating_cooling' | 'leisure' | 'lighting_outlets' | 'car' | 'unknown';

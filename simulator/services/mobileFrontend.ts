@@ -10,6 +10,7 @@ import type { IMobileFrontendServiceClient as Client } from '../../src/messages/
 import type { ResourceId } from '../../src/messages/io/wexo/traits/common/common';
 import { sendBreakerMap } from '../homes/breakerMaps';
 import type { Home, Panel } from '../homes/build';
+import { hasAccepted, invite } from '../homes/members';
 import type { Service } from '../service';
 import { accountOfToken } from '../tokens';
 import { cloudOf, type TraitCloud } from '../traits/cloud';
@@ -124,7 +125,9 @@ const calls: Handlers = {
       const found = resource(caller, resourceId?.id);
       return { resourceId, traitInstances: cloud.statesOf(account, found, traitMetadata) };
     });
-    cloud.follow(account, name, ids(resourceWithTraits.flatMap((one) => one.resourceId ?? [])));
+    const followed = resources.map(({ resourceId }) => resource(caller, resourceId?.id));
+    cloud.follow(account, name, ids(followed));
+    void cloud.greet(account, name, followed);
     return { resourceWithTraits };
   },
 
@@ -182,13 +185,13 @@ const calls: Handlers = {
   }),
 
   InviteUserForSite({ siteId, userEmail }, caller) {
-    const { members, owner } = site(caller, siteId);
+    const home = site(caller, siteId);
     if (!/^\S+@\S+$/.test(userEmail))
       throw new GrpcFailure('INVALID_ARGUMENT', 'No e-mail address');
-    if ([owner, ...members].includes(userEmail)) {
+    if (hasAccepted(home, userEmail, caller.world)) {
       throw new GrpcFailure('ALREADY_EXISTS', 'Already a member of the home');
     }
-    members.push(userEmail);
+    invite(home, userEmail);
     return {};
   },
 
@@ -229,9 +232,9 @@ function subscriberIn(msg: Parameters<TraitCloud['deliver']>[1]['msg']): string 
   }
 }
 
-const membersOf = ({ owner, members }: Home, world: World): UserWithAcceptance[] =>
-  [owner, ...members].map((email) => {
-    const account = world.find(email);
+const membersOf = (home: Home, world: World): UserWithAcceptance[] =>
+  [home.owner, ...home.members].map((email) => {
+    const account = hasAccepted(home, email, world) ? world.find(email) : undefined;
     return {
       user: { userId: account?.id ?? `invited:${email}`, email, fullName: account?.fullName ?? '' },
       hasAccepted: Boolean(account),

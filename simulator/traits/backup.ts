@@ -96,8 +96,10 @@ function chargeOf(home: Home, capacity: number) {
   ];
 }
 
+export const inverterId = (home: Home): string => `${home.id}:inverter`;
+
 export const inverterOf = ({ definition }: Home): Trait =>
   trait(SolarInverterTrait, 1, {
-    manufacturer: 'Enphase',
+    manufacturer: definition.hasExternalInverter ? 'SolarEdge' : 'Enphase',
     capacityConfiguration: { dcArraySizeWatts: definition.solar },
   });

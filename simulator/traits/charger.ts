@@ -21,7 +21,7 @@ import {
 } from '../../src/messages/io/wexo/traits/load_management/load_management';
 import { MeterTrait } from '../../src/messages/io/wexo/traits/metering/metering';
 import type { ChargerRecord } from '../homes/build';
-import { isThrottled, runningEvent } from './loadManagement';
+import { heldSince, isPausedCharger, isThrottled } from './loadManagement';
 import { breakerMeter } from './meters';
 import {
   happening,
@@ -34,11 +34,21 @@ import {
   watch,
 } from './trait';
 
+const outOfReach = new WeakSet<ChargerRecord>();
+
+/** It goes on charging when the panel has lost its link to it. */
+export function setReachable(record: ChargerRecord, isReachable: boolean): void {
+  if (isReachable) outOfReach.delete(record);
+  else outOfReach.add(record);
+}
+
 export const chargerTraits = (record: ChargerRecord): Trait[] => [
   driveOf(record),
   loadManagementOf(record),
   trait(ApiConnectivityTrait, 1, {
-    connectivityState: { oneofKind: 'running', running: {} },
+    connectivityState: outOfReach.has(record)
+      ? { oneofKind: 'notConnected', notConnected: {} }
+      : { oneofKind: 'running', running: {} },
   }),
 ];
 
@@ -67,8 +77,10 @@ const LED: Partial<Record<DeviceMode, LedColor>> = {
   [DeviceMode.LOCKED]: LedColor.WHITE,
 };
 
-function deviceMode({ charger, circuit }: ChargerRecord): DeviceMode {
+function deviceMode(record: ChargerRecord): DeviceMode {
+  const { charger, circuit } = record;
   const { model } = circuit.panel.home;
+  if (outOfReach.has(record)) return DeviceMode.COMMS_DISCONNECTED;
   if (charger.locked) return DeviceMode.LOCKED;
   if (model.power(circuit.load) > 0) return DeviceMode.CHARGING;
   return charger.isPluggedIn(...model.hourAndWeekend())
@@ -103,14 +115,15 @@ function runDriveCommand({ charger }: ChargerRecord, { request }: DriveCommands)
 /** A charger is slowed down, where other circuits are switched off. */
 function loadManagementOf({ charger, circuit }: ChargerRecord): Trait {
   const { panel } = circuit;
-  const event = runningEvent(panel);
+  const heldAt = heldSince(circuit);
   const isHeld = isThrottled(circuit);
-  const state = isHeld ? ApplianceState.THROTTLED : ApplianceState.UNCONTROLLED;
+  const hold = isPausedCharger(circuit) ? ApplianceState.PAUSED : ApplianceState.THROTTLED;
+  const state = isHeld ? hold : ApplianceState.UNCONTROLLED;
   const controlRequests = isHeld
     ? [
         {
           source: ControlFunctionSource.POWER_LOAD_MANAGER,
-          controlType: ApplianceState.THROTTLED,
+          controlType: hold,
           throttleCurrentMilliamps: Math.round(((charger.limit ?? 0) / 240) * 1000),
         },
       ]
@@ -129,7 +142,7 @@ function loadManagementOf({ charger, circuit }: ChargerRecord): Trait {
       config: { isEnabled: true },
       applianceState: state,
       controlRequests,
-      lastThrottleMsec: isHeld && event ? time(event.start) : undefined,
+      lastThrottleMsec: heldAt === undefined ? undefined : time(heldAt),
     },
     {
       watch: watch(state, (previous) => {

@@ -15,10 +15,11 @@ import {
 } from '../../src/messages/io/wexo/traits/common/common';
 import type { Account, World } from '../world';
 import { Channel } from './channel';
-import { isOnline } from './network';
+import { isOnline } from './links';
+import { Pace } from './pace';
 import { type Resource, resourcesOf } from './resources';
 import { keyOf, type News, Revisions } from './revisions';
-import { type Reason, Refusal, standardResponse, type Trait, time } from './trait';
+import { type Reason, Refusal, standardResponse, type Trait, time, wait } from './trait';
 
 const SECOND = 1000;
 const MINUTE = 60;
@@ -33,7 +34,7 @@ interface Subscriber {
   seconds: number;
 }
 
-interface Target {
+export interface Target {
   resource: Resource;
   trait: Trait;
 }
@@ -45,6 +46,8 @@ type Answer<Response> =
 export class TraitCloud {
   private readonly subscribers = new Map<string, Subscriber>();
   private readonly revisions = new Revisions();
+  /** Accounts whose samples come at a rate that a test has set, and not once a second. */
+  private readonly paces = new WeakMap<Account, Pace<Target>>();
   private timer?: NodeJS.Timeout;
 
   constructor(private readonly world: World) {}
@@ -79,6 +82,41 @@ export class TraitCloud {
         instanceId: trait.info.traitInstanceId,
         stateRevision: this.look({ resource, trait }).stateRevision,
       }));
+  }
+
+  /** A phone that begins to follow devices needn't wait for the next second to hear their samples. */
+  async greet(account: Account, channelName: string, resources: Resource[]): Promise<void> {
+    await wait(DEVICE_DELAY);
+    const { channel } = this.subscriber(account, channelName);
+    channel.post(measuringIn(resources).flatMap(messagesOf));
+  }
+
+  /** Without a rate, every device tells its samples once a second again. */
+  setRate(account: Account, perSecond?: number): void {
+    this.paces.get(account)?.stop();
+    this.paces.delete(account);
+    if (perSecond === undefined) return;
+    const pace = new Pace(perSecond, {
+      isOver: () => this.world.find(account.id) !== account,
+      sources: () =>
+        measuringIn(resourcesOf(account)).filter(
+          (target) => this.followersOf(account, target).length,
+        ),
+      send: (targets) => this.tellSamples(account, targets),
+    });
+    this.paces.set(account, pace);
+  }
+
+  /** One message for each of these traits, to the phones that follow it. */
+  tellSamples(account: Account, targets: Target[]): void {
+    this.world.live(account);
+    for (const follower of this.followersOf(account)) {
+      follower.channel.post(
+        targets
+          .filter(({ resource, trait }) => follows(follower, resource.id, trait.info))
+          .flatMap(messagesOf),
+      );
+    }
   }
 
   /** Hands a message on to its device; the answer comes on the channel. */
@@ -129,8 +167,8 @@ export class TraitCloud {
     await this.meetMishap(trait);
     await reach(resource, requestMetadata);
     if (!trait.run) throw new Refusal('responseNotImplemented');
-    const answer = trait.run(payload?.payload ?? new Uint8Array());
-    this.revisions.touch(keyOf(resource.id, trait.info));
+    const answer = await trait.run(payload?.payload ?? new Uint8Array());
+    if (!trait.keepsRevision) this.revisions.touch(keyOf(resource.id, trait.info));
     return answer
       ? { oneofKind: 'commandResponse', commandResponse: { payload: answer } }
       : { oneofKind: 'standardResponse', standardResponse: standardResponse('responseOk') };
@@ -200,7 +238,7 @@ export class TraitCloud {
     for (const id of followed) {
       const account = this.world.find(id);
       // Followers outlast a reset. Building their homes anew would hold every service up for seconds.
-      if (account?.isInUse()) this.tell(account, true);
+      if (account?.isInUse()) this.tell(account, !this.paces.has(account));
     }
     if (followed.size) return;
     clearInterval(this.timer);
@@ -208,21 +246,22 @@ export class TraitCloud {
   }
 
   /** Tells an account's phones what is new, and if asked the latest samples. */
-  private tell(account: Account, withSamples = false): void {
-    const followers = [...this.subscribers.values()].filter(
-      ({ accountId, keys }) => accountId === account.id && keys.size,
-    );
+  tell(account: Account, withSamples = false): void {
+    const followers = this.followersOf(account);
     if (!followers.length) return;
     this.world.live(account);
     const messages = new Map(followers.map((follower) => [follower, [] as Uint8Array[]]));
     for (const resource of resourcesOf(account)) {
+      const isHeard = withSamples && isOnline(resource.home);
       for (const trait of resource.traits()) {
         const news = this.look({ resource, trait });
         for (const follower of followers) {
           if (!follows(follower, resource.id, trait.info)) continue;
           const notifications = [
             ...newsIn(news),
-            ...(withSamples ? samplesOf(trait, resource.home.model.now, follower.seconds) : []),
+            ...(isHeard
+              ? samplesOf(trait, resource.home.model.now, follower.seconds % MINUTE === 0)
+              : []),
           ];
           messages
             .get(follower)
@@ -236,6 +275,14 @@ export class TraitCloud {
     }
   }
 
+  private followersOf({ id }: Account, target?: Target): Subscriber[] {
+    return [...this.subscribers.values()].filter(
+      (one) =>
+        one.accountId === id &&
+        (target ? follows(one, target.resource.id, target.trait.info) : one.keys.size),
+    );
+  }
+
   private subscriber(account: Account, channelName: string): Subscriber {
     const known = this.subscribers.get(channelName);
     if (known) return known;
@@ -245,11 +292,6 @@ export class TraitCloud {
     return subscriber;
   }
 }
-
-const wait = (milliseconds = 0): Promise<void> =>
-  new Promise((resolve) => {
-    setTimeout(resolve, milliseconds);
-  });
 
 const forever = (): Promise<never> => new Promise(() => {});
 
@@ -306,8 +348,20 @@ function newsIn({ isNew, stateRevision, happenings }: News): TraitNotify[] {
   return isNew ? [...events, { stateRevisions, metrics: [] }] : events;
 }
 
-function samplesOf({ samples, counts }: Trait, now: number, seconds: number): TraitNotify[] {
-  const due = [...(samples?.() ?? []), ...(seconds % MINUTE ? [] : (counts?.() ?? []))];
+/** The traits that have samples to tell, and a connection to tell them by. */
+const measuringIn = (resources: Resource[]): Target[] =>
+  resources
+    .filter(({ home }) => isOnline(home))
+    .flatMap((resource) => resource.traits().map((trait) => ({ resource, trait })))
+    .filter(({ trait }) => trait.samples?.().length);
+
+const messagesOf = ({ resource, trait }: Target): Uint8Array[] =>
+  samplesOf(trait, resource.home.model.now).map((notify) =>
+    encode(resource.id, trait.info, notify),
+  );
+
+function samplesOf({ samples, counts }: Trait, now: number, withCounts = false): TraitNotify[] {
+  const due = [...(samples?.() ?? []), ...((withCounts && counts?.()) || [])];
   const metrics = due.map(({ metricsId, payload }) => ({
     metricsId,
     startTime: time(now),

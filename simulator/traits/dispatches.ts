@@ -18,6 +18,8 @@ interface Insight {
   description: string;
   /** `{{name}}` stands for a figure. */
   text: string;
+  /** It is pushed only to those who ask for it. */
+  defaultOptOut?: boolean;
   figures: (home: Home, from: number, to: number) => Record<string, string> | null;
 }
 
@@ -61,9 +63,24 @@ const INSIGHTS: Record<string, Insight> = {
       return { energy: String(Math.round(model.energy(first.circuit.load.id, from, to))) };
     },
   },
+  INSIGHT_DISPATCH_TYPE_BIGGEST_BREAKER_SAVINGS: {
+    title: 'Biggest energy user',
+    description: 'Which breaker used the most.',
+    text: '**{{name}}** used the most energy this week: **{{energy}} kWh**.',
+    defaultOptOut: true,
+    figures({ model, panels }, from, to) {
+      const [most] = panels
+        .flatMap(({ circuits }) => circuits)
+        .map(({ name, load }) => ({ name, energy: model.energy(load.id, from, to) }))
+        .sort((a, b) => b.energy - a.energy);
+      return most ? { name: most.name, energy: String(Math.round(most.energy)) } : null;
+    },
+  },
 };
 
-const UPDATES: Record<string, Pick<Insight, 'title' | 'description'>> = {
+type Described = Pick<Insight, 'title' | 'description' | 'defaultOptOut'>;
+
+const UPDATES: Record<string, Described> = {
   UPDATE_DISPATCH_TYPE_POWER_LOAD_MANAGEMENT: {
     title: 'Paused breakers',
     description: 'When load management pauses breakers, and when they are back.',
@@ -72,14 +89,14 @@ const UPDATES: Record<string, Pick<Insight, 'title' | 'description'>> = {
 
 const describe =
   (categoryGroup: string) =>
-  ([type, { title, description }]: [string, Pick<Insight, 'title' | 'description'>]) =>
+  ([type, { title, description, defaultOptOut = false }]: [string, Described]) =>
     ({
       type,
       categoryGroup,
       title,
       description,
       optOutAllowed: true,
-      defaultOptOut: false,
+      defaultOptOut,
     }) satisfies DispatchDescription;
 
 export const descriptions = {
@@ -102,20 +119,42 @@ export function dismiss(home: Home, dispatchId: string): void {
   dismissed.set(home, (dismissed.get(home) ?? new Set()).add(dispatchId));
 }
 
-/** The insights of the last full week, one a day, the newest first. */
+export interface Finding {
+  type: string;
+  text: string;
+  parameters: Record<string, string>;
+  createdAt: number;
+}
+
+const news = new WeakMap<Home, Finding[]>();
+
+export function addInsight(home: Home, finding: Finding): void {
+  news.set(home, [finding, ...(news.get(home) ?? [])]);
+}
+
+/** What the last full week tells, one insight a day. */
+function weeklyFindings(home: Home): Finding[] {
+  const { timezone, withoutInsights } = home.definition;
+  if (withoutInsights) return [];
+  const today = DateTime.fromMillis(home.model.now, { zone: timezone }).startOf('day').toMillis();
+  return Object.entries(INSIGHTS).flatMap(([type, { text, figures }], age) => {
+    const createdAt = today - age * DAY;
+    const parameters = figures(home, createdAt - 7 * DAY, createdAt);
+    return parameters ? { type, text, parameters, createdAt } : [];
+  });
+}
+
+/** The newest first. */
 export function dispatchesOf(
   home: Home,
   { limit, filter, nextPageToken }: ListDispatchesRequest,
 ): PartialMessage<ListDispatchesResponse> {
   if (!filter?.includeInsights) return {};
-  const { timezone } = home.definition;
-  const today = DateTime.fromMillis(home.model.now, { zone: timezone }).startOf('day').toMillis();
-  const all = Object.entries(INSIGHTS).flatMap(([type, { text, figures }], age) => {
-    const createdAt = today - age * DAY;
-    const parameters = figures(home, createdAt - 7 * DAY, createdAt);
-    const dispatchId = `${type}:${createdAt}`;
+  const findings = [...(news.get(home) ?? []), ...weeklyFindings(home)];
+  const all = findings.flatMap(({ type, text, parameters, createdAt }, index) => {
+    const dispatchId = `${type}:${createdAt}:${findings.length - index}`;
     const isDismissed = dismissed.get(home)?.has(dispatchId) ?? false;
-    if (!parameters || (isDismissed && !filter.includeDismissed)) return [];
+    if (isDismissed && !filter.includeDismissed) return [];
     return {
       siteId: home.id,
       dispatchId,
@@ -129,7 +168,7 @@ export function dispatchesOf(
       parameters,
       showInAppFeed: true,
       isDismissed,
-      createdAt: { seconds: String(createdAt / 1000), nanos: 0 },
+      createdAt: { seconds: String(Math.floor(createdAt / 1000)), nanos: 0 },
     } satisfies PartialMessage<Dispatch>;
   });
   const start = Number(nextPageToken || 0);

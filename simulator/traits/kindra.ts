@@ -39,7 +39,8 @@ import {
 const VOLTS = 240;
 
 /** The current that load management keeps a panel within, in milliamps. */
-const setPoint = ({ mainBreaker }: Panel): number => mainBreaker * 800;
+const setPoint = ({ mainBreaker, definition }: Panel): number =>
+  definition.setPoint ? definition.setPoint * 1000 : mainBreaker * 800;
 
 /** Panels whose owner has gone through the first set-up, and those without overload protection. */
 const configured = new WeakSet<Panel>();
@@ -48,10 +49,10 @@ const unprotected = new WeakSet<Panel>();
 const isNew = ({ definition }: Home): boolean =>
   definition.accepted === false || definition.loadManagementIsNew === true;
 
-/** Homes with a battery have load management. */
-const isEnabled = ({ home: { definition }, serialNumber }: Panel): boolean =>
-  Boolean(definition.battery) &&
-  !definition.panels.find((one) => one.serialNumber === serialNumber)?.withoutLoadManagement;
+/** Of the second generation only homes with a battery have load management. */
+const isEnabled = ({ home, definition }: Panel): boolean =>
+  (home.definition.generation === 3 || Boolean(home.definition.battery)) &&
+  !definition.withoutLoadManagement;
 
 const controlled = (circuit: Circuit, since: number) => ({
   branchId: branchOf(circuit).branchId,

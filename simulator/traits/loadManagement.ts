@@ -24,20 +24,45 @@ export const isThrottled = ({ load }: Circuit): boolean => load.charger?.limit !
 export const heldCircuits = ({ circuits }: Panel): Circuit[] =>
   circuits.filter((circuit) => circuit.load.held || isThrottled(circuit));
 
-/** Holds back the first circuits in the homeowner's order that use power. */
-export function startEvent(panel: Panel): void {
-  if (runningEvent(panel)) return;
-  const { model } = panel.home;
-  const rank = (circuit: Circuit) => circuit.plmPriority ?? panel.circuits.length + 1;
-  const circuits = panel.circuits
-    .filter(({ load }) => !load.alwaysOn && model.power(load) > 0)
-    .sort((a, b) => rank(a) - rank(b))
-    .slice(0, MOST_HELD);
-  circuits.forEach(hold);
-  eventsByPanel.set(panel, [...eventsOf(panel), { start: model.now, circuits }]);
+export const isPausedCharger = ({ load }: Circuit): boolean => load.charger?.limit === 0;
+
+const isThirdGeneration = ({ home }: Panel): boolean => home.definition.generation === 3;
+
+/** Load management starts with the lowest rank. */
+export const defaultRank = (circuit: Circuit): number =>
+  circuit.panel.circuits.indexOf(circuit) + 1;
+
+/** The third generation ranks every breaker, and goes by the tab between equal ranks. */
+export function inOrder(panel: Panel): Circuit[] {
+  const ranksAll = isThirdGeneration(panel);
+  const rank = (circuit: Circuit) =>
+    circuit.plmPriority ?? (ranksAll ? defaultRank(circuit) : panel.circuits.length + 1);
+  return panel.circuits
+    .filter(({ load }) => !load.alwaysOn)
+    .sort((a, b) => rank(a) - rank(b) || (ranksAll ? a.tabNumber - b.tabNumber : 0));
 }
 
-function hold({ load }: Circuit): void {
+const firstInUse = (panel: Panel): Circuit[] =>
+  inOrder(panel)
+    .filter(({ load }) => panel.home.model.power(load) > 0)
+    .slice(0, MOST_HELD);
+
+/** Holds back these circuits, or else the first ones in the homeowner's order that use power. */
+export function startEvent(panel: Panel, circuits = firstInUse(panel)): void {
+  if (runningEvent(panel)) return;
+  circuits.forEach(hold);
+  eventsByPanel.set(panel, [...eventsOf(panel), { start: panel.home.model.now, circuits }]);
+}
+
+const holdTimes = new WeakMap<Circuit, number>();
+
+export const heldSince = (circuit: Circuit): number | undefined => holdTimes.get(circuit);
+
+function hold(circuit: Circuit): void {
+  const { load, panel } = circuit;
+  // One after the other, also while the clock stands still: phones name the one held last.
+  const earlier = heldCircuits(panel).map((one) => heldSince(one) ?? 0);
+  holdTimes.set(circuit, Math.max(panel.home.model.now, ...earlier.map((at) => at + 1)));
   if (load.charger) load.charger.limit = THROTTLED;
   else load.held = true;
 }
@@ -50,18 +75,31 @@ export function holdAsWell(circuit: Circuit): void {
   if (!event.circuits.includes(circuit)) event.circuits.push(circuit);
 }
 
+/** Slowing the charger down was not enough. */
+export function pauseCharger(circuit: Circuit): void {
+  const { charger } = circuit.load;
+  if (charger && isThrottled(circuit)) charger.limit = 0;
+}
+
 export function addPastEvent(panel: Panel, event: Required<LoadEvent>): void {
   eventsByPanel.set(panel, [...eventsOf(panel), event]);
 }
 
-export function release({ load }: Circuit): void {
+function free({ load }: Circuit): void {
   load.held = false;
   if (load.charger) load.charger.limit = undefined;
+}
+
+/** An event of the third generation is over with its last circuit. */
+export function release(circuit: Circuit): void {
+  const { panel } = circuit;
+  free(circuit);
+  if (isThirdGeneration(panel) && !heldCircuits(panel).length) endEvent(panel);
 }
 
 export function endEvent(panel: Panel): void {
   const event = runningEvent(panel);
   if (!event) return;
-  event.circuits.forEach(release);
+  event.circuits.forEach(free);
   event.end = panel.home.model.now;
 }

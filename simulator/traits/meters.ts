@@ -18,12 +18,13 @@ import {
 } from '../../src/messages/io/wexo/traits/metering/metering';
 import { FLOWS, type Flows, type HomeModel } from '../home/model';
 import type { Circuit, Home, Panel } from '../homes/build';
+import { type Feeder, feedersOf, sourcesOf } from './feeders';
 import { sample, type Trait, trait } from './trait';
 
 export const PANEL_METER = 1;
 export const MAINS_METER = 2;
 export const FEED_THROUGH_METER = 3;
-export const breakerMeter = (circuit: Circuit) => 100 + circuit.tabNumber;
+export const breakerMeter = ({ tabNumber }: { tabNumber: number }) => 100 + tabNumber;
 
 const LINE_VOLTS = 120;
 const MINUTE = 60_000;
@@ -141,6 +142,21 @@ const total = (flows: Flows, names: readonly (keyof Flows)[]): number =>
 const powerAt = (end: End, flows: Flows): number =>
   total(flows, ENDS[end].in) - total(flows, ENDS[end].out);
 
+const powerAtAll = (ends: End[], flows: Flows): number =>
+  ends.reduce((sum, end) => sum + powerAt(end, flows), 0);
+
+const countOf = (ends: End[]): Required<Count> => ({
+  in: ends.flatMap((end) => ENDS[end].in),
+  out: ends.flatMap((end) => ENDS[end].out),
+});
+
+/** A breaker measures what leaves the panel, so a source that gives power reads below zero. */
+export function feederMeterOf(home: Home, feeder: Feeder): Trait {
+  const given = countOf(feeder.sources);
+  const watts = () => -powerAtAll(feeder.sources, home.model.flows());
+  return lugMeter(home, breakerMeter(feeder), watts, { in: given.out, out: given.in });
+}
+
 function endsOf({ definition }: Home): End[] {
   const ends: End[] = ['grid', 'home'];
   if (definition.solar) ends.push('solar');
@@ -176,7 +192,7 @@ export function siteMeter(home: Home): Trait {
     () => {
       const positions = ends.map((end): [End, SpatialMeterEnergy] => [
         end,
-        { ...counts, energy: energy(model, { in: [...ENDS[end].in], out: [...ENDS[end].out] }) },
+        { ...counts, energy: energy(model, countOf([end])) },
       ]);
       return {
         oneofKind: 'site',
@@ -189,38 +205,47 @@ export function siteMeter(home: Home): Trait {
   );
 }
 
-/**
- * The meters of a panel. Grid, solar and battery feed the first one: the grid at its main lugs, the
- * others at its feed-through lugs. A further panel takes what its circuits use.
- */
+/** Which ends reach the first panel at its main lugs, at its feed-through lugs and on breakers. */
+function endsAround(panel: Panel): Record<'main' | 'through' | 'breakers', End[]> {
+  const { home } = panel;
+  if (home.panels[0] !== panel) return { main: [], through: [], breakers: [] };
+  const breakers = feedersOf(panel).flatMap(({ sources }) => sources);
+  const others = sourcesOf(home).filter((source) => !breakers.includes(source));
+  return home.definition.sourceGroup === 'above'
+    ? { main: ['grid', ...others], through: [], breakers }
+    : { main: ['grid'], through: others, breakers };
+}
+
+/** Grid, solar and battery feed the first panel. A further one takes what its circuits use. */
 export function panelMeters(panel: Panel): Trait[] {
   const { home } = panel;
   const { model } = home;
   const isFirst = home.panels[0] === panel;
+  const ends = endsAround(panel);
   const ids = panel.circuits.map(({ id }) => id);
   const used = () => panel.circuits.reduce((sum, { load }) => sum + model.power(load), 0);
-  const atMains = () => (isFirst ? powerAt('grid', model.flows()) : used());
-  const atFeedThrough = () => {
-    const flows = model.flows();
-    return isFirst ? powerAt('solar', flows) + powerAt('battery', flows) : 0;
-  };
-  const mains: Count = isFirst ? { in: [...ENDS.grid.in], out: [...ENDS.grid.out] } : { in: ids };
-  const feedThrough: Count = isFirst
-    ? { in: [...ENDS.solar.in, ...ENDS.battery.in], out: [...ENDS.battery.out] }
-    : { in: [] };
+  const atMains = () => (isFirst ? powerAtAll(ends.main, model.flows()) : used());
+  const atFeedThrough = () => powerAtAll(ends.through, model.flows());
+  const onBreakers = () => powerAtAll(ends.breakers, model.flows());
+  const mains: Count = isFirst ? countOf(ends.main) : { in: ids };
+  const feedThrough = countOf(ends.through);
   return [
     meter(
       PANEL_METER,
       MeterType.PANEL_BULK,
       () => {
         const [main, through, home] = [atMains(), atFeedThrough(), used()];
+        const inflows = [main, through, onBreakers()].filter((watts) => watts > 0);
         return {
           oneofKind: 'panel',
           panel: {
             feeder: { ...counts, power: twoLines(main) },
             feedthrough: { ...counts, power: twoLines(through) },
             totalBranch: twoLines(home),
-            panelIn: oneLine(Math.max(0, main) + Math.max(0, through), 2 * LINE_VOLTS),
+            panelIn: oneLine(
+              inflows.reduce((sum, watts) => sum + watts, 0),
+              2 * LINE_VOLTS,
+            ),
             panelOut: oneLine(home, 2 * LINE_VOLTS),
             busbarCurrent: current(home, 2 * LINE_VOLTS),
           },
@@ -232,7 +257,9 @@ export function panelMeters(panel: Panel): Trait[] {
           feeders: energy(model, mains),
           feedthrough: energy(model, feedThrough),
           totalBranch: energy(model, { in: ids }),
-          panelIn: energy(model, { in: [...mains.in, ...feedThrough.in] }),
+          panelIn: energy(model, {
+            in: [...mains.in, ...feedThrough.in, ...countOf(ends.breakers).in],
+          }),
           panelOut: energy(model, { in: ids }),
         },
       }),

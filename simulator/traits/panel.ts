@@ -13,12 +13,12 @@ import {
   PanelTrait_PanelCommandRequests as PanelCommands,
   PanelTrait,
 } from '../../src/messages/io/wexo/traits/panel/panel';
-import type { Panel } from '../homes/build';
-import { breakerTraits, positionsOf } from './circuits';
+import { type Panel, tabsOf } from '../homes/build';
+import { breakerTraits } from './breakers';
 import { kindraOf } from './kindra';
 import { FEED_THROUGH_METER, MAINS_METER, PANEL_METER, panelMeters } from './meters';
-import { wifiOf } from './network';
 import { Refusal, reference, type Trait, time, trait } from './trait';
+import { wifiOf } from './wifi';
 
 const MAIN_LUGS = 1;
 export const FEED_THROUGH_LUGS = 2;
@@ -29,8 +29,7 @@ export const panelTraits = (panel: Panel): Trait[] => [
   lugsOf(panel, FEED_THROUGH_LUGS, LugModuleType.GEN3_METERED_LUGS, FEED_THROUGH_METER),
   kindraOf(panel),
   wifiOf(panel.home),
-  ...positionsOf(panel),
-  ...panel.circuits.flatMap(breakerTraits),
+  ...breakerTraits(panel),
   ...panelMeters(panel),
 ];
 
@@ -70,7 +69,7 @@ function panelOf(panel: Panel): Trait {
       feedThroughModuleConnection: lugs(FEED_THROUGH_LUGS),
       doorState: DoorState.CLOSED,
       panelBulkMeter: reference(MeterTrait, PANEL_METER),
-      panelSize: { maxNumberOfSlots: 32 },
+      panelSize: { maxNumberOfSlots: tabsOf(panel) },
       activeFaults: activeFaults(panel, UNCONFIGURED_LOAD),
     },
     {

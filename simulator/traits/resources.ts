@@ -6,7 +6,7 @@ import { DeviceDescriptionTrait } from '../../src/messages/io/wexo/traits/device
 import { SoftwareUpdateTrait } from '../../src/messages/io/wexo/traits/software_update/software_update';
 import type { Home, Panel } from '../homes/build';
 import type { Account } from '../world';
-import { batteryId, batteryTraits, inverterOf } from './backup';
+import { batteryId, batteryTraits, inverterId, inverterOf } from './backup';
 import { chargerTraits } from './charger';
 import { controlPointsOf, kindraOf } from './kindra';
 import { siteMeter } from './meters';
@@ -46,13 +46,14 @@ const secondGenerationPanel = (panel: Panel): Resource =>
 
 function siteResources(home: Home): Resource[] {
   const [gateway] = home.panels as [Panel];
+  const { solar, hasExternalInverter } = home.definition;
   return [
     device(home, home.id, Product.GEN3_GATEWAY, gateway.serialNumber, () => [
       siteOf(home),
       topologyOf(home),
       siteMeter(home),
       ...controlPointsOf(home),
-      ...(home.definition.solar ? [inverterOf(home)] : []),
+      ...(solar && !hasExternalInverter ? [inverterOf(home)] : []),
       trait(SoftwareUpdateTrait, 1, {
         currentVersion: {
           version: {
@@ -73,6 +74,9 @@ function siteResources(home: Home): Resource[] {
     ),
     ...(home.definition.battery
       ? [device(home, batteryId(home), Product.GEN3_BACKUP, 'st-40817', () => batteryTraits(home))]
+      : []),
+    ...(hasExternalInverter
+      ? [device(home, inverterId(home), Product.UNSPECIFIED, 'pv-73105', () => [inverterOf(home)])]
       : []),
   ];
 }

@@ -14,7 +14,7 @@ import {
   SiteTrait_SiteType as SiteType,
 } from '../../src/messages/io/wexo/traits/site/site';
 import type { Circuit, Home } from '../homes/build';
-import { resetRank, setRank } from './circuits';
+import { resetRank, setRank } from './switches';
 import { happening, Refusal, reference, remoteReference, type Trait, trait, watch } from './trait';
 
 export function siteOf(home: Home): Trait {

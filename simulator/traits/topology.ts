@@ -13,12 +13,14 @@ import { PanelTrait } from '../../src/messages/io/wexo/traits/panel/panel';
 import {
   type ElectricalConnectionPoint,
   type Item,
+  NonWexoPanelGroupNode_PanelRole as PanelRole,
   SiteTopologyTrait,
   type SiteTopologyTrait_DownstreamConnection,
   type SiteTopologyTrait_NodeItem,
 } from '../../src/messages/io/wexo/traits/topology/topology';
 import type { ChargerRecord, Home, Panel } from '../homes/build';
-import { batteryId } from './backup';
+import { batteryId, inverterId } from './backup';
+import { type Source, sourcesOf } from './feeders';
 import { FEED_THROUGH_LUGS } from './panel';
 import { reference, remoteReference, type Trait, trait } from './trait';
 
@@ -35,19 +37,55 @@ const connection = (point: ElectricalConnectionPoint['connection'], child: Node)
   child,
 });
 
+const wiredTo = (child: Node, overcurrentProtectionAmps = 60): Connection =>
+  connection(
+    { oneofKind: 'genericConnection', genericConnection: { overcurrentProtectionAmps } },
+    child,
+  );
+
+const onBreaker = ({ id }: Panel, tabNumber: number, child: Node): Connection =>
+  connection(
+    {
+      oneofKind: 'feederCircuitConnection',
+      feederCircuitConnection: {
+        circuitBreaker: remoteReference(id, CircuitBreakerTrait, tabNumber),
+        circuit: remoteReference(id, CircuitTrait, tabNumber),
+      },
+    },
+    child,
+  );
+
+const onLugs = ({ id }: Panel, child: Node): Connection =>
+  connection(
+    {
+      oneofKind: 'feedThroughLugsConnection',
+      feedThroughLugsConnection: {
+        lugModule: remoteReference(id, LugModuleTrait, FEED_THROUGH_LUGS),
+      },
+    },
+    child,
+  );
+
 /**
- * The grid feeds the first panel. Solar and battery hang on its feed-through lugs, chargers on their
- * breakers, and further panels below it.
+ * The grid feeds the first panel, and that the others. Chargers hang on their breakers; solar and
+ * battery on the first panel's feed-through lugs, unless the home is wired otherwise.
  */
 export function topologyOf(home: Home): Trait {
   const [first, ...others] = home.panels as [Panel, ...Panel[]];
-  const below = [...sourcesOf(home, first), ...others.map((panel) => panelBelow(panel))];
+  const main = panelBelow(first, [
+    ...sourcesBelow(first),
+    ...others.map((panel) => panelBelow(panel)),
+  ]);
   const root = node(
     {
       oneofKind: 'utilityMeterNode',
       utilityMeterNode: { utilityServiceRatingAmps: first.mainBreaker },
     },
-    [panelBelow(first, below)],
+    [
+      home.definition.sourceGroup === 'above'
+        ? wiredTo(groupOf(home, main), first.mainBreaker)
+        : main,
+    ],
   );
   number(root, 1);
   return trait(SiteTopologyTrait, 1, { root });
@@ -64,53 +102,56 @@ function number(root: Node, first: number): number {
 
 function panelBelow(panel: Panel, below: Connection[] = []): Connection {
   const chargers = panel.home.chargers.filter(({ circuit }) => circuit.panel === panel);
-  return connection(
-    {
-      oneofKind: 'genericConnection',
-      genericConnection: { overcurrentProtectionAmps: panel.mainBreaker },
-    },
-    node(
-      {
-        oneofKind: 'wexoPanelNode',
-        wexoPanelNode: { panel: remoteReference(panel.id, PanelTrait) },
-      },
-      [...chargers.map(chargerBelow), ...below],
-    ),
+  const child = node(
+    { oneofKind: 'wexoPanelNode', wexoPanelNode: { panel: remoteReference(panel.id, PanelTrait) } },
+    [...chargers.map(chargerBelow), ...below],
   );
+  return wiredTo(child, panel.mainBreaker);
 }
 
 const chargerBelow = ({ charger, circuit: { panel, tabNumber } }: ChargerRecord): Connection =>
-  connection(
-    {
-      oneofKind: 'feederCircuitConnection',
-      feederCircuitConnection: {
-        circuitBreaker: remoteReference(panel.id, CircuitBreakerTrait, tabNumber),
-        circuit: remoteReference(panel.id, CircuitTrait, tabNumber),
-      },
-    },
+  onBreaker(
+    panel,
+    tabNumber,
     node({
       oneofKind: 'wexoDriveNode',
       wexoDriveNode: { drive: remoteReference(charger.id, DriveTrait) },
     }),
   );
 
-function sourcesOf(home: Home, panel: Panel): Connection[] {
-  const { battery, solar } = home.definition;
-  const lugModule = remoteReference(panel.id, LugModuleTrait, FEED_THROUGH_LUGS);
-  const onLugs = (item: Item['item']) =>
-    connection(
-      { oneofKind: 'feedThroughLugsConnection', feedThroughLugsConnection: { lugModule } },
-      node(item),
-    );
-  const sources: Connection[] = [];
-  if (battery) {
+function sourcesBelow(panel: Panel): Connection[] {
+  const { home } = panel;
+  const { sourceGroup, sourceTabs } = home.definition;
+  if (sourceGroup) return sourceGroup === 'below' ? [onLugs(panel, groupOf(home))] : [];
+  return sourcesOf(home).map((source) => {
+    const [tab, child] = [sourceTabs?.[source], sourceNode(home, source)];
+    return tab ? onBreaker(panel, tab, child) : onLugs(panel, child);
+  });
+}
+
+/** Another maker's panel, which holds solar and battery. */
+const groupOf = (home: Home, ...below: Connection[]): Node =>
+  node(
+    {
+      oneofKind: 'nonWexoPanelGroupNode',
+      nonWexoPanelGroupNode: { panelRoles: [PanelRole.SOLAR_BATTERY] },
+    },
+    [...sourcesOf(home).map((source) => wiredTo(sourceNode(home, source))), ...below],
+  );
+
+function sourceNode(home: Home, source: Source): Node {
+  if (source === 'battery') {
     const backupSystem = remoteReference(batteryId(home), BackupSystemTrait);
-    sources.push(onLugs({ oneofKind: 'backupSystemNode', backupSystemNode: { backupSystem } }));
+    return node({ oneofKind: 'backupSystemNode', backupSystemNode: { backupSystem } });
   }
-  if (solar) {
-    const internal = reference(SolarInverterTrait);
-    const solarInverter = { traitInfo: { oneofKind: 'internal' as const, internal } };
-    sources.push(onLugs({ oneofKind: 'solarInverterNode', solarInverterNode: { solarInverter } }));
-  }
-  return sources;
+  const traitInfo = home.definition.hasExternalInverter
+    ? {
+        oneofKind: 'external' as const,
+        external: remoteReference(inverterId(home), SolarInverterTrait),
+      }
+    : { oneofKind: 'internal' as const, internal: reference(SolarInverterTrait) };
+  return node({
+    oneofKind: 'solarInverterNode',
+    solarInverterNode: { solarInverter: { traitInfo } },
+  });
 }

@@ -20,7 +20,9 @@ export interface Trait {
   info: Required<TraitInfo>;
   state: Uint8Array;
   /** Runs a command, and answers with the trait's own response or with nothing for a plain OK. */
-  run?: (command: Uint8Array) => Uint8Array | undefined;
+  run?: (command: Uint8Array) => Uint8Array | undefined | Promise<Uint8Array>;
+  /** A command that changes nothing gives it no new revision. */
+  keepsRevision?: boolean;
   /** Takes over the fields that a new state sets. */
   merge?: (state: Uint8Array) => void;
   /** What it measures every second. */
@@ -45,7 +47,7 @@ export interface Happening extends Pick<TraitEvent, 'eventId' | 'eventPayload'> 
   at: number;
 }
 
-type Abilities = Pick<Trait, 'run' | 'merge' | 'samples' | 'counts' | 'watch'>;
+type Abilities = Pick<Trait, 'run' | 'keepsRevision' | 'merge' | 'samples' | 'counts' | 'watch'>;
 
 const options = new Map<string, TraitOptions>();
 
@@ -110,6 +112,11 @@ export const watch = <Value>(value: Value, eventsSince: (before: Value) => Happe
 });
 
 export const time = (at: number): UTCTime => ({ timeMsec: String(Math.round(at)) });
+
+export const wait = (milliseconds = 0): Promise<void> =>
+  new Promise((resolve) => {
+    setTimeout(resolve, milliseconds);
+  });
 
 export type Reason = Exclude<StandardResponse['resp']['oneofKind'], 'responseOk' | undefined>;
 

@@ -122,6 +122,9 @@ export const testAccountPassword = build.TEST_ACCOUNT_PASSWORD ?? '';
 export const deeplinkHandleBase = build.DEEPLINK_HANDLE;
 export const areDeepLinksEnabled = Boolean(build.BRANCH_KEY);
 
+/** The key that opens the developer menu in a browser. Without one there is no menu. */
+export const developerMenuKey = build.DEVELOPER_MENU_KEY;
+
 export const isLogBoxDisabled = Boolean(build.LOG_BOX_DISABLED);
 
 export const TOLVANE_BRANDING_ID = isProductionOrPrereleaseEnv

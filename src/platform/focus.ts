@@ -1,6 +1,6 @@
 import { AccessibilityInfo, type View } from 'react-native';
 
 /** A screen reader goes on from this view. */
-export function moveFocusTo(view: View | null): void {
+export function moveFocusTo(view: View | null, _options?: { reveals?: boolean }): void {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }

@@ -39,6 +39,20 @@ export async function listenToPush(listeners: PushListeners): Promise<void> {
   if (first) listeners.onStarted(first);
 }
 
+/** Hears the messages that arrive while the app is in use, until the result is called. */
+export function listenToForegroundPush(listener: (message: PushMessage) => void): () => void {
+  if (!isPushEnabled) return () => {};
+  let isWanted = true;
+  let stop: (() => void) | undefined;
+  void client().then(({ onMessage, instance }) => {
+    if (isWanted) stop = onMessage(instance, listener);
+  });
+  return () => {
+    isWanted = false;
+    stop?.();
+  };
+}
+
 /** Messages that arrive in the background and open nothing need no work of the app. */
 export async function ignoreBackgroundPush(): Promise<void> {
   if (!isPushEnabled) return;

@@ -9,3 +9,10 @@ export const getPushToken: typeof phone.getPushToken = async () => {
 };
 export const listenToPush: typeof phone.listenToPush = async () => {};
 export const ignoreBackgroundPush: typeof phone.ignoreBackgroundPush = async () => {};
+
+/** No service pushes to a browser: a message is the `detail` of an event "push-message" of the window. */
+export const listenToForegroundPush: typeof phone.listenToForegroundPush = (listener) => {
+  const pass = (event: Event) => listener((event as CustomEvent<phone.PushMessage>).detail);
+  window.addEventListener('push-message', pass);
+  return () => window.removeEventListener('push-message', pass);
+};

@@ -1,22 +1,6 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Keyboard, Platform, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
-import { keyboardEvents } from '@/core/utilities';
-
-const [KEYBOARD_DID_SHOW_EVENT, KEYBOARD_DID_HIDE_EVENT] = keyboardEvents;
-
-/** Whether the on-screen keyboard is shown. */
-export function useKeyboardStatus(): boolean {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    const shown = Keyboard.addListener(KEYBOARD_DID_SHOW_EVENT, () => setShown(true));
-    const hidden = Keyboard.addListener(KEYBOARD_DID_HIDE_EVENT, () => setShown(false));
-    return () => {
-      shown.remove();
-      hidden.remove();
-    };
-  }, []);
-  return isShown;
-}
+import { useKeyboardStatus } from '@/shell/hooks/keyboardStatus';
 
 /** Closes the keyboard at a tap that no child takes. */
 export function KeyboardDismiss({ children }: PropsWithChildren) {

@@ -6,7 +6,7 @@ import { Auth } from '@/legacy/navigators/Auth';
 import { Offline } from '@/legacy/navigators/Offline';
 import { lazyScreen } from '@/shell/lazyScreen';
 import type { RootParamList } from '@/shell/routeParams';
-import { Routes } from '@/shell/routes';
+import { GEN3_APP, Routes } from '@/shell/routes';
 import { ArrivalShield } from './ArrivalShield';
 
 const Stack = createStackNavigator<RootParamList>();
@@ -21,6 +21,12 @@ const stayInFront = {
 const AppLegacyNavigator = lazyScreen(
   () => import('@/legacy/navigators/AppLegacyNavigator'),
   'AppLegacyNavigator',
+  'legacy',
+);
+const AppNavigator = lazyScreen(
+  () => import('@/gen3/navigators/AppNavigator'),
+  'AppNavigator',
+  'gen3',
 );
 
 /** The top of the navigation. An app that started without internet shows the offline screen alone. */
@@ -41,6 +47,7 @@ export function RootNavigator({ connected }: { connected: boolean }) {
             <Stack.Screen name={Routes.APP_LOADING_GUARD} component={AppLoadingGuard} />
             <Stack.Screen name={Routes.AUTH} component={Auth} />
             <Stack.Screen name={Routes.APP} component={AppLegacyNavigator} />
+            <Stack.Screen name={GEN3_APP} component={AppNavigator} />
           </>
         ) : (
           <Stack.Screen name={Routes.OFFLINE_SCREEN} component={Offline} />

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { ErrorSheet } from '@/gen3/sheets/ErrorSheet';
+import { lazyComponent } from '@/shell/lazyComponent';
 import { FileSuccessfullyDownloaded } from '@/shell/sheets/FileSuccessfullyDownloaded';
 import { GenericError } from '@/shell/sheets/GenericError';
 import { ShareOrDownloadData } from '@/shell/sheets/ShareOrDownloadData';
@@ -10,9 +11,8 @@ import { i18n } from '@/texts/legacy';
 export type SheetSize = number | `${number}%`;
 
 /**
- * Every sheet that `openSheet` knows. Those here come with the host, so that a failure can be shown
- * without internet. One that brings code of its own is lazy:
- * `HomeSelector: sheet(lazyComponent(async () => (await import('…')).HomeSelector), [420, '100%'])`.
+ * Every sheet that `openSheet` knows. A `sheet` comes with the host, so that a failure can be shown
+ * without internet; a `gen3Sheet` brings code of its own, and is lazy.
  */
 export const sheetScreenOptions = {
   ErrorSheet: sheet(ErrorSheet, 337, gen3Texts.t('errors:errorSheet.title')),
@@ -23,6 +23,85 @@ export const sheetScreenOptions = {
   ),
   GenericError: sheet(GenericError, 337, i18n.t('errors.common.somethingWentWrong')),
   ShareOrDownloadData: sheet(ShareOrDownloadData, 341, i18n.t('sheets.shareOrDownloadData.title')),
+  ContinueWithoutSaveWarning: gen3Sheet(
+    async () =>
+      (await import('@/gen3/sheets/warnings/ContinueWithoutSaveWarning'))
+        .ContinueWithoutSaveWarning,
+    404,
+  ),
+  CriticalBreakerMaxWarning: gen3Sheet(
+    async () =>
+      (await import('@/gen3/sheets/warnings/CriticalBreakerMaxWarning')).CriticalBreakerMaxWarning,
+    [400, '100%'],
+  ),
+  KindraPrioritiesWarnings: gen3Sheet(
+    async () =>
+      (await import('@/gen3/sheets/warnings/KindraPrioritiesWarnings')).KindraPrioritiesWarnings,
+    403,
+  ),
+  TurnOnKindraBreakerWarning: gen3Sheet(
+    async () =>
+      (await import('@/gen3/sheets/warnings/TurnOnKindraBreakerWarning'))
+        .TurnOnKindraBreakerWarning,
+    485,
+  ),
+  BreakerSafetyWall: gen3Sheet(
+    async () => (await import('@/gen3/sheets/warnings/BreakerSafetyWall')).BreakerSafetyWall,
+    451,
+  ),
+  AddHomeMember: gen3Sheet(
+    async () => (await import('@/gen3/sheets/home-members/AddHomeMember')).AddHomeMember,
+    [475, '100%'],
+  ),
+  HomeMemberInviteSent: gen3Sheet(
+    async () =>
+      (await import('@/gen3/sheets/home-members/HomeMemberInviteSent')).HomeMemberInviteSent,
+    350,
+  ),
+  HomeMemberAlreadyExist: gen3Sheet(
+    async () =>
+      (await import('@/gen3/sheets/home-members/HomeMemberAlreadyExist')).HomeMemberAlreadyExist,
+    420,
+  ),
+  EditCircuitName: gen3Sheet(
+    async () => (await import('@/gen3/sheets/circuit-name/EditCircuitName')).EditCircuitName,
+    [457, 602, '100%'],
+  ),
+  EditPanel: gen3Sheet(async () => (await import('@/gen3/sheets/panel/EditPanel')).EditPanel, 332),
+  EditPanelNameLegacy: gen3Sheet(
+    async () => (await import('@/gen3/sheets/panel/EditPanelNameLegacy')).EditPanelNameLegacy,
+    ['55%', '100%'],
+  ),
+  SendBreakerMap: gen3Sheet(
+    async () => (await import('@/gen3/sheets/panel/SendBreakerMap')).SendBreakerMap,
+    '100%',
+  ),
+  BreakerMapSent: gen3Sheet(
+    async () => (await import('@/gen3/sheets/panel/BreakerMapSent')).BreakerMapSent,
+    420,
+  ),
+  EditPanelName: gen3Sheet(
+    async () => (await import('@/gen3/sheets/panel/EditPanelName')).EditPanelName,
+    ['55%', '100%'],
+  ),
+  ConnectionHelp: gen3Sheet(
+    async () => (await import('@/gen3/sheets/connection/ConnectionHelp')).ConnectionHelp,
+    '100%',
+  ),
+  ConnectionWarning: gen3Sheet(
+    async () => (await import('@/gen3/sheets/connection/ConnectionWarning')).ConnectionWarning,
+    [497, 551],
+  ),
+  UnreliableWifiNetwork: gen3Sheet(
+    async () =>
+      (await import('@/gen3/sheets/connection/UnreliableWifiNetwork')).UnreliableWifiNetwork,
+    [460, '100%'],
+  ),
+  HomeSelector: gen3Sheet(
+    async () => (await import('@/gen3/sheets/home-selector/HomeSelector')).HomeSelector,
+    [420, '100%'],
+    gen3Texts.t('homeSelector.title'),
+  ),
 };
 
 function sheet<Props>(
@@ -33,6 +112,14 @@ function sheet<Props>(
   spokenName?: string,
 ) {
   return { component, snapPoints, spokenName };
+}
+
+function gen3Sheet<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  snapPoints: SheetSize | SheetSize[],
+  spokenName?: string,
+) {
+  return sheet(lazyComponent(load, { generation: 'gen3' }), snapPoints, spokenName);
 }
 
 type Table = typeof sheetScreenOptions;

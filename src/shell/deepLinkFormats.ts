@@ -131,6 +131,11 @@ export enum ScreenKeys {
   SUPPORT = 'SUPPORT',
 }
 
+export enum Gen3ScreenKey {
+  DESTINATION_KEY_KINDRA_EVENT_INFO = 'DESTINATION_KEY_KINDRA_EVENT_INFO',
+  UNSPECIFIED = 'UNSPECIFIED',
+}
+
 export enum ComponentKeys {
   GRAPH = 'GRAPH',
 }

@@ -1,12 +1,22 @@
 import { type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
 import { whenIdle } from '@/platform/idle';
 
-const notLoaded: (() => Promise<unknown>)[] = [];
+export type Generation = 'legacy' | 'gen3';
+
+interface LazyOptions {
+  fallback?: ReactNode;
+  /** Whose it is. Without one, every user may come to see it. */
+  generation?: Generation;
+}
+
+type Load = () => Promise<unknown>;
+
+const notLoaded: Record<Generation | 'shared', Load[]> = { shared: [], legacy: [], gen3: [] };
 
 /** A component whose code loads when it is first shown, unless it was loaded ahead. */
 export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
-  fallback: ReactNode = null,
+  { fallback, generation }: LazyOptions = {},
 ): ComponentType<Props> {
   let loaded: ComponentType<Props> | undefined;
   const loadOnce = async () => {
@@ -14,7 +24,7 @@ export function lazyComponent<Props extends object>(
     return { default: loaded };
   };
   const Lazy = lazy(loadOnce) as unknown as ComponentType<Props>;
-  notLoaded.push(loadOnce);
+  notLoaded[generation ?? 'shared'].push(loadOnce);
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each component, outside any drawing.
   return function LazyComponent(props: Props) {
@@ -28,9 +38,18 @@ export function lazyComponent<Props extends object>(
   };
 }
 
-/** Loads the other components while the app has nothing else to do, so that they open at once. */
-export async function loadComponentsAhead(): Promise<void> {
-  for (const load of notLoaded.splice(0)) {
+/**
+ * Loads the other components while the app has nothing else to do, so that they open at once: those
+ * that all users share, and those of the user's generation when that is known.
+ */
+export async function loadComponentsAhead(generation?: Generation): Promise<void> {
+  await loadWhenIdle(notLoaded.shared.splice(0));
+  // Only now are the sheets among them: their table comes with the shared sheet host.
+  if (generation) await loadWhenIdle(notLoaded[generation].splice(0));
+}
+
+async function loadWhenIdle(loads: Load[]): Promise<void> {
+  for (const load of loads) {
     await whenIdle();
     // Without internet it loads when it is opened.
     await load().catch(() => {});

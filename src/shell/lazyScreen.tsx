@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PaletteTavelin } from '@/ui-kit/theme/palette';
-import { lazyComponent } from './lazyComponent';
+import { type Generation, lazyComponent } from './lazyComponent';
 
 export type ScreenModule<Name extends PropertyKey> = Record<Name, ComponentType<never>>;
 
@@ -12,12 +12,13 @@ export type ScreenModule<Name extends PropertyKey> = Record<Name, ComponentType<
 export const lazyScreen = <Module extends ScreenModule<Name>, Name extends keyof Module>(
   load: () => Promise<Module>,
   name: Name,
+  generation?: Generation,
 ) =>
   // It keeps the screen's type, so that a navigator can check the screen against its route.
-  lazyComponent(
-    async () => (await load())[name] as ComponentType,
-    <ScreenLoading />,
-  ) as unknown as Module[Name];
+  lazyComponent(async () => (await load())[name] as ComponentType, {
+    fallback: <ScreenLoading />,
+    generation,
+  }) as unknown as Module[Name];
 
 const ScreenLoading = () => (
   <View style={styles.centred}>

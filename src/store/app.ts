@@ -87,6 +87,8 @@ export type AppState = {
   /** Where to go once loading or sign-in is done. */
   destination: Destination;
   style: { branding: Branding; statusBarStyle: StatusBarStyle };
+  /** Which generation of the screens was entered last. At a start the flags tell it only later. */
+  wasInGen3: boolean;
   finishedFirstDataLoad: boolean;
   errorOnFirstDataLoad: boolean;
   lastSmartCarErrorCodeSeen?: string;
@@ -149,6 +151,7 @@ const initialState: AppState = {
     },
     statusBarStyle: 'light-content',
   },
+  wasInGen3: false,
   finishedFirstDataLoad: false,
   errorOnFirstDataLoad: false,
   lastSmartCarErrorCodeSeen: undefined,
@@ -333,6 +336,9 @@ const app = createSlice({
       if (state.isDemoMode) state.showBackupPrioritiesTutorialDemoMode = false;
       else state.showBackupPrioritiesTutorial = false;
     },
+    setWasInGen3(state, { payload }: PayloadAction<boolean>) {
+      state.wasInGen3 = payload;
+    },
     setFinishedFirstDataLoad(state) {
       state.finishedFirstDataLoad = true;
       state.errorOnFirstDataLoad = false;
@@ -400,6 +406,7 @@ export const {
   setCurrentRoute,
   setInverseAnimation,
   setScrollToTop,
+  setWasInGen3,
   setDeepLiking,
   setPeriodCircuits,
   setPeriodQuantifiedHome,

@@ -37,6 +37,12 @@ function leaveBreadcrumb(name: string, status: GrpcStatusCode, details: object):
 const withoutToken = (response: object) =>
   'token' in response ? { ...response, token: '<REDACTED>' } : response;
 
+/** What a message tells a device may be a secret, such as a Wi-Fi password: only its address is kept. */
+const withoutContents = (request: object) =>
+  'msgs' in request && Array.isArray(request.msgs)
+    ? { msgs: request.msgs.map((message) => ({ ...message, msg: message.msg?.oneofKind })) }
+    : request;
+
 /** Signs each call, and leaves a trail of it. */
 export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
   /** Without a token source the calls are anonymous. */
@@ -61,7 +67,9 @@ export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
   }
 
   private async run(next: NextUnaryFn, method: MethodInfo, request: object, options: RpcOptions) {
-    leaveBreadcrumb(method.name, GrpcStatusCode.PENDING_REQUEST, { request });
+    leaveBreadcrumb(method.name, GrpcStatusCode.PENDING_REQUEST, {
+      request: withoutContents(request),
+    });
     const token = await this.getToken?.().catch(() => null);
     if (this.getToken && !token) throw new Error(NO_TOKEN);
     try {

@@ -1,7 +1,7 @@
 import { shallow } from 'zustand/shallow';
 import type { TraitData } from './dataStore';
 
-type Selector<Result> = (data: TraitData) => Result;
+type Selector<Result, Data = TraitData> = (data: Data) => Result;
 
 /** One selector for several named parts. Its result stays the same while every part does. */
 export function mergeSelectors<Parts extends object>(
@@ -12,17 +12,19 @@ export function mergeSelectors<Parts extends object>(
   const names = Object.keys(selectors) as (keyof Parts)[];
   let latest: Parts | undefined;
   return (data) => {
-    const parts = Object.fromEntries(names.map((name) => [name, selectors[name](data)])) as Parts;
-    if (!latest || !shallow(latest, parts)) latest = parts;
+    const known = latest;
+    // Every metric that arrives comes through here, and nearly none of them changes a part.
+    if (known && names.every((name) => Object.is(known[name], selectors[name](data)))) return known;
+    latest = Object.fromEntries(names.map((name) => [name, selectors[name](data)])) as Parts;
     return latest;
   };
 }
 
 /** Works the result out again only when a member of what it is made from has changed. */
-export function extendSelector<Input, Result>(
-  selector: Selector<Input>,
+export function extendSelector<Input, Result, Data = TraitData>(
+  selector: Selector<Input, Data>,
   transform: (input: Input) => Result,
-): Selector<Result> {
+): Selector<Result, Data> {
   let latest: { input: Input; result: Result } | undefined;
   return (data) => {
     const input = selector(data);

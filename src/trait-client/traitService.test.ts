@@ -396,6 +396,35 @@ describe('the channel', () => {
     ]);
   });
 
+  test('after a sign-out without a connection the same home is subscribed again, and stays so', async () => {
+    Realtime.current.drop();
+    TraitService.resetResourceIds();
+    await closeRealtimeClients();
+
+    setUp();
+    TraitService.setResourceIds(['panel', 'site']);
+    await settle();
+    await Realtime.current.connect();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(subscriptions()).toEqual([
+      ['phone-1', 'panel', 'site'],
+      ['phone-1', 'panel', 'site'],
+    ]);
+    expect(frontend.callsOf('MultiResourceUnsubscribe')).toEqual([]);
+  });
+
+  test("a goodbye that the service could not take is not said again in the next user's name", async () => {
+    frontend.answers.MultiResourceUnsubscribe = () =>
+      Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
+    const signedOut = closeRealtimeClients();
+    await jest.advanceTimersByTimeAsync(2000);
+    await signedOut;
+    const goodbyes = frontend.callsOf('MultiResourceUnsubscribe').length;
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(goodbyes).toBeGreaterThan(0);
+    expect(frontend.callsOf('MultiResourceUnsubscribe')).toHaveLength(goodbyes);
+  });
+
   test('an answer for the last user does not reach the next one', async () => {
     let arrive: (answer: object) => void = () => {};
     const late = frontend.answers.SubscribeAndGetTraits?.({

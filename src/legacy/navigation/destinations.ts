@@ -1,4 +1,5 @@
 import { selectHome } from '@/legacy/api/switchHome';
+import { logDeeplinkError } from '@/shell/deepLinkErrors';
 import type { DestinationParams } from '@/shell/deepLinkFormats';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest } from '@/shell/graphql/request';
@@ -7,7 +8,6 @@ import { NavigationService } from '@/shell/services/navigation';
 import { type RootState, store } from '@/store';
 import { setDestinationData } from '@/store/app';
 import { acceptedBuildingsSelector, buildingIdSelector } from '@/store/selectors';
-import { logDeeplinkError } from './deepLinkErrors';
 import { takeUserToDestination } from './otherActions';
 import { redirectUser } from './redirectUser';
 

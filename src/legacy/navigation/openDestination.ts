@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { type ApiRequestAction, watchLatest } from '@/legacy/api/worker';
+import { logDeeplinkError, unhandledDeeplinkErrorReasons } from '@/shell/deepLinkErrors';
 import {
   buildDestinationDeeplink,
   getScreenAndComponentKey,
@@ -26,7 +27,6 @@ import {
   panelIdThatOwnsSpaceSelector,
 } from '@/store/selectors';
 import type { WexoDriveData } from '@/store/wexoDrive';
-import { logDeeplinkError, unhandledDeeplinkErrorReasons } from './deepLinkErrors';
 import { checkLinkedParams, type LinkedParams } from './linkedParams';
 import { otherActionsTypes } from './otherActions';
 import { evaluateValidActiveTabNavParam } from './statisticsNavigation';

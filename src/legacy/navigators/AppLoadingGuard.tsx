@@ -24,10 +24,10 @@ async function startWithoutLink(): Promise<void> {
   else await redirectUser(store.dispatch);
 }
 
-/** Whoever was in the app gets back into it, so its code loads while the services are asked. */
+/** Whoever was in the legacy app gets back into it, so its code loads while the services are asked. */
 function loadAppEarly(): void {
   const { app, user } = store.getState();
-  if (!user.userId && !app.isDemoMode) return;
+  if (app.wasInGen3 || (!user.userId && !app.isDemoMode)) return;
   Promise.all([import('./AppLegacyNavigator'), import('@/legacy/screens/home/Flow')]).catch(
     // The screens load their code themselves when they open.
     () => {},

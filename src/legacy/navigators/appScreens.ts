@@ -10,7 +10,10 @@ const screen = <Module extends ScreenModule<Name>, Name extends keyof Module>(
   load: () => Promise<Module>,
   name: Name,
   header?: StackNavigationOptions['header'],
-) => ({ component: lazyScreen(load, name), options: header ? { header } : { headerShown: false } });
+) => ({
+  component: lazyScreen(load, name, 'legacy'),
+  options: header ? { header } : { headerShown: false },
+});
 
 const panelConnection = screen(
   () => import('@/legacy/screens/panel-connection/PanelConnection'),

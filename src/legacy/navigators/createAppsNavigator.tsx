@@ -47,7 +47,7 @@ function AppsNavigator({ config }: { config: AppsNavigatorConfig }) {
   );
 
   useEffect(() => {
-    if (hasData) loadComponentsAhead();
+    if (hasData) loadComponentsAhead('legacy');
   }, [hasData]);
 
   return (

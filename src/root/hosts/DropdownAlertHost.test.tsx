@@ -47,7 +47,7 @@ function setUp() {
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-beforeAll(loadComponentsAhead);
+beforeAll(() => loadComponentsAhead());
 
 beforeEach(() => {
   jest.useFakeTimers();

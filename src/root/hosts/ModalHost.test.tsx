@@ -16,7 +16,7 @@ jest.mock('@/legacy/components/ModalContainer', () => ({
 const drawer = () => mockContainer.mock.lastCall?.[0];
 const showHost = () => render(<ModalHost>{<Text>home</Text>}</ModalHost>);
 
-beforeAll(loadComponentsAhead);
+beforeAll(() => loadComponentsAhead());
 
 test('a modal lies over the app until it has slid away', () => {
   showHost();

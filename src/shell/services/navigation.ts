@@ -18,7 +18,7 @@ import type {
 } from '@/shell/routeParams';
 import { tabStackRoutes } from '@/shell/routePlaces';
 import { GEN3_APP, Routes } from '@/shell/routes';
-import { setCurrentRoute, setInverseAnimation, setScrollToTop } from '@/store/app';
+import { setCurrentRoute, setInverseAnimation, setScrollToTop, setWasInGen3 } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { AnalyticsService } from './analytics';
 import { homeState } from './homeState';
@@ -208,6 +208,7 @@ class Navigation {
 
   navigateToApp(params?: Gen3DestinationParams): void {
     const hasGen3 = LaunchDarklyService.getFlagValue(LDFlags.GEN3_ACCESS_ENABLED);
+    this.reduxDispatch?.(setWasInGen3(hasGen3));
     this.navigate(hasGen3 ? GEN3_APP : Routes.APP, params);
   }
 

@@ -14,6 +14,7 @@ export enum StorageKeys {
   THIRD_PARTY_API_KEYS = '@wexo_THIRD_PARTY_API_KEYS',
   /** Set while the conversation that the support chat keeps is the signed-in user's. */
   OWNS_SUPPORT_CHAT = '@wexo_OWNS_SUPPORT_CHAT',
+  GEN3_APP_STATE = 'appState-store',
   PREVIOUS_ENV = 'PREVIOUS_ENV',
 }
 
@@ -25,6 +26,7 @@ const KEYS_CLEARED_AT_LOGOUT = [
   StorageKeys.MOCK_SETTINGS_MODE,
   StorageKeys.SELECTED_BUILDING_ID,
   StorageKeys.OWNS_SUPPORT_CHAT,
+  StorageKeys.GEN3_APP_STATE,
 ];
 
 /** A cached link may carry a temporary password; the other key holds the services' keys. */

@@ -1,18 +1,17 @@
 import type { ReactNode } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Footer, Header, HeaderElement, TextType } from '@/ui-kit';
+import { ScrollView } from 'react-native';
 import { SheetContainer } from '@/ui-kit/containers';
+import { SheetFooter, SheetHeader, type SheetHeaderProps } from './SheetParts';
+import { useSheetScrolling } from './useSheetScrolling';
 
 export const HERO_ICON_SIZE = 48;
-const MIN_BOTTOM_SPACING = 20;
 
-type Props = {
+type Props = Pick<SheetHeaderProps, 'heroIcon' | 'title' | 'subtitle' | 'onClose'> & {
   testID: string;
   headerTestID?: string;
-  heroIcon?: ReactNode;
-  title: string;
-  subtitle?: string;
-  onClose: () => void;
+  closeTestID?: string;
+  /** Stands under the text, and a line sets the buttons off from it. */
+  picture?: ReactNode;
   /** The buttons. */
   children: ReactNode;
 };
@@ -21,35 +20,26 @@ type Props = {
 export function MessageSheet({
   testID,
   headerTestID,
-  heroIcon,
-  title,
-  subtitle,
-  onClose,
+  closeTestID,
+  picture,
   children,
+  ...header
 }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const scrolling = useSheetScrolling();
   return (
     <SheetContainer testID={testID}>
-      <Header
-        testID={headerTestID ?? `${testID}-header`}
-        // However large the text is set, the buttons stay within reach.
-        flex={1}
-        overflow="hidden"
-        heroIcon={heroIcon}
-        title={title}
-        subtitle={subtitle ? [{ text: subtitle, textType: TextType.Text }] : undefined}
-        rightElement={
-          <HeaderElement
-            testID={`${testID}-close-icon`}
-            type="icon"
-            icon="close"
-            onPress={onClose}
-          />
-        }
-      />
-      <Footer paddingTop={0} paddingBottom={Math.max(0, MIN_BOTTOM_SPACING - bottom)}>
+      {/* However large the text is set, it can be read and the buttons stay within reach. */}
+      <ScrollView {...scrolling}>
+        <SheetHeader
+          {...header}
+          testID={headerTestID ?? `${testID}-header`}
+          closeTestID={closeTestID ?? `${testID}-close-icon`}
+        />
+        {picture}
+      </ScrollView>
+      <SheetFooter testID={`${testID}-footer`} withDivider={Boolean(picture)}>
         {children}
-      </Footer>
+      </SheetFooter>
     </SheetContainer>
   );
 }

@@ -8,16 +8,16 @@ export const home = {
     buckets: {
       available: {
         description_grid_status_normal:
-          '{{ countdown, string }} available if battery is fully charged',
-        description_grid_status_outage: 'Breakers have {{ countdown, string }} power remaining',
+          '{{countdown, string}} available if battery is fully charged',
+        description_grid_status_outage: 'Breakers have {{countdown, string}} power remaining',
         title_grid_status_normal: 'Available in an outage',
         title_grid_status_outage: 'Available until battery is empty',
       },
       partiallyAvailable: {
         description_grid_status_normal:
-          '{{ countdown, string }} available if battery is fully charged',
+          '{{countdown, string}} available if battery is fully charged',
         description_battery_percentage_above_50_grid_status_outage:
-          'Breakers will turn off in {{ countdown, string }}',
+          'Breakers will turn off in {{countdown, string}}',
         description_battery_percentage_below_50_grid_status_outage:
           'Breakers turned off. Battery below 50%',
         title_grid_status_normal: 'Available until 50% battery',
@@ -131,24 +131,30 @@ export const home = {
         solarIdle: 'Solar idle',
         solarProducing: 'Solar producing',
       },
-      description: {
-        totalToday: 'Total today',
-        toGrid: 'To grid (or upstream)',
-        toBattery: 'To battery',
-        toHome: 'To home',
-      },
     },
   },
   energyConsumption: {
     chart: {
       kwTotal: 'kW total',
     },
+    share: '{{percentage}} %',
+    unnamedBreaker: 'Unnamed breaker',
   },
   home: {
     energyConsumption: {
       header: 'What’s on now',
       otherBreakers: 'OTHER BREAKERS',
       topBreakers: 'TOP {{count}} BREAKERS',
+    },
+    energyFlow: {
+      battery: 'Battery',
+      drive: 'EV charging',
+      grid: 'Grid',
+      home: 'Home power',
+      solar: 'Solar',
+    },
+    header: {
+      alerts: 'System alerts',
     },
     homeState: {
       energyConsumptionLevels: {
@@ -178,9 +184,13 @@ export const home = {
         'Check back later for savings opportunities and alerts about unusual appliance behavior.',
       emptyInsightsTitle: 'We’re working on energy insights for you',
       hideInsights: 'Hide insights',
+      open: 'Open',
+      title: 'Insights',
       timeStamp: {
-        inDay: '{{day}} day ago',
-        inHour: '{{hour}} hour ago',
+        inDay_one: '{{day}} day ago',
+        inDay_other: '{{day}} days ago',
+        inHour_one: '{{hour}} hour ago',
+        inHour_other: '{{hour}} hours ago',
         inMinute: '{{minute}} min ago',
       },
     },
@@ -192,7 +202,7 @@ export const home = {
       normal: 'Normal',
       outage: 'Outage',
       gridStatusInfo:
-        'WEXO receives your home’s grid status from the your battery system and WEXO has lost connectivity with your battery.',
+        'WEXO receives your home’s grid status from your battery system and WEXO has lost connectivity with your battery.',
       outageInfo:
         'If you are sure a power outage has happened, override your grid status to follow your backup priorities and extend battery life.',
       restorePowerInfo:
@@ -205,6 +215,10 @@ export const home = {
       switchToNormal: 'Switch to normal status',
     },
   },
+  homeSelector: {
+    title: 'Choose a home',
+    current: 'Current home',
+  },
   panelConnectivity: {
     title: 'WEXO connectivity lost',
     troubleshoot: 'Troubleshoot',
@@ -212,7 +226,7 @@ export const home = {
   panelView: {
     totalPowerIntoHome: '{{totalPowerIntoHome, string}} to home',
     totalPowerIntoPanel: '{{totalPowerIntoPanel, string}} sources into panel',
-    feedThroughLugs: 'Feed-through lugs',
+    feedThroughLugs: 'Feed-thru lugs',
     breakerMapSent: {
       subtitle:
         'We sent the latest breaker map(s) to {{userEmail, string}}. Be sure to check your spam folder.',
@@ -223,7 +237,7 @@ export const home = {
       secondaryButtonText: 'Don’t remind me again',
       subtitle:
         'If you are doing any electrical work, please turn off the physical breaker on your WEXO panel.',
-      title: 'For your your safety',
+      title: 'For your safety',
     },
     editPanel: {
       editPanelName: 'Edit panel name',
@@ -242,6 +256,25 @@ export const home = {
       title: 'About Kindra',
       kindraExample: {
         title: 'Kindra example',
+        panel: 'WEXO panel',
+        examplePanel: 'Example: WEXO panel',
+        breakers: {
+          bedroom: 'Bedroom plugs',
+          drive: 'WEXO Drive',
+          dryer: 'Dryer',
+          garage: 'Garage',
+          livingRoom: 'Living room lights',
+          waterHeater: 'Water Heater',
+        },
+        steps: {
+          chart: 'The bar chart shows your home’s real-time electricity flow measured in amps',
+          highFlow:
+            'Very rarely, many appliances run at the same time causing high electricity flow',
+          nearSetpoint: 'Kindra will pause loads within minutes to reach <80% of setpoint',
+          holding: 'Kindra will pause or throttle loads to reach <80% of setpoint',
+          unpausing: 'Kindra will unpause loads faster at lower electricity flow rates',
+          turningOn: 'Kindra will turn on loads faster at lower electricity flow rates',
+        },
       },
       kindraLoadManagement: {
         subtitle:
@@ -272,6 +305,8 @@ export const home = {
       title: 'Changes will not be saved',
     },
     control: {
+      title: 'Control',
+      openBatteryPriority: 'Open Battery Priority',
       kindraEventBreakersSectionTitle: 'Paused and throttled breakers',
       kindraElectricityFlowSection: {
         everythingElse: 'Everything else',
@@ -350,6 +385,7 @@ export const home = {
   },
   editPanelName: {
     title: 'Edit name',
+    field: 'Panel name',
     subtitle: 'WEXO Panel:  {{serialNumber}}',
   },
 } as const;

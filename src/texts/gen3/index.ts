@@ -1,10 +1,12 @@
 import { createInstance } from 'i18next';
 import { common } from './common';
+import { components } from './components';
+import { devices } from './devices';
 import { errors } from './errors';
 import { home } from './home';
 import { settings } from './settings';
 
-const namespaces = { common, errors, home, settings };
+const namespaces = { common, components, devices, errors, home, settings };
 
 declare module 'i18next' {
   interface CustomTypeOptions {

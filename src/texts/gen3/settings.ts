@@ -175,7 +175,7 @@ export const settings = {
       wifi: {
         title: 'The Wi-Fi connection is poor',
         subtitle:
-          'Alternatively you can connect to the internet using an ethernet cable for the most reliable connection.',
+          'Move the router closer to the panel or set up a mesh network in the home.\n\nAlternatively you can connect to the internet using an ethernet cable for the most reliable connection.',
       },
       cellular: {
         title: 'Using only a cellular connection is not recommended',

@@ -26,7 +26,7 @@ import {
 } from './callGrpc';
 
 const sitesQueryKey = ['user', 'sites'];
-const siteUsersQueryKey = ['site', 'users'];
+export const siteUsersQueryKey = ['site', 'users'];
 const preferencesQueryKey = ['dispatchType', 'descriptions', 'preferences'];
 /** Invalidated, it renews the dispatches of every site. */
 export const listDispatchesQueryKey = ['dispatches', 'onboardingInsights'];

@@ -129,6 +129,8 @@ export const useSendTraitCommandRequest = <Command extends object, Response exte
   mutationOptions?: CommandMutationOptions<Command, Response | StandardResponse['resp']>;
 }) =>
   useMutation({
+    // Without a network it has to fail now: held back, it would act whenever the network returns.
+    networkMode: 'always',
     ...mutationOptions,
     mutationFn: (variables: CommandVariables<Command>) =>
       sendTraitCommandRequest(messageType, messageResponseFromBinary, variables),

@@ -16,6 +16,8 @@ export async function retry<Result>(
       // Spread out, so that a service that is back isn't asked by every phone at once.
       const spread = 0.5 + Math.random() / 2;
       await sleep(Math.min(FIRST_BACKOFF * 2 ** retries, maxBackoff) * spread);
+      // The user may have signed out during the wait.
+      if (!mayPass(error)) throw error;
     }
   }
 }

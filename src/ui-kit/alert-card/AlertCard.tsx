@@ -48,7 +48,7 @@ export const AlertCard = ({
         padding={ALERT_CARD_PADDING}
         gap={ALERT_CARD_GAP}
       >
-        <Box width="100%" flexDirection="row" justifyContent="space-between">
+        <Box width="100%" flexDirection="row" flexWrap="wrap" justifyContent="space-between">
           <Box flexDirection="row" alignItems="center" gap={ALERT_CARD_GAP}>
             <Icon
               name={iconName}

@@ -1,9 +1,11 @@
+import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, type ImageStyle } from 'react-native';
 import { Box, Text } from '../primitives';
 import { useTheme } from '../theme';
 
 export enum AlertCardContentItemsVariants {
   IMAGE = 'IMAGE',
+  DRAWING = 'DRAWING',
   TEXT = 'TEXT',
   TEXT_LIST = 'TEXT_LIST',
 }
@@ -15,6 +17,7 @@ export type AlertCardContentItemProps =
       source: ImageSourcePropType;
       style?: ImageStyle;
     }
+  | { variant: AlertCardContentItemsVariants.DRAWING; drawing: ReactNode }
   | { variant: AlertCardContentItemsVariants.TEXT_LIST; textList: string[]; startAt?: number };
 
 export const getImageStyle = (style?: ImageStyle): ImageStyle => ({
@@ -38,6 +41,8 @@ export const AlertCardContentItem = (item: AlertCardContentItemProps) => {
           <Image source={item.source} style={getImageStyle(item.style)} resizeMode="contain" />
         </Box>
       );
+    case AlertCardContentItemsVariants.DRAWING:
+      return <Box alignSelf="center">{item.drawing}</Box>;
     case AlertCardContentItemsVariants.TEXT_LIST:
       return (
         <Box>

@@ -90,6 +90,8 @@ export const Button = memo(
               <Text
                 variant="button"
                 color={textColor}
+                flexShrink={1}
+                textAlign="center"
                 fontSize={buttonLabelTextSizes[size]}
                 textDecorationLine={variant === 'tertiary' ? 'underline' : 'none'}
               >

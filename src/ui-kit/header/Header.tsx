@@ -42,7 +42,7 @@ export const Header = ({
       <Box testID="header-right-element">{rightElement}</Box>
     </Box>
     {heroIcon}
-    <Text variant="header4" color="primaryText" accessibilityRole="header">
+    <Text variant="header4" color="primaryText" accessibilityRole={title ? 'header' : undefined}>
       {title}
     </Text>
     {subtitle && <TextLink testID="header-subtitle" textParamList={subtitle} />}

@@ -16,6 +16,7 @@ export const LoaderLockup = ({
     <Box width={SIZE} height={SIZE}>
       <LoadingIndicator
         testID={`${testID}-loading-indicator`}
+        aria-label={loadingMessage}
         size={SIZE}
         thickness={THICKNESS}
         color={['system.success']}

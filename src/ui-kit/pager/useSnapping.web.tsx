@@ -55,7 +55,10 @@ export function useSnapping(paging: Paging): Snapping {
           element.style.setProperty('scroll-snap-type', 'none');
           return true;
         },
-        onMove: (distance) => element.scrollTo({ left: start - distance }),
+        // The element's `scrollTo` is the scroll view's own, which knows no `left`.
+        onMove(distance) {
+          element.scrollLeft = start - distance;
+        },
         onEnd: (distance) => endDrag(start, distance),
       },
       signal,

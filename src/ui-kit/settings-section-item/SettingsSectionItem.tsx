@@ -26,7 +26,13 @@ export const SettingsSectionItem = ({
     useTheme().components.settingsSectionItemProperties;
   const isLink = variant === 'link';
   return (
-    <Touchable testID={testID} onPress={onPress} accessibilityRole={isLink ? 'link' : 'button'}>
+    <Touchable
+      testID={testID}
+      onPress={onPress}
+      dims
+      hitSlop={10}
+      accessibilityRole={isLink ? 'link' : 'button'}
+    >
       <Box
         width="100%"
         flexDirection="row"

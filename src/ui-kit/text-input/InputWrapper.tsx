@@ -25,7 +25,7 @@ export const InputWrapper = ({
     {fieldLabel && (
       <Text
         variant="formFieldRegular"
-        color="neutral.600"
+        color="neutral.550"
         testID="field-label-text"
         numberOfLines={fieldLabelNumLines}
       >

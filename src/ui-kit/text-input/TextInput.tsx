@@ -10,6 +10,7 @@ import { ValidationIcon } from './ValidationIcon';
 
 export type TextInputProps = Pick<
   PlatformProps,
+  | 'accessibilityLabel'
   | 'placeholder'
   | 'value'
   | 'onChangeText'
@@ -37,6 +38,7 @@ export type TextInputProps = Pick<
 export const TextInput = ({
   testID = 'text-field',
   fieldLabel,
+  accessibilityLabel = fieldLabel,
   fieldLabelNumLines,
   value,
   onChangeText,
@@ -87,7 +89,7 @@ export const TextInput = ({
         <EditableText
           {...inputProps}
           testID={`${testID}-text-input`}
-          accessibilityLabel={fieldLabel}
+          accessibilityLabel={accessibilityLabel}
           value={text}
           onChangeText={change}
           secureTextEntry={isPassword && !isPasswordShown}

@@ -4,6 +4,7 @@ import { i18n } from '@/texts/legacy';
 
 const BackupPrioritiesModal = lazyComponent(
   async () => (await import('./BackupPrioritiesModal')).BackupPrioritiesModal,
+  { generation: 'legacy' },
 );
 
 export const backupTutorialTitle = i18n.t('common.backupPriorities.modal.title');

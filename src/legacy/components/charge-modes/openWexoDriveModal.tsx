@@ -8,6 +8,7 @@ import { getModalTitle } from './texts';
 
 const WexoDriveChargeModal = lazyComponent(
   async () => (await import('./WexoDriveChargeModal')).WexoDriveChargeModal,
+  { generation: 'legacy' },
 );
 
 /** Opens the modal in which one way of charging is set up for a charger. */

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import type Animated from 'react-native-reanimated';
-import { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
+import { useAnimatedRef } from 'react-native-reanimated';
 import { SelectedMiniSplitInfoContext } from '@/legacy/components/mini-split/selectedMiniSplit';
 import { useBackHandler, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
@@ -30,7 +30,6 @@ export function KindraSettings() {
   const priorities = usePriorities(params.panelIdToSelect);
   const { panelId, spacesPlmData, order, hasChanges, isSaving, save } = priorities;
   const scrollViewRef = useAnimatedRef<Animated.ScrollView>();
-  const breakerSelected = useSharedValue('');
 
   function scrollToSpace(spaceId: string) {
     if (!order.includes(spaceId)) return;
@@ -63,9 +62,7 @@ export function KindraSettings() {
             spaces={spacesPlmData}
             order={order}
             onOrder={priorities.commit}
-            isMultiPanelBuilding={isMultiPanelBuilding}
             scrollViewRef={scrollViewRef}
-            breakerSelected={breakerSelected}
             header={
               <>
                 <Introduction isMultiPanelBuilding={isMultiPanelBuilding} />
@@ -80,20 +77,15 @@ export function KindraSettings() {
             }
             footer={
               <LookingForSomethingSection
-                spacesLength={order.length}
                 unsavedChanges={hasChanges}
                 saveManagedBreakersCallback={save}
                 dontSaveCallback={priorities.discard}
               />
             }
+            floating={
+              hasChanges && <KindraSettingsSaveButton isSaving={isSaving} saveCallback={save} />
+            }
           />
-          {hasChanges && (
-            <KindraSettingsSaveButton
-              isSaving={isSaving}
-              saveCallback={save}
-              breakerSelected={breakerSelected}
-            />
-          )}
         </SelectedMiniSplitInfoContext>
       )}
     </View>

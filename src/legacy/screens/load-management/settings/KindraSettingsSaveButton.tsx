@@ -1,8 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scheduleOnRN } from 'react-native-worklets';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
@@ -12,25 +9,11 @@ import { SIDE_MARGIN } from './constants';
 interface SaveButtonProps {
   isSaving: boolean;
   saveCallback: () => void;
-  breakerSelected: SharedValue<string>;
 }
 
-/** Floats over the list, and gets out of the way of a dragged row. */
-export function KindraSettingsSaveButton({
-  isSaving,
-  saveCallback,
-  breakerSelected,
-}: SaveButtonProps) {
+/** Floats over the list. */
+export function KindraSettingsSaveButton({ isSaving, saveCallback }: SaveButtonProps) {
   const { bottom } = useSafeAreaInsets();
-  const [isDragging, setDragging] = useState(false);
-  useAnimatedReaction(
-    () => breakerSelected.get() !== '',
-    (now, before) => {
-      if (now !== before) scheduleOnRN(setDragging, now);
-    },
-  );
-  if (isDragging) return null;
-
   return (
     <View style={[styles.place, { bottom: Math.max(bottom, 24) }]}>
       {isSaving ? (

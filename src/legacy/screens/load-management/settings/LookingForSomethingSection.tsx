@@ -6,13 +6,12 @@ import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';
-import { COMPONENT_HEIGHT, LOOKING_FOR_SOMETHING_HEIGHT, SIDE_MARGIN } from './constants';
+import { LOOKING_FOR_SOMETHING_HEIGHT, SIDE_MARGIN } from './constants';
 import { getUnsavedChangesModal } from './modals';
 
 const translate = buildTranslate('screens.KindraSettings.lookingForSomething');
 
 interface LookingForSomethingProps {
-  spacesLength: number;
   unsavedChanges: boolean;
   saveManagedBreakersCallback: (onComplete: () => void) => void;
   dontSaveCallback: () => void;
@@ -21,7 +20,6 @@ interface LookingForSomethingProps {
 const openAlwaysOnCircuits = () => NavigationService.navigate(Routes.ALWAYS_ON_CIRCUITS);
 
 export function LookingForSomethingSection({
-  spacesLength,
   unsavedChanges,
   saveManagedBreakersCallback,
   dontSaveCallback,
@@ -37,10 +35,8 @@ export function LookingForSomethingSection({
     );
   }
 
-  // The rows take no room of their own.
-  const marginTop = 15 + COMPONENT_HEIGHT * spacesLength;
   return (
-    <View style={[styles.section, { marginTop }]}>
+    <View style={styles.section}>
       <SectionSeparator />
       <Text role="heading" style={styles.question}>
         {translate('firstText')}
@@ -59,7 +55,7 @@ export function LookingForSomethingSection({
 }
 
 const styles = StyleSheet.create({
-  section: { height: LOOKING_FOR_SOMETHING_HEIGHT, paddingHorizontal: SIDE_MARGIN },
+  section: { height: LOOKING_FOR_SOMETHING_HEIGHT, paddingTop: 15, paddingHorizontal: SIDE_MARGIN },
   question: { ...TextStyles.labelLarge, marginTop: 24, color: PaletteTavelin.white100 },
   answer: {
     ...TextStyles.paragraph,

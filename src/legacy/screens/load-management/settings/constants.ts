@@ -5,9 +5,6 @@ export const PANEL_SELECTOR_HEIGHT = 80;
 export const LOOKING_FOR_SOMETHING_HEIGHT = 265;
 /** The height of a row, and the distance between two slots. */
 export const COMPONENT_HEIGHT = 87;
-export const DRAG_TOP_HEIGHT_MIN_THRESHOLD = 228;
-export const DRAG_TOP_HEIGHT_MULTIPANEL_OFFSET = 58;
-export const HEADER_HEIGHT = 50;
 
 /** Between an answer and its rows, in milliseconds like the delays below. */
 export const SAFETY_DELAY = 250;
@@ -20,7 +17,7 @@ export const getDescriptionsHeight = (isMultiPanelBuilding: boolean): number =>
   isMultiPanelBuilding ? 64 : 100;
 
 /** Where the first slot begins. */
-export const getTitlesHeight = (isMultiPanelBuilding: boolean): number =>
+const getTitlesHeight = (isMultiPanelBuilding: boolean): number =>
   EVENT_PREFERENCES_HEIGHT +
   getDescriptionsHeight(isMultiPanelBuilding) +
   (isMultiPanelBuilding ? PANEL_SELECTOR_HEIGHT : 0);

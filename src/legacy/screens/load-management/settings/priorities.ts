@@ -3,9 +3,6 @@ import type { MultiPanelData } from '@/store/multiPanels';
 import { isInPanelSpace, isValidMiniSplit, MiniSplitBrands } from '@/store/selectors';
 import type { PlmSpace } from './operations';
 
-/** Each circuit's slot, 0 at the top. */
-export type Positions = Record<string, number>;
-
 /** 1 is managed first, and null never. */
 export type SpacePlmSetting = { spaceId: string; plmPriority: number | null };
 
@@ -13,17 +10,6 @@ type Space = Pick<PlmSpace, 'spaceId'>;
 
 export const isListed = ({ alwaysOn, branch }: PlmSpace): boolean =>
   !alwaysOn && isInPanelSpace(branch?.location);
-
-export const getInitialPositions = (spaces: Space[]): Positions =>
-  Object.fromEntries(spaces.map(({ spaceId }, slot) => [spaceId, slot]));
-
-export const positionsOf = (order: string[]): Positions =>
-  getInitialPositions(order.map((spaceId) => ({ spaceId })));
-
-export const orderOf = (positions: Positions): string[] =>
-  Object.entries(positions)
-    .sort(([, a], [, b]) => a - b)
-    .map(([spaceId]) => spaceId);
 
 export const getInitialNames = (spaces: Pick<PlmSpace, 'spaceId' | 'circuits'>[]) =>
   Object.fromEntries(

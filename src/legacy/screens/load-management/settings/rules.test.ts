@@ -1,13 +1,6 @@
 import { showAlertModal } from '@/shell/alertModal';
-import { geometryOf, moveRow, placeOfDraggedRow, scrollStep } from './list/geometry';
 import { checkIfHVACorrectOrder } from './list/hvacRules';
-import {
-  getInitialNames,
-  getSubmittedPlmSettings,
-  orderOf,
-  positionsOf,
-  setHigherPriorityToSpace,
-} from './priorities';
+import { getInitialNames, getSubmittedPlmSettings, setHigherPriorityToSpace } from './priorities';
 
 jest.mock('@/platform/storage');
 jest.mock('@/shell/alertModal', () => ({
@@ -44,26 +37,6 @@ test.each([
     correctOrderCallback: () => outcomes.push('accepted'),
   });
   expect(outcomes).toEqual([expect.stringMatching(expected)]);
-});
-
-test('a row flung over several others leaves their order alone', () => {
-  const positions = positionsOf([...'ABCD']);
-  expect(orderOf(moveRow(positions, 3, 0))).toEqual([...'DABC']);
-  expect(orderOf(moveRow(positions, 0, 2))).toEqual([...'BCAD']);
-});
-
-test.each([
-  [0, 364.5, { slot: 2, top: 277.5 }],
-  [0, 364, { slot: 1, top: 277 }],
-  [0, -50, { slot: 0, top: 141 }],
-  [0, 2000, { slot: 4, top: 495 }],
-  [2, 0, { slot: 2, top: 315 }],
-])('among five rows with %i chargers, a row pulled to %f', (chargers, lowerEdge, place) => {
-  expect(placeOfDraggedRow(lowerEdge, geometryOf(5, chargers, false))).toEqual(place);
-});
-
-test('the list scrolls by as much as the finger is beyond an edge', () => {
-  expect([20, 400, 760].map((finger) => scrollStep(finger, 794))).toEqual([-23.5, 0, 16]);
 });
 
 const spaces = [...'ABCD'].map((spaceId) => ({ spaceId }));

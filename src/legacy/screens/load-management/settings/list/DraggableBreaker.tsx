@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
@@ -16,15 +16,7 @@ import {
   selectedCircuitBreakerTypeSelector,
   velmarUnitAPIConnectionStateSelector,
 } from '@/store/selectors';
-import { COMPONENT_HEIGHT, SIDE_MARGIN } from '../constants';
-
-export const elementAnimatedViewContainer: ViewStyle = {
-  position: 'absolute',
-  top: 0,
-  left: 0,
-  right: 0,
-  height: COMPONENT_HEIGHT,
-};
+import { SIDE_MARGIN } from '../constants';
 
 interface Circuit {
   name: string;

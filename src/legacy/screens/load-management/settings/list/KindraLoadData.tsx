@@ -1,11 +1,13 @@
+import { Gesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
 import { adjustable } from '@/legacy/components/adjustable';
 import { AppliancesIconKey, type IconKey } from '@/legacy/components/CustomIcon';
 import { buildTranslate } from '@/texts/legacy';
+import type { ListDrag } from '@/ui-kit/row-drag/useListDrag';
+import { useRowDrag } from '@/ui-kit/row-drag/useRowDrag';
+import { COMPONENT_HEIGHT } from '../constants';
 import type { PlmSpace } from '../operations';
-import { DraggableBreaker, elementAnimatedViewContainer } from './DraggableBreaker';
-import type { Geometry } from './geometry';
-import { type AnimatedProps, useRowDrag } from './useRowDrag';
+import { DraggableBreaker } from './DraggableBreaker';
 
 const translate = buildTranslate('screens.KindraSettings.handle');
 
@@ -17,9 +19,9 @@ export const getKindraLoadDataIcon = (appliances?: { icon?: string | null }[] | 
 interface KindraLoadDataProps {
   space: PlmSpace;
   position: number;
-  geometry: Geometry;
-  animatedProps: AnimatedProps;
-  onDrop: (spaceId: string) => void;
+  count: number;
+  drag: ListDrag;
+  onDrop: (spaceId: string, place?: number) => void;
   /** A key or a screen reader moves it by one slot; up is -1. */
   onStep: (spaceId: string, by: number) => void;
 }
@@ -28,38 +30,36 @@ interface KindraLoadDataProps {
 export function KindraLoadData({
   space: { spaceId, name, appliances, hasWexoDrive },
   position,
-  geometry,
-  animatedProps,
+  count,
+  drag,
   onDrop,
   onStep,
 }: KindraLoadDataProps) {
   const enableGesture = !hasWexoDrive;
-  const { gesture, top, isSelected } = useRowDrag(
-    { spaceId, position, enableGesture, geometry, onDrop },
-    animatedProps,
-  );
-  const place = useAnimatedStyle(() => ({
-    zIndex: isSelected.get() ? 1 : 0,
-    transform: [{ translateY: top.get() }],
-  }));
+  const { dragging, isHeld, rowStyle } = useRowDrag(drag, {
+    slot: { key: spaceId, span: COMPONENT_HEIGHT },
+    firstTop: position * COMPONENT_HEIGHT,
+    onDrop: (place) => onDrop(spaceId, place),
+  });
+  // At the first point of its way, before the list takes the finger for scrolling.
+  const gesture = dragging(Gesture.Pan().enabled(enableGesture).minDistance(1));
   const shadowStyle = useAnimatedStyle(() => ({
-    opacity: withSpring(isSelected.get() ? 0.2 : 0),
+    opacity: withSpring(isHeld.get() ? 0.2 : 0),
   }));
 
   // As a slider, "more" is up the list.
-  const count = geometry.lastSlot + 1;
   const handle = adjustable({
     name: translate('name', { name: name ?? '' }),
     values: Array.from({ length: count }, (_, index) =>
       translate('place', { place: count - index, places: count }),
     ),
-    index: geometry.lastSlot - position,
+    index: count - 1 - position,
     disabled: !enableGesture,
     onStep: (by) => enableGesture && onStep(spaceId, -by),
   });
 
   return (
-    <Animated.View style={[elementAnimatedViewContainer, place]}>
+    <Animated.View style={[rowStyle, { height: COMPONENT_HEIGHT }]}>
       <DraggableBreaker
         name={name ?? ''}
         spaceId={spaceId}

@@ -1,15 +1,12 @@
-import { type ReactNode, useEffect } from 'react';
-import Animated, {
-  type AnimatedRef,
-  type SharedValue,
-  useAnimatedScrollHandler,
-  useSharedValue,
-} from 'react-native-reanimated';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import Animated, { type AnimatedRef } from 'react-native-reanimated';
 import { useLatestCallback } from '@/shell/hooks';
+import { moveTo } from '@/ui-kit/row-drag/places';
+import { useListDrag } from '@/ui-kit/row-drag/useListDrag';
 import { COMPONENT_HEIGHT } from '../constants';
 import type { PlmSpace } from '../operations';
-import { getInitialNames, orderOf, type Positions, positionsOf } from '../priorities';
-import { clamp, geometryOf, moveRow, topOfSlot } from './geometry';
+import { getInitialNames } from '../priorities';
 import { checkIfHVACorrectOrder } from './hvacRules';
 import { KindraLoadData } from './KindraLoadData';
 
@@ -17,12 +14,11 @@ interface PriorityListProps {
   spaces: PlmSpace[];
   order: string[];
   onOrder: (order: string[]) => void;
-  isMultiPanelBuilding: boolean;
   scrollViewRef: AnimatedRef<Animated.ScrollView>;
-  /** The circuit whose row is being dragged, or "". */
-  breakerSelected: SharedValue<string>;
   header: ReactNode;
   footer: ReactNode;
+  /** Lies over the list, and gets out of the way of a dragged row. */
+  floating: ReactNode;
 }
 
 /** The circuits from the first to be managed to the last. Only a move that the rules allow counts. */
@@ -30,83 +26,83 @@ export function PriorityList({
   spaces,
   order,
   onOrder,
-  isMultiPanelBuilding,
   scrollViewRef,
-  breakerSelected,
   header,
   footer,
+  floating,
 }: PriorityListProps) {
-  const wexoDriveIds = spaces.filter((one) => one.hasWexoDrive).map(({ spaceId }) => spaceId);
-  const geometry = geometryOf(spaces.length, wexoDriveIds.length, isMultiPanelBuilding);
+  const chargers = spaces.filter((one) => one.hasWexoDrive).length;
   const kizItemNames = getInitialNames(spaces);
-  // Where the rows stand. During a drag, and until its drop is judged, that is ahead of `order`.
-  const kizItemPositions = useSharedValue(positionsOf(order));
-  const scrollY = useSharedValue(0);
-  const listHeight = useSharedValue(0);
-  const animatedProps = { kizItemPositions, breakerSelected, scrollY, listHeight, scrollViewRef };
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
+  // A refused one stays on show for as long as the alert says what is wrong with it.
+  const [droppedOrder, setDroppedOrder] = useState<string[]>();
+  const { drag, isDragging, scrollProps, rowsProps, scrollAlong } = useListDrag({
+    scrollView: scrollViewRef,
+    slots: (droppedOrder ?? order).map((key) => ({ key, span: COMPONENT_HEIGHT })),
+    pinned: chargers,
+  });
 
-  useEffect(() => kizItemPositions.set(positionsOf(order)), [kizItemPositions, order]);
-  const undo = useLatestCallback(() => kizItemPositions.set(positionsOf(order)));
-
-  function judge(spaceId: string, positions: Positions, others: string[]) {
+  function judge(spaceId: string, to: number, others: string[]) {
+    const moved = moveTo(order, order.indexOf(spaceId), to);
     const rowOf = (id: string) => ({
       circuitNamesStr: kizItemNames[id] ?? '',
-      position: positions[id] ?? 0,
+      position: moved.indexOf(id),
     });
+    setDroppedOrder(moved);
     checkIfHVACorrectOrder({
       currentSpace: rowOf(spaceId),
       restSpaces: others.map(rowOf),
-      correctOrderCallback: () => onOrder(orderOf(positions)),
-      modalCallback: undo,
+      correctOrderCallback: () => {
+        setDroppedOrder(undefined);
+        onOrder(moved);
+      },
+      modalCallback: () => setDroppedOrder(undefined),
     });
   }
 
-  const onFinishGesture = useLatestCallback((spaceId: string) => {
+  const onFinishGesture = useLatestCallback((spaceId: string, to?: number) => {
     const others = order.filter((id) => id !== spaceId);
-    judge(spaceId, kizItemPositions.get(), others);
+    if (to !== undefined && order[to] !== spaceId) judge(spaceId, to, others);
   });
 
   // A step is judged against the row that it passes alone: one out of place can be walked home.
   const onStep = useLatestCallback((spaceId: string, by: number) => {
     const from = order.indexOf(spaceId);
-    const to = clamp(from + by, geometry.firstSlot, geometry.lastSlot);
+    const to = Math.max(chargers, Math.min(from + by, order.length - 1));
     if (to === from) return;
-    judge(spaceId, moveRow(positionsOf(order), from, to), order.slice(to, to + 1));
-    const top = topOfSlot(to, geometry);
-    // Two rows' height below it keeps it clear of the save button.
-    const y = clamp(scrollY.get(), top + 2 * COMPONENT_HEIGHT - listHeight.get(), top);
-    scrollViewRef.current?.scrollTo({ y, animated: true });
+    judge(spaceId, to, order.slice(to, to + 1));
+    scrollAlong(from, to);
   });
 
   return (
-    <Animated.ScrollView
-      ref={scrollViewRef}
-      onScroll={onScroll}
-      onLayout={({ nativeEvent }) => listHeight.set(nativeEvent.layout.height)}
-      scrollEventThrottle={16}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ height: geometry.contentHeight }}
-      testID="kindra-settings-list"
-    >
-      {header}
-      {order.map((spaceId, position) => {
-        const space = spaces.find((one) => one.spaceId === spaceId);
-        return (
-          space && (
-            <KindraLoadData
-              key={spaceId}
-              space={space}
-              position={position}
-              geometry={geometry}
-              animatedProps={animatedProps}
-              onDrop={onFinishGesture}
-              onStep={onStep}
-            />
-          )
-        );
-      })}
-      {footer}
-    </Animated.ScrollView>
+    <>
+      <Animated.ScrollView
+        {...scrollProps}
+        ref={scrollViewRef}
+        showsVerticalScrollIndicator={false}
+        testID="kindra-settings-list"
+      >
+        {header}
+        <View {...rowsProps}>
+          {order.map((spaceId, position) => {
+            const space = spaces.find((one) => one.spaceId === spaceId);
+            return (
+              space && (
+                <KindraLoadData
+                  key={spaceId}
+                  space={space}
+                  position={position}
+                  count={order.length}
+                  drag={drag}
+                  onDrop={onFinishGesture}
+                  onStep={onStep}
+                />
+              )
+            );
+          })}
+        </View>
+        {footer}
+      </Animated.ScrollView>
+      {!isDragging && floating}
+    </>
   );
 }

@@ -1,0 +1,272 @@
+import type { Page } from '@playwright/test';
+import { dragBy } from './drag';
+import { expect, type Simulator, signIn, test } from './simulator';
+
+const account = 'gen3@example.com';
+const SWITCH = { name: 'SwitchLoadManagementTrait' };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tile = (page: Page, tab: number) => page.getByTestId(`panel-breaker-${tab}`);
+const toggle = (page: Page) => page.getByRole('switch');
+const status = (page: Page) => page.getByTestId('breaker-status');
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
+const goBack = (page: Page) => button(page, 'Back').last().click();
+const openMenu = (page: Page) => button(page, 'More').last().click();
+
+async function openPanel(page: Page, email: string) {
+  await signIn(page, email);
+  await page.getByRole('tab', { name: 'Hardware' }).click();
+  await expect(page.getByTestId('top-breaker').first()).toBeVisible();
+  await pressPulse(page, 'Open the panel');
+}
+
+/** Only the page that has come to rest has its button. */
+async function pressPulse(page: Page, name: string) {
+  await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
+  await expect(button(page, name)).toHaveCount(1);
+  await button(page, name).click();
+}
+
+/** Waits until the sheet has slid in. */
+async function expectSheet(page: Page, name: string) {
+  await expect(sheet(page, name)).toBeVisible();
+  const bottom = async () => {
+    const { y = 0, height = 0 } = (await sheet(page, name).boundingBox()) ?? {};
+    return Math.round(y + height);
+  };
+  await expect.poll(bottom).toBe(page.viewportSize()?.height);
+}
+
+const expectNoSheet = (page: Page) => expect(page.getByTestId('sheet-host')).toHaveCount(0);
+
+type Model = { name: string; breakers: Record<string, { isOn: boolean; names: string[] }> };
+const modelOf = (simulator: Simulator, whose: object = { account }) =>
+  simulator.steer<Model>('panel', whose);
+
+const switchedOff = async (simulator: Simulator, whose?: object) =>
+  Object.entries((await modelOf(simulator, whose)).breakers).flatMap(([name, { isOn }]) =>
+    isOn ? [] : name,
+  );
+
+test('a breaker is turned off and on, and the home follows', async ({ page, simulator }) => {
+  await simulator.steer('draw', { account, name: 'Oven', watts: 2345 });
+  await openPanel(page, account);
+  await expect(page.getByTestId('panel-totals')).toHaveText(/kW to home.*kW sources into panel/);
+  await expect(page.getByTestId('feed-thru-lugs')).toHaveText(
+    /^Enphase(-?[\d.]+kW)Tesla Powerwall 3\1Feed-thru lugs$/,
+  );
+  await expect(page.getByTestId('empty-breaker')).toHaveCount(3);
+  await expect(tile(page, 6)).toHaveText(/^Oven\d+2,345WOn$/);
+  await tile(page, 6).click();
+  await expect(page.getByRole('heading', { name: 'Space 6 & 8' })).toBeVisible();
+  await expect(status(page)).toHaveText('2,345WOn');
+
+  await toggle(page).click();
+  await button(page, 'I understand').click();
+  await expect(status(page)).toHaveText('Off');
+  await expect(toggle(page)).not.toBeChecked();
+  expect(await switchedOff(simulator)).toEqual(['Oven']);
+
+  await goBack(page);
+  await expect(tile(page, 6)).toHaveText(/^Oven\d+Off$/);
+  await tile(page, 6).click();
+  await toggle(page).click();
+  await expect(status(page)).toHaveText('2,345WOn');
+  expect(await switchedOff(simulator)).toEqual([]);
+});
+
+test('however the safety sheet is left without a choice, the breaker stays on', async ({
+  page,
+  simulator,
+}) => {
+  await openPanel(page, account);
+  await tile(page, 10).click();
+  const safety = sheet(page, 'For your safety');
+  const waysOut = [
+    () => safety.getByRole('button', { name: 'Close' }).click(),
+    () => page.mouse.click(200, 300),
+    () => page.goBack(),
+    () => dragBy('finger', safety.getByRole('heading'), { y: 260 }),
+  ];
+  for (const leave of waysOut) {
+    await toggle(page).click();
+    await expectSheet(page, 'For your safety');
+    await expect(page.getByTestId('breaker-toggle')).not.toBeChecked();
+    await leave();
+    await expectNoSheet(page);
+    await expect(toggle(page)).toBeChecked();
+  }
+  expect(await switchedOff(simulator)).toEqual([]);
+});
+
+test.describe('a command that comes to nothing', () => {
+  test.use({ expectedErrors: [/Timed out/] });
+
+  test('returns the toggle: refused, unanswered, or without effect', async ({
+    page,
+    simulator,
+  }) => {
+    await page.clock.install();
+    await openPanel(page, account);
+    await tile(page, 6).click();
+    await simulator.nextCommand('refused', SWITCH);
+    await toggle(page).click();
+    await button(page, 'Don’t remind me again').click();
+    await expectNoSheet(page);
+    await expect(toggle(page)).toBeChecked();
+
+    /** The toggle runs ahead, and comes back once the app has waited in vain. */
+    async function pressInVain({ checked }: { checked: boolean }) {
+      const sent = page.waitForResponse(/SendMessages/);
+      await toggle(page).click();
+      await sent;
+      await expect(toggle(page)).toBeChecked({ checked: !checked });
+      await expect(async () => {
+        await page.clock.fastForward(4000);
+        await expect(toggle(page)).toBeChecked({ checked, timeout: 200 });
+      }).toPass({ intervals: [0] });
+    }
+
+    await simulator.nextCommand('ignored', SWITCH);
+    await pressInVain({ checked: true });
+    expect(await switchedOff(simulator)).toEqual([]);
+
+    // On the battery the oven is held off, whatever the app asks for.
+    await simulator.setOutage(true, { account, batteryPercent: 80 });
+    await expect(status(page)).toHaveText('Off');
+    await pressInVain({ checked: false });
+    await expect(status(page)).toHaveText('Off');
+  });
+});
+
+test('the second panel’s breakers are its own, also by way of the charger', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'gen3-two-homes@example.com';
+  const carousel = page.getByRole('group', { name: 'Devices' });
+  async function turnThrough(titles: string[]) {
+    const title = page.getByTestId('carousel-title');
+    await page.getByRole('tab', { name: 'Hardware' }).click();
+    await expect(page.getByTestId('top-breaker').first()).toBeVisible();
+    for (const next of titles) {
+      await carousel.press('ArrowRight');
+      await expect(title).toHaveText(next);
+      await expect(title.locator('..')).toHaveCSS('opacity', '1');
+    }
+  }
+
+  // The charger has the same space as the first panel's heat pump.
+  await signIn(page, account);
+  await turnThrough(['Guest panel', 'WEXO Drive']);
+  await pressPulse(page, 'Open the charger’s breaker');
+  await expect(page.getByTestId('breaker-circuit')).toContainText('EV charger');
+  await toggle(page).click();
+  await button(page, 'Don’t remind me again').click();
+  await expect(status(page)).toHaveText('Off');
+  await goBack(page);
+  await expect(carousel).toBeVisible();
+
+  // A fresh start makes the first panel current again.
+  await page.reload();
+  await turnThrough(['Guest panel']);
+  await pressPulse(page, 'Open the panel');
+  await expect(tile(page, 1)).toHaveText(/^EV charger\d+Off$/);
+  await tile(page, 2).click();
+  await toggle(page).click();
+  await expect(status(page)).toHaveText('Off');
+  expect(await switchedOff(simulator, { account, panel: 1 })).toEqual([
+    'EV charger',
+    'Guest house',
+  ]);
+  expect(await switchedOff(simulator, { account, panel: 0 })).toEqual([]);
+});
+
+test('a breaker that Kindra has paused is turned on anyway', async ({ page, simulator }) => {
+  const account = 'gen3-trouble@example.com';
+  await simulator.steer('draw', { account, name: 'Water heater', watts: 4000 });
+  await openPanel(page, account);
+  await tile(page, 1).click();
+  await expect(toggle(page)).toBeChecked();
+  await simulator.steer('load-management', { account, isActive: true, names: ['Water heater'] });
+  await expect(status(page)).toHaveText('Paused');
+  await expect(toggle(page)).not.toBeChecked();
+
+  await toggle(page).click();
+  await sheet(page, 'Kindra has paused this breaker')
+    .getByRole('button', { name: 'Cancel' })
+    .click();
+  await expectNoSheet(page);
+  await expect(toggle(page)).not.toBeChecked();
+
+  await toggle(page).click();
+  await button(page, 'Turn on anyway').click();
+  await expect(status(page)).toHaveText('4,000WOn');
+  await expect(toggle(page)).toBeChecked();
+});
+
+test.describe('renaming', () => {
+  test.use({ expectedErrors: [/SendTrait(Command|Set)Request/] });
+
+  async function saveInVain(page: Page, simulator: Simulator, name: string) {
+    await simulator.nextCommand('refused', { name });
+    await button(page, 'Save').click();
+    await sheet(page, 'Something went wrong').getByRole('button', { name: 'Continue' }).click();
+  }
+
+  test('tandem and quad breakers show each circuit, and take new names', async ({
+    page,
+    simulator,
+  }) => {
+    const account = 'gen3-trouble@example.com';
+    await openPanel(page, account);
+    await expect(tile(page, 17)).toHaveText(/^Kitchen\d+Pantry\d+/);
+    await expect(tile(page, 13)).toHaveText(/^Washer\d+Dryer\d+Basement lights\d+/);
+    await expect(page.getByTestId('solar-battery-feeder')).toContainText('Powerwall 3Enphase');
+    // Each column stacks by itself, and still the spaces of a row stand side by side.
+    const topOf = async (tab: number) => (await tile(page, tab).boundingBox())?.y;
+    expect(await topOf(17)).toBe(await topOf(18));
+
+    await tile(page, 10).click();
+    const circuits = page.getByTestId('breaker-circuit');
+    await expect(circuits).toHaveText([/^\d+AOven$/, /^\d+ACooktop$/]);
+    await expect(page.getByTestId('breaker-illustration-twoPQuad')).toBeVisible();
+    const typeName = async () => {
+      await openMenu(page);
+      await page.getByLabel(/^Original inside/).fill('Induction hob');
+    };
+    await typeName();
+    await saveInVain(page, simulator, 'CircuitBreakerTrait');
+    await expectNoSheet(page);
+    await expect(circuits).toHaveText([/Oven$/, /Cooktop$/]);
+    await typeName();
+    await button(page, 'Save').click();
+    await expectNoSheet(page);
+    await expect(circuits).toHaveText([/Oven$/, /Induction hob$/]);
+    await goBack(page);
+    await expect(tile(page, 10)).toHaveText(/^Oven\d+Induction hob\d+/);
+  });
+
+  test('the panel’s menu renames it and sends its breaker map', async ({ page, simulator }) => {
+    await openPanel(page, account);
+    await openMenu(page);
+    await button(page, 'Edit panel name').click();
+    await page.getByRole('textbox').fill('Garage panel');
+    await saveInVain(page, simulator, 'PanelTrait');
+    await button(page, 'Save').click();
+    await expectNoSheet(page);
+    await expect(page.getByTestId('panel-view').getByRole('heading')).toHaveText('Garage panel');
+    expect((await modelOf(simulator)).name).toBe('Garage panel');
+
+    await openMenu(page);
+    await button(page, 'Send breaker map').click();
+    await sheet(page, 'Send breaker map PDF')
+      .getByRole('button', { name: 'Send breaker map' })
+      .click();
+    await expect(sheet(page, 'Breaker map sent')).toContainText(account);
+    expect(await simulator.steer('breaker-maps', { account })).toHaveLength(1);
+    await page.goBack();
+    await expectNoSheet(page);
+    await expect(tile(page, 1)).toBeVisible();
+  });
+});

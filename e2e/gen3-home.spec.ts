@@ -1,0 +1,152 @@
+import type { Page } from '@playwright/test';
+import { expect, type HomeState, type Simulator, signIn, test } from './simulator';
+
+const ACCOUNT = 'gen3@example.com';
+/** Late enough for the battery to be full, so that the sun feeds the grid. */
+const NOON = '2026-06-21T14:00:00-07:00';
+const NIGHT = '2026-06-22T01:00:00-07:00';
+
+const node = (page: Page, name: string) => page.getByTestId(`energy-flow-diagram-${name}-icon`);
+const figure = (page: Page, name: string) =>
+  page.getByTestId(`energy-flow-diagram-${name}-icon-live-power-text`);
+const words = (page: Page) => page.getByTestId('home-state');
+const title = (page: Page) => page.getByTestId('home-tab-header-text');
+
+/** The watts of the model, by the diagram's name for them. */
+function powersOf({ flows, homePower, circuits }: HomeState) {
+  const sum = (...names: string[]) => names.reduce((total, name) => total + (flows[name] ?? 0), 0);
+  const drive = circuits.find(({ name }) => name === 'EV charger')?.power ?? 0;
+  return {
+    solar: sum('solarToHome', 'solarToBattery', 'solarToGrid'),
+    grid: sum('gridToHome', 'gridToBattery') - sum('solarToGrid', 'batteryToGrid'),
+    'home-battery': sum('batteryToHome', 'batteryToGrid') - sum('solarToBattery', 'gridToBattery'),
+    drive,
+    home: homePower - drive,
+  };
+}
+
+async function expectFigures(page: Page, simulator: Simulator, account = ACCOUNT, home = 0) {
+  const powers = powersOf((await simulator.state(account))[home] as HomeState);
+  for (const [name, watts] of Object.entries(powers)) {
+    const text = `${Math.round(Math.round(watts) / 100) / 10}kW`;
+    await expect(figure(page, name), name).toHaveText(Math.abs(watts) < 2.5 ? [] : [text]);
+  }
+}
+
+const OUTWARDS = 'normal';
+const INWARDS = 'reverse';
+
+/** How the browser plays what moves in that part of the diagram. */
+const motionOf = (page: Page, testID: string) => () =>
+  page.getByTestId(testID).evaluate((part) => {
+    const ways = part
+      .getAnimations({ subtree: true })
+      .map(({ playState, effect }) =>
+        playState === 'running' ? effect?.getTiming().direction : 'resting',
+      );
+    return [...new Set(ways)];
+  });
+
+test('the home at noon, at night and in an outage, as the model has it', async ({
+  page,
+  simulator,
+}) => {
+  await simulator.setClock(NOON, 0);
+  await signIn(page, ACCOUNT);
+  await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
+  await expectFigures(page, simulator);
+  await expect(words(page)).toContainText('large appliances in use.');
+  await expect.poll(motionOf(page, 'energy-flow-solar-producing')).toEqual([INWARDS]);
+
+  // The grid's dots turn where they are when the home begins to take from it.
+  const dot = await page
+    .getByTestId('energy-flow-grid-consuming')
+    .evaluateHandle((stream) => stream.getAnimations({ subtree: true })[0]);
+  await simulator.steer('draw', { account: ACCOUNT, name: 'EV charger', watts: 15_000 });
+  await expect.poll(motionOf(page, 'energy-flow-grid-producing')).toEqual([INWARDS]);
+  expect(await dot.evaluate((loop) => loop?.playState)).toBe('running');
+
+  await simulator.setClock(NIGHT, 0);
+  await expectFigures(page, simulator);
+  await expect(words(page)).toContainText('high usage');
+  await expect(words(page)).toContainText('Powered by the grid electricity');
+  await expect(node(page, 'solar')).toBeDisabled();
+  await expect(page.getByTestId(/^energy-flow-solar/)).toHaveCount(0);
+  // The car takes power, so its light runs away from the home.
+  await expect.poll(motionOf(page, 'energy-flow-drive-consuming')).toEqual([OUTWARDS]);
+
+  await simulator.setOutage(true, { account: ACCOUNT, batteryPercent: 80 });
+  await expect(words(page)).toContainText('Powered by battery');
+  await expectFigures(page, simulator);
+  await expect(node(page, 'grid')).toBeDisabled();
+  await expect(node(page, 'home-battery')).toContainText('80%');
+});
+
+test.describe('with a channel that breaks', () => {
+  test.use({ expectedErrors: [/WebSocket/] });
+
+  test('the figures carry on when it is back, also if the service forgot the phone', async ({
+    page,
+    simulator,
+  }) => {
+    await simulator.setClock(NOON, 0);
+    await signIn(page, ACCOUNT);
+    await expectFigures(page, simulator);
+
+    await simulator.fail({ service: 'realtime', drop: true, lose: true });
+    await simulator.setClock(NIGHT, 0);
+    await expectFigures(page, simulator);
+  });
+});
+
+test('another home brings its own name and figures', async ({ page, simulator }) => {
+  const account = 'gen3-two-homes@example.com';
+  await simulator.setClock(NOON, 0);
+  await signIn(page, account);
+  await expectFigures(page, simulator, account);
+
+  await page.getByRole('button', { name: 'Harbor View' }).click();
+  await page.getByTestId('home-selector-sheet').getByText('Cedar Lane', { exact: true }).click();
+  await expect(title(page)).toHaveText('Cedar Lane');
+  await expectFigures(page, simulator, account, 1);
+});
+
+test('a home on the grid alone; its light rests while another tab is shown', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'gen3-plain@example.com';
+  await simulator.setClock(NOON, 0);
+  await signIn(page, account);
+  await expectFigures(page, simulator, account);
+  await expect(words(page)).toContainText('Powered by the grid electricity');
+  for (const name of ['solar', 'home-battery', 'drive']) {
+    await expect(node(page, name)).toBeDisabled();
+    await expect(node(page, name)).toHaveText('');
+  }
+
+  await node(page, 'grid').click();
+  await expect(page.getByRole('tab', { name: 'Hardware' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await expect.poll(motionOf(page, 'energy-flow-animations')).toEqual(['resting']);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect.poll(motionOf(page, 'energy-flow-grid-producing')).toEqual([INWARDS]);
+});
+
+test('a home that is offline shows no figures, and nothing moves for who asks for that', async ({
+  page,
+}) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page, 'gen3-offline@example.com');
+  await expect(title(page)).toHaveText('Maple Street');
+  await expect(words(page)).toContainText('in use.');
+  await expect(page.getByTestId(/-live-power-text$/)).toHaveCount(0);
+  await expect(node(page, 'grid')).toBeDisabled();
+  await expect.poll(motionOf(page, 'energy-flow-animations')).toEqual(['resting']);
+
+  await page.getByRole('button', { name: 'System alerts' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByTestId('settings-dashboard')).toBeVisible();
+});

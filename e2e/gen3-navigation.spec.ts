@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { openSettings } from './gen3';
+import { expect, signIn, test } from './simulator';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const expectTab = (page: Page, name: string) =>
+  expect(page.getByRole('tab', { selected: true })).toHaveText(name);
+
+const link = (siteId = '', destinationKey = 'DESTINATION_KEY_KINDRA_EVENT_INFO') =>
+  `/destination?${new URLSearchParams({ siteId, destinationKey, parameters: '{}' })}`;
+
+test("the tabs open in turn, and the browser's back button leads home", async ({ page }) => {
+  await signIn(page, 'gen3@example.com');
+  await expectTab(page, 'Home');
+  for (const name of ['Hardware', 'Control', 'Data']) {
+    await tab(page, name).click();
+    await expectTab(page, name);
+  }
+  await page.goBack();
+  await expectTab(page, 'Home');
+
+  await openSettings(page);
+  await expect(tab(page, 'Home')).toBeHidden();
+  await page.goBack();
+  await expectTab(page, 'Home');
+});
+
+test('a link that starts the app opens the control tab of its own home, once', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'gen3-two-homes@example.com';
+  await signIn(page, account);
+  const [, cedarLane] = await simulator.state(account);
+  await page.goto(link(cedarLane?.buildingId));
+  await expectTab(page, 'Control');
+
+  await tab(page, 'Home').click();
+  await page.getByRole('button', { name: 'Cedar Lane' }).click();
+  await page.getByRole('dialog').getByText('Harbor View', { exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Harbor View' })).toBeVisible();
+  await expectTab(page, 'Home');
+});
+
+test('a link to a foreign home, or to nowhere, ends on the home tab', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'gen3@example.com';
+  await signIn(page, account);
+  const [home] = await simulator.state(account);
+  for (const [address, reason] of [
+    [link('constructor'), "is not a current user's site"],
+    [link(home?.buildingId, 'STATS'), 'Invalid destination key'],
+  ] as const) {
+    await page.goto(address);
+    await expect(page.getByText(reason)).toBeVisible();
+    await page.getByRole('button', { name: 'Try Again' }).click();
+    await expectTab(page, 'Home');
+  }
+});
+
+for (const [account, own, other] of [
+  ['gen3@example.com', /\/SettingsDashboard-/, /\/(AppLegacyNavigator|Flow|CircuitsDashboard)-/],
+  ['sunny@example.com', /\/CircuitsDashboard-/, /\/(AppNavigator|HomeTab|EditPanel|shared-gen3)-/],
+] as const) {
+  test(`${account} loads no screen of the other generation`, async ({ page }) => {
+    const scripts: string[] = [];
+    page.on('request', (request) => scripts.push(request.url()));
+    await signIn(page, account);
+    // The second start, too, and what is loaded ahead after it.
+    await page.reload();
+    await expect(page.getByTestId('app-bottom-tab-bar')).toBeVisible();
+    await expect.poll(() => scripts.some((url) => own.test(url)), { timeout: 30_000 }).toBe(true);
+    expect(scripts.filter((url) => other.test(url))).toEqual([]);
+  });
+}

@@ -1,0 +1,41 @@
+import { all, eventually, gone, openLink, press, see, signIn, simulator, textOf } from '..';
+import { openSettings } from '../gen3';
+
+const account = 'gen3-two-homes@example.com';
+
+const follow = (siteId?: string) =>
+  openLink(
+    `destination?siteId=${siteId}&destinationKey=DESTINATION_KEY_KINDRA_EVENT_INFO&parameters={}`,
+  );
+
+const seeTab = (name: string) =>
+  eventually(() => {
+    const selected = all('tab').filter(({ props }) => props.accessibilityState?.selected);
+    expect(selected.map(textOf)).toEqual([name]);
+  });
+
+test('the data tab is an empty page', async () => {
+  await signIn(account);
+  await see('Harbor View');
+  await press('Data');
+  await see('home-page');
+  await press('Home');
+});
+
+test('a link closes the settings and opens the control tab of the other home', async () => {
+  const [, cedarLane] = await simulator.state(account);
+  await openSettings();
+  await follow(cedarLane?.buildingId);
+  await gone('settings-dashboard');
+  await seeTab('Control');
+  await press('Home');
+  await see('Cedar Lane');
+});
+
+test("a link to somebody else's home leads to the home tab and changes nothing", async () => {
+  await press('Data');
+  await follow('elsewhere');
+  await press('Try Again');
+  await seeTab('Home');
+  await see('Cedar Lane');
+});

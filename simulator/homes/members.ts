@@ -1,0 +1,17 @@
+import type { World } from '../world';
+import type { Home } from './build';
+
+const sent = new WeakMap<Home, string[]>();
+
+/** The addresses that invitations went to, oldest first. */
+export const invitationsOf = (home: Home): string[] => sent.get(home) ?? [];
+
+/** Those whom the home began with have, if they have an account. Nobody answers a new invitation. */
+export const hasAccepted = ({ owner, definition }: Home, email: string, world: World): boolean =>
+  [owner, ...(definition.members ?? [])].includes(email) && world.find(email) !== undefined;
+
+/** Somebody who hasn't answered can be invited again. */
+export function invite(home: Home, email: string): void {
+  sent.set(home, [...invitationsOf(home), email]);
+  if (!home.members.includes(email)) home.members.push(email);
+}

@@ -1,0 +1,142 @@
+import {
+  SwitchLoadManagementConfig_Backup_Priority as BackupPriority,
+  CircuitBreakerTrait,
+  type SwitchLoadManagementTrait_DisconnectReason as DisconnectReason,
+  SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
+  SwitchLoadManagementTrait_SwitchCloseEvent as SwitchCloseEvent,
+  SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests as SwitchCommands,
+  SwitchLoadManagementTrait,
+} from '../../src/messages/io/wexo/traits/circuitry/circuitry';
+import { SwitchState } from '../../src/messages/io/wexo/traits/common/electrical/electrical';
+import {
+  ControlFunctionSource,
+  ManualControlSource,
+} from '../../src/messages/io/wexo/traits/common/load_management/load_management';
+import type { Priority } from '../home/model';
+import type { Circuit } from '../homes/build';
+import { defaultRank, heldSince, release } from './loadManagement';
+import { happening, Refusal, reference, type Trait, time, trait, watch } from './trait';
+
+const isClosed = ({ load, panel }: Circuit): boolean => panel.home.model.isPowered(load);
+
+export const switchState = (circuit: Circuit): SwitchState =>
+  isClosed(circuit) ? SwitchState.CLOSED : SwitchState.OPEN;
+
+export function turnOn({ load }: Circuit): undefined {
+  load.on = true;
+}
+
+export function turnOff({ load }: Circuit): undefined {
+  if (load.alwaysOn) throw new Refusal('responseForbidden');
+  load.on = false;
+}
+
+const PRIORITIES: Record<Priority, BackupPriority> = {
+  NON_ESSENTIAL: BackupPriority.NOT_ESSENTIAL,
+  LOW: BackupPriority.LOW,
+  HIGH: BackupPriority.HIGH,
+};
+
+/** The circuits whose rank is the homeowner's choice. */
+const ranked = new WeakSet<Circuit>();
+
+export function setRank(circuit: Circuit, rank: number): void {
+  ranked.add(circuit);
+  circuit.plmPriority = rank;
+}
+
+export function resetRank(circuit: Circuit): void {
+  ranked.delete(circuit);
+  circuit.plmPriority = circuit.definition.twoPole ? defaultRank(circuit) : null;
+}
+
+function disconnectReasons({ load, panel }: Circuit): DisconnectReason[] {
+  const control = (controlFunctionSource: ControlFunctionSource): DisconnectReason => ({
+    reason: { oneofKind: 'controlFunctionSource', controlFunctionSource },
+  });
+  const reasons: DisconnectReason[] = [];
+  if (!load.on) {
+    const manualControlSource = ManualControlSource.HOME_APP;
+    reasons.push({ reason: { oneofKind: 'manualControlSource', manualControlSource } });
+  }
+  if (load.held) reasons.push(control(ControlFunctionSource.POWER_LOAD_MANAGER));
+  const isShed = load.on && !load.held && !panel.home.model.isPowered(load);
+  if (isShed) reasons.push(control(ControlFunctionSource.BACKUP));
+  return reasons;
+}
+
+/** When a switch was last seen to open. */
+const openings = new WeakMap<Circuit, { isOpen: boolean; at?: number }>();
+
+function lastOpening(circuit: Circuit): number | undefined {
+  const before = openings.get(circuit);
+  const isOpen = !isClosed(circuit);
+  const seenAt = isOpen && !before?.isOpen ? circuit.panel.home.model.now : before?.at;
+  const at = circuit.load.held ? heldSince(circuit) : seenAt;
+  openings.set(circuit, { isOpen, at });
+  return at;
+}
+
+export function switchOf(circuit: Circuit): Trait {
+  const { load, tabNumber, panel, definition } = circuit;
+  const openedAt = lastOpening(circuit);
+  const closed = isClosed(circuit);
+  return trait(
+    SwitchLoadManagementTrait,
+    tabNumber,
+    {
+      target: reference(CircuitBreakerTrait, tabNumber),
+      config: {
+        shedPolicy: load.alwaysOn ? ShedPolicy.IS_ALWAYS_ON : ShedPolicy.IS_SHEDDABLE,
+        backup: {
+          priority: definition.isNeverBackup
+            ? BackupPriority.NEVER_BACKUP
+            : PRIORITIES[load.priority],
+        },
+        defaultDisconnectRank: defaultRank(circuit),
+        preferredDisconnectRank: ranked.has(circuit) ? (circuit.plmPriority ?? 0) : 0,
+      },
+      switchState: switchState(circuit),
+      disconnectReasons: disconnectReasons(circuit),
+      lastDisconnectMsec: openedAt === undefined ? undefined : time(openedAt),
+    },
+    {
+      run: (command) => runSwitchCommand(circuit, SwitchCommands.fromBinary(command)),
+      watch: watch(closed, (wasClosed) =>
+        closed && !wasClosed ? [happening(SwitchCloseEvent, {}, panel.home.model.now)] : [],
+      ),
+    },
+  );
+}
+
+function runSwitchCommand(circuit: Circuit, { request }: SwitchCommands): undefined {
+  const { load } = circuit;
+  switch (request.oneofKind) {
+    case 'disconnectSwitchRequest':
+      return turnOff(circuit);
+    case 'releaseDisconnectSwitchRequest':
+      return turnOn(circuit);
+    case 'overrideDisconnectSwitchRequest':
+      release(circuit);
+      return turnOn(circuit);
+    case 'setShedPolicyRequest': {
+      const { shedPolicy } = request.setShedPolicyRequest;
+      if (!shedPolicy) throw new Refusal('responseBadRequest');
+      if (load.charger) throw new Refusal('responseForbidden');
+      load.alwaysOn = shedPolicy === ShedPolicy.IS_ALWAYS_ON;
+      if (!load.alwaysOn) return;
+      release(circuit);
+      return turnOn(circuit);
+    }
+    case 'setBackupConfigRequest': {
+      const wanted = request.setBackupConfigRequest.backupConfig?.priority;
+      const priority = Object.entries(PRIORITIES).find(([, value]) => value === wanted)?.[0];
+      if (!priority) throw new Refusal('responseBadRequest');
+      if (circuit.definition.isNeverBackup) throw new Refusal('responseForbidden');
+      load.priority = priority as Priority;
+      return;
+    }
+    default:
+      throw new Refusal('responseNotImplemented');
+  }
+}

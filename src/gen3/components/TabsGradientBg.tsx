@@ -1,0 +1,11 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+
+/** The backdrop of a tab. It covers its parent, so it comes first in it. */
+export const TabsGradientBg = () => (
+  <LinearGradient
+    colors={['#312F3B', '#000000', '#14161D', '#495876']}
+    locations={[0, 0.3, 0.6, 1]}
+    style={StyleSheet.absoluteFill}
+  />
+);

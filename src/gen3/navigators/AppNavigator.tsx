@@ -1,0 +1,74 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { useFeatureFlagContext } from '@/core/featureFlags';
+import { StatusBar } from '@/gen3/components/StatusBar';
+import type { AppParamList } from '@/gen3/navigation/routes';
+import { InsightEventsListenerProvider } from '@/gen3/screens/home/insights/InsightEventsListenerProvider';
+import { usePrefetchGetUserEmail } from '@/gen3/state/graphql/user';
+import { useUserResources } from '@/gen3/state/resources/useUserResources';
+import { useDevSettings } from '@/shell/hooks/devSettings';
+import { loadComponentsAhead } from '@/shell/lazyComponent';
+import { navigateTo } from '@/shell/navigateTo';
+import { TraitServiceProvider } from '@/trait-client';
+import { BottomTabNavigator } from './BottomTabNavigator';
+import { fadingOver, inertBehind } from './seeThroughScreens';
+import {
+  BackupNavigator,
+  ControlNavigator,
+  DevicesNavigator,
+  HomeNavigator,
+  SettingsNavigator,
+} from './stacks';
+import { TRAIT_SERVICE_CONFIG } from './traitServiceConfig';
+import { useDeeplinkNavigationHandler } from './useDeeplinkNavigationHandler';
+
+const Stack = createStackNavigator<AppParamList>();
+
+const developerEntries = [
+  {
+    title: 'navigate to custom priority order',
+    callback: navigateTo('Control', { screen: 'CustomPriorityKindra' }),
+  },
+  {
+    title: 'navigate to battery lost connection',
+    callback: navigateTo('Backup', {
+      screen: 'BatteryConnectivityLost',
+      params: { batteryResourceId: '' },
+    }),
+  },
+];
+
+/** The app's second generation: the tabs, and the stacks that open above them. */
+export function AppNavigator() {
+  const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();
+  return (
+    <TraitServiceProvider config={TRAIT_SERVICE_CONFIG} initCondition={GEN3_ACCESS_ENABLED}>
+      <Services />
+      <StatusBar />
+      <InsightEventsListenerProvider />
+      <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
+        <Stack.Screen name="Tabs" component={BottomTabNavigator} layout={inertBehind} />
+        <Stack.Screen name="Devices" component={DevicesNavigator} />
+        <Stack.Screen name="Control" component={ControlNavigator} />
+        <Stack.Screen name="Settings" component={SettingsNavigator} />
+        <Stack.Screen
+          name="Home"
+          component={HomeNavigator}
+          options={fadingOver}
+          layout={inertBehind}
+        />
+        <Stack.Screen name="Backup" component={BackupNavigator} />
+      </Stack.Navigator>
+    </TraitServiceProvider>
+  );
+}
+
+/** What runs for as long as the user is in the app. It stands apart, so that no screen redraws for it. */
+function Services() {
+  useUserResources();
+  usePrefetchGetUserEmail();
+  useDeeplinkNavigationHandler();
+  useDevSettings(developerEntries);
+  useEffect(() => void loadComponentsAhead('gen3'), []);
+  return null;
+}

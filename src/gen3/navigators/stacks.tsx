@@ -1,0 +1,62 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import type {
+  AccountSettingsParamList,
+  BackupParamList,
+  ControlParamList,
+  DevicesParamList,
+  HomeParamList,
+  SettingsParamList,
+} from '@/gen3/navigation/routes';
+import {
+  accountSettingsScreens,
+  backupScreens,
+  controlScreens,
+  devicesScreens,
+  homeScreens,
+  settingsScreens,
+} from './screens';
+
+/** A stack of these screens, the first being its initial one. They replace each other without a transition. */
+function stackOf<List extends object>(
+  routes: Record<keyof List, ComponentType>,
+  options?: StackNavigationOptions,
+): ComponentType {
+  const { Navigator, Screen } = createStackNavigator();
+  const screenOptions: StackNavigationOptions = {
+    headerShown: false,
+    animation: 'none',
+    // Left to itself, a browser's card grows with its content, and nothing in it scrolls.
+    cardStyle: { flex: 1 },
+    ...options,
+  };
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each stack, outside any drawing.
+  return function Stack() {
+    return (
+      <Navigator screenOptions={screenOptions}>
+        {Object.entries<ComponentType>(routes).map(([name, component]) => (
+          <Screen key={name} name={name} component={component} />
+        ))}
+      </Navigator>
+    );
+  };
+}
+
+const modal = { presentation: 'modal' } as const;
+
+export const DevicesNavigator = stackOf<DevicesParamList>(devicesScreens, modal);
+
+export const ControlNavigator = stackOf<ControlParamList>(controlScreens, modal);
+
+export const SettingsNavigator = stackOf<SettingsParamList>({
+  ...settingsScreens,
+  AccountSettings: stackOf<AccountSettingsParamList>(accountSettingsScreens),
+});
+
+export const HomeNavigator = stackOf<HomeParamList>(homeScreens, {
+  ...modal,
+  // The home tab shows through while the screen fades in.
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
+});
+
+export const BackupNavigator = stackOf<BackupParamList>(backupScreens);

@@ -1,0 +1,110 @@
+import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  FadeOut,
+  LinearTransition,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { moveFocusTo } from '@/platform/focus';
+import { useTranslation } from '@/texts/gen3';
+import { AnimatedBox } from '@/ui-kit';
+import { ARROW_SIZE, BucketPositionControl, type MoveDirection } from './BucketPositionControl';
+
+export type BucketPosition = 'left' | 'center' | 'right';
+
+const FADE = { duration: 500, easing: Easing.ease };
+const fadeOut = FadeOut.duration(FADE.duration).easing(FADE.easing);
+const closeRanks = LinearTransition.duration(700);
+
+type Props = PropsWithChildren<{
+  testID: string;
+  bucketId: number;
+  bucketPosition: BucketPosition;
+  /** What a screen reader calls the item, and the buckets. */
+  name: string;
+  bucketTitles: Record<BucketPosition, string>;
+  isDisabled?: boolean;
+  /** The arrow that moved it is gone, so the keyboard and a screen reader go on from here. */
+  takesFocus?: boolean;
+  onPress: (bucketId: number, direction: MoveDirection) => void;
+}>;
+
+export function BucketItem({
+  testID,
+  bucketId,
+  bucketPosition,
+  name,
+  bucketTitles,
+  isDisabled = false,
+  takesFocus = false,
+  onPress,
+  children,
+}: Props) {
+  const { t } = useTranslation();
+  const content = useRef<View>(null);
+  useEffect(() => {
+    if (takesFocus) moveFocusTo(content.current, { reveals: true });
+  }, [takesFocus]);
+
+  // Not as `entering`: a browser would hide the item at first, and what is hidden takes no focus.
+  const opacity = useSharedValue(0);
+  useEffect(() => opacity.set(withTiming(1, FADE)), [opacity]);
+  const fadingIn = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+
+  const arrow = (move: MoveDirection) =>
+    !isDisabled &&
+    bucketPosition !== move && (
+      <BucketPositionControl
+        testID={testID}
+        label={t('components:buckets.move', {
+          name,
+          bucket: bucketTitles[bucketPosition === 'center' ? move : 'center'],
+        })}
+        bucketId={bucketId}
+        move={move}
+        onPress={onPress}
+      />
+    );
+
+  return (
+    <Animated.View layout={closeRanks} exiting={fadeOut}>
+      <AnimatedBox
+        testID={testID}
+        flexDirection="row"
+        alignItems="center"
+        paddingHorizontal={10}
+        paddingVertical={15}
+        borderWidth={1}
+        borderRadius={10}
+        borderColor="neutral.800"
+        backgroundColor="neutral.900"
+        style={fadingIn}
+      >
+        {arrow('left')}
+        <View
+          ref={content}
+          accessible
+          role="group"
+          tabIndex={-1}
+          aria-label={t(`components:buckets.${isDisabled ? 'fixedItem' : 'item'}`, {
+            name,
+            bucket: bucketTitles[bucketPosition],
+          })}
+          style={[styles.content, isDisabled && bucketPosition === 'right' && styles.indented]}
+        >
+          {children}
+        </View>
+        {arrow('right')}
+      </AnimatedBox>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, gap: 5, borderRadius: 4 },
+  // In line with the items that have an arrow there.
+  indented: { paddingStart: ARROW_SIZE },
+});

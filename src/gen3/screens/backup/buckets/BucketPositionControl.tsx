@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { hapticFeedback } from '@/gen3/state/utilities';
+import { Icon, Touchable } from '@/ui-kit';
+
+export type MoveDirection = 'left' | 'right';
+
+export const ARROW_SIZE = 24;
+
+interface Props {
+  testID: string;
+  label: string;
+  bucketId: number;
+  move: MoveDirection;
+  onPress: (bucketId: number, direction: MoveDirection) => void;
+}
+
+export const BucketPositionControl = ({ testID, label, bucketId, move, onPress }: Props) => (
+  <Touchable
+    dims
+    // The id names the side on which the item's content lies.
+    testID={`${testID}-bucket-position-control-${move === 'left' ? 'right' : 'left'}`}
+    accessibilityLabel={label}
+    style={styles.target}
+    onPress={() => {
+      onPress(bucketId, move);
+      hapticFeedback();
+    }}
+  >
+    <Icon
+      testID="bucket-positioning-icon"
+      name={move === 'left' ? 'arrowBack' : 'arrowForward'}
+      size={ARROW_SIZE}
+      color="neutral.000"
+    />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  // A browser knows no hit slop.
+  target: { padding: 10, margin: -10, borderRadius: 10, zIndex: 1 },
+});

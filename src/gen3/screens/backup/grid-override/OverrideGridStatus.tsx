@@ -1,0 +1,78 @@
+import { useAppState } from '@/gen3/state/appState';
+import { currentSiteIdSelector } from '@/gen3/state/selectors';
+import { siteInstanceSelector, siteIslandModeSelector } from '@/gen3/state/traits/siteSelectors';
+import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { GridIslandingMode } from '@/messages/io/wexo/traits/common/electrical/electrical';
+import { useBusyAction } from '@/shell/hooks/busyAction';
+import { openSheet } from '@/shell/sheets';
+import { useTranslation } from '@/texts/gen3';
+import { useSiteTraitCommandRequest } from '@/trait-client/queries/traitRequests';
+import { Box, Button, Text } from '@/ui-kit';
+import { FooterScreen } from '../FooterScreen';
+import { OverrideGridStatusHeader } from './OverrideGridStatusHeader';
+import {
+  getOverrideGridIslandingModeRequestArgs,
+  type OverrideRequestArgs,
+} from './overrideCommand';
+
+const NORMAL_STATE_STRING_KEYS = {
+  powerInfo: 'backup.overrideGridStatus.outageInfo',
+  overrideWarning: 'backup.overrideGridStatus.overridingNormalInfo',
+  buttonLabel: 'backup.overrideGridStatus.switchToOutage',
+} as const;
+
+const OUTAGE_STATE_STRING_KEYS = {
+  powerInfo: 'backup.overrideGridStatus.restorePowerInfo',
+  overrideWarning: 'backup.overrideGridStatus.overridingOutageInfo',
+  buttonLabel: 'backup.overrideGridStatus.switchToNormal',
+} as const;
+
+/** For a panel that has lost the battery, which would tell it whether the grid is there. */
+export function OverrideGridStatus() {
+  const { t } = useTranslation();
+  const siteId = useAppState(currentSiteIdSelector);
+  const siteTraitInstance = useTraitData(siteInstanceSelector(siteId));
+  const gridIslandMode = useTraitData(siteIslandModeSelector(siteId));
+  const isOutageState = gridIslandMode !== GridIslandingMode.ON_GRID;
+  const currentStateStrings = isOutageState ? OUTAGE_STATE_STRING_KEYS : NORMAL_STATE_STRING_KEYS;
+
+  const { mutateAsync: sendCommand } = useSiteTraitCommandRequest();
+  const [override, isPending] = useBusyAction((args: OverrideRequestArgs) =>
+    sendCommand(args).catch((error) => {
+      console.error(error);
+      openSheet('ErrorSheet');
+    }),
+  );
+
+  const onPress = () => {
+    const instanceId = siteTraitInstance?.traitInstanceId;
+    const args = getOverrideGridIslandingModeRequestArgs(siteId, instanceId, isOutageState);
+    if (args) override(args);
+  };
+
+  return (
+    <FooterScreen
+      testID="override-grid-status"
+      caution={t(currentStateStrings.overrideWarning)}
+      footer={
+        <Button
+          testID="override-grid-status-button"
+          variant="primary"
+          label={t(currentStateStrings.buttonLabel)}
+          loading={isPending}
+          onPress={onPress}
+        />
+      }
+    >
+      <OverrideGridStatusHeader isOutageState={isOutageState} />
+      <Box paddingHorizontal={22} paddingTop={22} gap={20}>
+        <Text variant="primaryContentText" color="secondaryText">
+          {t('backup.overrideGridStatus.gridStatusInfo')}
+        </Text>
+        <Text variant="primaryContentText" color="secondaryText">
+          {t(currentStateStrings.powerInfo)}
+        </Text>
+      </Box>
+    </FooterScreen>
+  );
+}

@@ -1,0 +1,45 @@
+import { useAppState } from '@/gen3/state/appState';
+import {
+  stateOfEnergyMetricSelector,
+  timeRemainingEstimateMetricSelector,
+} from '@/gen3/state/traits/metricSelectors';
+import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
+import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { batteryAndSiteIdSelector } from './batteryAndSiteIdSelector';
+import {
+  getAvailableBucketHeaderLabels,
+  getPartiallyAvailableBucketHeaderLabels,
+  getUnavailableBucketHeaderLabels,
+} from './bucketHeaders';
+import { isOffGrid } from './gridStatus';
+
+/** Selects the texts themselves, so that a reading which changes no word redraws nothing. */
+export function useGetBucketsMetaData() {
+  const { currentSiteId, batteryResourceId } = useAppState(batteryAndSiteIdSelector);
+  const readings = mergeSelectors({
+    offGrid: extendSelector(siteInstanceSelector(currentSiteId), isOffGrid),
+    timeRemaining: timeRemainingEstimateMetricSelector(batteryResourceId),
+    stateOfEnergy: stateOfEnergyMetricSelector(batteryResourceId),
+  });
+
+  const available = useTraitData(
+    extendSelector(readings, ({ offGrid, timeRemaining }) =>
+      getAvailableBucketHeaderLabels(offGrid, timeRemaining),
+    ),
+  );
+  const partiallyAvailable = useTraitData(
+    extendSelector(readings, ({ offGrid, timeRemaining, stateOfEnergy }) =>
+      getPartiallyAvailableBucketHeaderLabels(offGrid, timeRemaining, stateOfEnergy),
+    ),
+  );
+  const unavailable = useTraitData(
+    extendSelector(readings, ({ offGrid }) => getUnavailableBucketHeaderLabels(offGrid)),
+  );
+
+  return {
+    available: { ...available, bg: 'mint.400', position: 'left' },
+    partiallyAvailable: { ...partiallyAvailable, bg: 'blue.400', position: 'center' },
+    unavailable: { ...unavailable, bg: 'neutral.000', position: 'right' },
+  } as const;
+}

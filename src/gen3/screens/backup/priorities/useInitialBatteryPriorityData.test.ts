@@ -1,0 +1,95 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { appState } from '@/gen3/state/appState';
+import { clearTraits, putBreaker } from '@/gen3/state/traits/testing';
+import {
+  SwitchLoadManagementConfig_Backup_Priority as Priority,
+  SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
+} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { BUCKETS } from './bucketsData';
+import { useInitialBatteryPriorityData } from './useInitialBatteryPriorityData';
+
+const mockCommands: { resolve: (answer?: unknown) => void; reject: (error: Error) => void }[] = [];
+
+jest.mock('@/platform/storage');
+jest.mock('@/trait-client/queries/traitRequests', () => ({
+  useSwitchLoadManagementTraitCommandRequest: () => ({
+    mutateAsync: () => new Promise((resolve, reject) => mockCommands.push({ resolve, reject })),
+  }),
+}));
+
+const store = (tab: number, priority: Priority, shedPolicy = ShedPolicy.IS_SHEDDABLE) =>
+  act(async () => {
+    putBreaker('panel', tab, { load: { config: { shedPolicy, backup: { priority } } } });
+  });
+const accept = (command: number) => act(async () => mockCommands[command]?.resolve());
+const refuse = (command: number) => act(async () => mockCommands[command]?.reject(new Error('No')));
+
+/** Opens before the panel's breakers arrive, one by one. */
+async function open() {
+  const { result } = await renderHook(useInitialBatteryPriorityData);
+  await store(1, Priority.LOW, ShedPolicy.IS_ALWAYS_ON);
+  await store(2, Priority.HIGH);
+  await store(3, Priority.HIGH);
+  await store(4, Priority.NEVER_BACKUP);
+  await store(5, Priority.NOT_ESSENTIAL);
+  return {
+    shown: () =>
+      BUCKETS.map((name) =>
+        result.current.bucketsData[name].map((item) => item.switchLoadInstanceId),
+      ),
+    moveRight: (id: number) =>
+      act(async () => void result.current.handleBucketItemPress(id, 'right')),
+  };
+}
+
+beforeEach(() => {
+  clearTraits();
+  mockCommands.length = 0;
+  appState.getState().panelState.setPanelResourceId('panel');
+  jest.spyOn(console, 'error').mockImplementation();
+});
+
+test('the buckets fill when the panel arrives, fixed breakers last, and then hold still', async () => {
+  const { shown } = await open();
+  expect(shown()).toEqual([[2, 3, 1], [], [5, 4]]);
+  await store(2, Priority.LOW);
+  expect(shown()).toEqual([[2, 3, 1], [], [5, 4]]);
+});
+
+test('a breaker made critical meanwhile joins the fixed ones, and a move under way stays', async () => {
+  const { shown, moveRight } = await open();
+  await moveRight(2);
+  await store(5, Priority.NOT_ESSENTIAL, ShedPolicy.IS_ALWAYS_ON);
+  expect(shown()).toEqual([[3, 1, 5], [2], [4]]);
+});
+
+test('moved twice with the first command refused, it stays where the second put it', async () => {
+  const { shown, moveRight } = await open();
+  await moveRight(2);
+  await moveRight(2);
+  await refuse(0);
+  expect(shown()).toEqual([[3, 1], [], [5, 4, 2]]);
+  await store(2, Priority.NOT_ESSENTIAL);
+  await accept(1);
+  expect(shown()).toEqual([[3, 1], [], [5, 4, 2]]);
+});
+
+test('moved twice with both refused, it goes all the way back, and no other with it', async () => {
+  const { shown, moveRight } = await open();
+  await moveRight(2);
+  await moveRight(2);
+  await moveRight(3);
+  await refuse(1);
+  await refuse(0);
+  expect(shown()).toEqual([[1, 2], [3], [5, 4]]);
+  expect(mockCommands).toHaveLength(3);
+});
+
+test('a command that takes effect after its time-out moves the breaker after all', async () => {
+  const { shown, moveRight } = await open();
+  await moveRight(2);
+  await refuse(0);
+  expect(shown()).toEqual([[3, 1, 2], [], [5, 4]]);
+  await store(2, Priority.LOW);
+  expect(shown()).toEqual([[3, 1], [2], [5, 4]]);
+});

@@ -1,0 +1,69 @@
+import { connectToWifiRequest } from '@/gen3/state/traits/networkSelectors';
+import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
+import { NMActiveConnectionStateReason as Reason } from '@/messages/io/wexo/traits/network/common/common';
+import {
+  type AccessPoint,
+  type AccessPointCandidate,
+  WiFiTrait_WiFiCommandRequests,
+  WiFiTrait_WiFiCommandResponses,
+} from '@/messages/io/wexo/traits/network/network';
+import {
+  type CommandVariables,
+  sendTraitCommandRequest,
+} from '@/trait-client/queries/traitRequests';
+
+/** The panel leaves one network, joins the other and finds the cloud again before it can answer. */
+const JOIN_TIME_LIMIT = 3 * 60_000;
+
+const wifiResponseFromBinary = (bytes: Uint8Array) =>
+  WiFiTrait_WiFiCommandResponses.fromBinary(bytes);
+
+async function sendWifiCommand(command: CommandVariables<WiFiTrait_WiFiCommandRequests>) {
+  const answer = await sendTraitCommandRequest(
+    WiFiTrait_WiFiCommandRequests,
+    wifiResponseFromBinary,
+    command,
+  );
+  return 'response' in answer ? answer.response : undefined;
+}
+
+/** What the panel hears, or nothing if its answer is no list. */
+export async function scanForNetworks(
+  instanceMetadata: TraitInstanceMetadata,
+): Promise<AccessPointCandidate[] | undefined> {
+  const response = await sendWifiCommand({
+    commandRequest: { request: { oneofKind: 'scanApRequest', scanApRequest: {} } },
+    instanceMetadata,
+  });
+  if (response?.oneofKind === 'scanApResponse') return response.scanApResponse.accessPoints;
+  if (response?.oneofKind === 'scanApPartialResponse') {
+    return response.scanApPartialResponse.accessPoints;
+  }
+  return undefined;
+}
+
+export type JoinOutcome = 'joined' | 'wrongPassword' | 'failed' | 'unknown';
+
+/** Not for `useMutation`: the query client would keep the password after its screen has gone. */
+export async function joinNetwork(
+  instanceMetadata: TraitInstanceMetadata,
+  accessPoint: AccessPoint,
+  password: string,
+): Promise<JoinOutcome> {
+  try {
+    const response = await sendWifiCommand({
+      commandRequest: connectToWifiRequest(accessPoint, password),
+      instanceMetadata,
+      timeoutMs: JOIN_TIME_LIMIT,
+    });
+    if (response?.oneofKind === 'connectSuccessResponse') return 'joined';
+    if (response?.oneofKind !== 'connectFailureResponse') return 'unknown';
+    const { failureReason } = response.connectFailureResponse;
+    return failureReason === Reason.NM_ACTIVE_CONNECTION_STATE_REASON_LOGIN_FAILED
+      ? 'wrongPassword'
+      : 'failed';
+  } catch (error) {
+    console.warn(error);
+    return 'failed';
+  }
+}

@@ -1,0 +1,41 @@
+import { BannerAwareScrollableScreen } from '@/gen3/components/BannerAwareScrollableScreen';
+import { navigateTo } from '@/shell/navigateTo';
+import { useTranslation } from '@/texts/gen3';
+import { Box, Button, Header } from '@/ui-kit';
+import { KindraElectricityFlowAndBreakersSection } from './KindraElectricityFlowAndBreakersSection';
+import { Link } from './Link';
+import { Paragraph, Section } from './Section';
+
+/** The Control tab: what Kindra is, and what it is doing right now. */
+export function ControlKindra() {
+  const { t } = useTranslation();
+  return (
+    <BannerAwareScrollableScreen testID="control-tab">
+      <Header title={t('kindra.control.title')} />
+      <Box paddingHorizontal={22} paddingTop={8} paddingBottom={24} gap={32}>
+        <KindraInformationSection />
+        <KindraElectricityFlowAndBreakersSection />
+        <Button
+          variant="primary"
+          label={t('kindra.control.openBatteryPriority')}
+          onPress={navigateTo('Backup', { screen: 'BatteryPriorities' })}
+        />
+      </Box>
+    </BannerAwareScrollableScreen>
+  );
+}
+
+function KindraInformationSection() {
+  const { t } = useTranslation();
+  return (
+    <Section title={t('kindra.control.kindraInformation.header')}>
+      <Box gap={4}>
+        <Paragraph>{t('kindra.control.kindraInformation.description')}</Paragraph>
+        <Link
+          label={t('kindra.control.kindraInformation.learnMore')}
+          onPress={navigateTo('Control', { screen: 'AboutKindra' })}
+        />
+      </Box>
+    </Section>
+  );
+}

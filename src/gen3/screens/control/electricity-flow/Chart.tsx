@@ -1,0 +1,137 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { AnimatedBox, Box, type ColorToken, Text } from '@/ui-kit';
+import {
+  type ElectricityFlowData,
+  EVERYTHING_ELSE_COLOR,
+  rankBreakers,
+  sumAmperage,
+} from './flowData';
+
+const TRACK_HEIGHT = 10;
+/** By how many percent of the track the total begins left of its marker. */
+const TEXT_MARGIN = 2;
+
+type Activity = { isKindraActive: boolean };
+
+/** A bar as wide as the setpoint, with the breaker that draws most nearest to it. */
+export function Chart({ data, isKindraActive }: Activity & { data: ElectricityFlowData }) {
+  const { setpoint, topBreakers, remainingAmperage } = data;
+  const [chartWidth, setChartWidth] = useState(0);
+  const scale = { setPoint: setpoint, chartWidth, isKindraActive };
+  return (
+    <Box height={40}>
+      <Box
+        height={TRACK_HEIGHT}
+        flexDirection="row"
+        borderRadius={TRACK_HEIGHT / 2}
+        backgroundColor="neutral.1000"
+        overflow="hidden"
+        onLayout={({ nativeEvent: { layout } }) => {
+          // A browser measures a hidden screen as nothing, and the bar would grow anew on return.
+          if (layout.width) setChartWidth(layout.width);
+        }}
+      >
+        <BackgroundBar isKindraActive={isKindraActive} />
+        <Segment
+          variant="outer-left"
+          color={EVERYTHING_ELSE_COLOR}
+          amperage={remainingAmperage}
+          {...scale}
+        />
+        {rankBreakers(topBreakers)
+          .reverse()
+          .map(({ place, color, amperage }) => (
+            <Segment
+              key={place}
+              variant={place === 0 ? 'outer-right' : 'inner'}
+              color={color}
+              amperage={amperage}
+              {...scale}
+            />
+          ))}
+      </Box>
+      <SetpointIndicator
+        setpoint={setpoint}
+        chartWidth={chartWidth}
+        totalAmperage={sumAmperage(topBreakers) + remainingAmperage}
+      />
+    </Box>
+  );
+}
+
+/** Follows its target from wherever it stands. */
+function useGlidingValue(target: number) {
+  const value = useSharedValue(target);
+  useEffect(() => value.set(withTiming(target)), [value, target]);
+  return value;
+}
+
+const GRADIENTS = {
+  calm: { colors: ['#13181A', '#D76700', '#FFA800'], locations: [0.8, 0.85, 1] },
+  active: { colors: ['#13181A', '#960048', '#FF005C'], locations: [0.43, 0.5, 1] },
+} as const;
+
+const BackgroundBar = ({ isKindraActive }: Activity) => (
+  <LinearGradient
+    {...GRADIENTS[isKindraActive ? 'active' : 'calm']}
+    start={{ x: 0, y: 0.5 }}
+    end={{ x: 1, y: 0.5 }}
+    style={StyleSheet.absoluteFill}
+  />
+);
+
+type SegmentProps = Activity & {
+  variant: 'outer-left' | 'inner' | 'outer-right';
+  color: ColorToken;
+  amperage: number;
+  setPoint: number;
+  chartWidth: number;
+};
+
+function Segment({ variant, color, amperage, setPoint, chartWidth, isKindraActive }: SegmentProps) {
+  const width = useGlidingValue((amperage * chartWidth) / setPoint);
+  const opacity = useGlidingValue(isKindraActive && variant === 'outer-right' ? 0.5 : 1);
+  const style = useAnimatedStyle(() => ({ width: width.get(), opacity: opacity.get() }));
+  return (
+    <AnimatedBox
+      backgroundColor={color}
+      borderColor="neutral.1000"
+      borderLeftWidth={variant === 'outer-left' ? 0 : 1}
+      borderRightWidth={variant === 'outer-right' ? 0 : 1}
+      style={style}
+    />
+  );
+}
+
+type IndicatorProps = { setpoint: number; chartWidth: number; totalAmperage: number };
+
+function SetpointIndicator({ setpoint, chartWidth, totalAmperage }: IndicatorProps) {
+  const share = totalAmperage / setpoint;
+  const marker = useShift(share * chartWidth);
+  const text = useShift((share - TEXT_MARGIN / 100) * chartWidth);
+  return (
+    <>
+      <AnimatedBox
+        position="absolute"
+        top={-5}
+        width={2}
+        height={20}
+        backgroundColor="neutral.000"
+        style={marker}
+      />
+      <AnimatedBox position="absolute" top={20} style={text}>
+        <Text variant="finePrint" color="primaryText" style={{ fontVariant: ['tabular-nums'] }}>
+          {`${totalAmperage}A`}
+        </Text>
+      </AnimatedBox>
+    </>
+  );
+}
+
+function useShift(distance: number) {
+  const shift = useGlidingValue(distance);
+  return useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
+}

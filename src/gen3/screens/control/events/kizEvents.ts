@@ -1,0 +1,102 @@
+import type { DriveResource } from '@/gen3/state/resources/resourceModel';
+import { getCircuitsData, getMatchingCircuitTraits } from '@/gen3/state/traits/breakers';
+import {
+  isApplianceLoadThrottledByKindra,
+  isDisconnectedByKindra,
+} from '@/gen3/state/traits/kindraControl';
+import {
+  isValidApplianceLoadManagementTrait,
+  isValidSwitchLoadManagementTrait,
+} from '@/gen3/state/traits/loadManagement';
+import type { Instances } from '@/gen3/state/traits/selectors';
+import { getTraitInstanceState, parseUtcTimeIntoMs } from '@/gen3/state/traits/traitInfo';
+import type {
+  CircuitBreakerTrait,
+  CircuitTrait,
+  SwitchLoadManagementTrait,
+} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import type { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
+import type { TraitInstance } from '@/trait-client/dataStore';
+
+export type KizEventType = 'paused' | 'throttled' | 'available' | 'unpaused' | 'unthrottled';
+
+export interface KizEvent {
+  eventType: KizEventType;
+  eventLabel: string;
+}
+
+export interface KizTraitsData {
+  allSwitchLoads: Instances<SwitchLoadManagementTrait>;
+  allCircuitBreakers: Instances<CircuitBreakerTrait>;
+  allCircuits: Instances<CircuitTrait>;
+  /** By the charger's resource id. */
+  allApplianceLoads: Record<string, TraitInstance<ApplianceLoadManagementTrait> | undefined>;
+}
+
+export interface KizEventContextState {
+  /** How many loads Kindra holds, paused or throttled. */
+  activeEventsCount: number;
+  /** The one that it took last. */
+  latestActiveEvent?: KizEvent;
+  /** A load has come back, and no banner has said so yet. */
+  transientEvent?: KizEvent;
+}
+
+export const INITIAL_KIZ_EVENT_CONTEXT_STATE: KizEventContextState = { activeEventsCount: 0 };
+
+/** "Kitchen +1" for a breaker with two circuits. */
+export function getSwitchLoadEventLabel(
+  load: SwitchLoadManagementTrait,
+  { allCircuitBreakers, allCircuits }: KizTraitsData,
+): string | undefined {
+  const breaker = getTraitInstanceState(load.target, allCircuitBreakers);
+  const [first, ...others] =
+    (breaker && getCircuitsData(breaker, allCircuits, getMatchingCircuitTraits)) ?? [];
+  return first && others.length ? `${first.name} +${others.length}` : first?.name;
+}
+
+export const getThrottledLoadEventLabel = (
+  drive: DriveResource | undefined,
+  { allCircuits }: KizTraitsData,
+): string | undefined => getTraitInstanceState(drive?.circuit.traitInfo, allCircuits)?.name;
+
+interface HeldLoad {
+  eventType: 'paused' | 'throttled';
+  eventLabel: string | undefined;
+  since: number;
+}
+
+export function getLatestKizEventContextState(
+  traitsData: KizTraitsData,
+  driveResources: Record<string, DriveResource>,
+): KizEventContextState {
+  const paused = Object.values(traitsData.allSwitchLoads)
+    .filter(({ state }) => isValidSwitchLoadManagementTrait(state) && isDisconnectedByKindra(state))
+    .map<HeldLoad>(({ state }) => ({
+      eventType: 'paused',
+      eventLabel: getSwitchLoadEventLabel(state, traitsData),
+      since: parseUtcTimeIntoMs(state.lastDisconnectMsec),
+    }));
+  const throttled = Object.entries(traitsData.allApplianceLoads).flatMap<HeldLoad>(
+    ([driveId, instance]) => {
+      const load = instance?.state;
+      if (!isValidApplianceLoadManagementTrait(load)) return [];
+      if (!isApplianceLoadThrottledByKindra(load)) return [];
+      return {
+        eventType: 'throttled',
+        eventLabel: getThrottledLoadEventLabel(driveResources[driveId], traitsData),
+        since: parseUtcTimeIntoMs(load.lastThrottleMsec),
+      };
+    },
+  );
+
+  // The sort is stable, so a tie goes to a paused breaker. A throttling without a time is never the latest.
+  const [latest] = [...paused, ...throttled.filter(({ since }) => since > 0)].sort(
+    (a, b) => b.since - a.since,
+  );
+  if (!latest?.eventLabel) return INITIAL_KIZ_EVENT_CONTEXT_STATE;
+  return {
+    activeEventsCount: paused.length + throttled.length,
+    latestActiveEvent: { eventType: latest.eventType, eventLabel: latest.eventLabel },
+  };
+}

@@ -1,0 +1,90 @@
+import type { CircuitItemDetails } from '@/gen3/components/BreakerCard';
+import { formatPower } from '@/gen3/state/formatters';
+import type { DriveResource } from '@/gen3/state/resources/resourceModel';
+import { getBranchControllers, getBreakerTabNumber } from '@/gen3/state/traits/breakers';
+import {
+  applianceLoadSelector,
+  branchControllersSelector,
+  circuitBreakersSelector,
+  circuitsSelector,
+} from '@/gen3/state/traits/deviceSelectors';
+import type { PausedLoad } from '@/gen3/state/traits/loadManagement';
+import {
+  getLivePowerValueOfMeter,
+  powerMetricsSelector,
+} from '@/gen3/state/traits/metricSelectors';
+import type { TraitSelector } from '@/gen3/state/traits/selectors';
+import { getTraitInstanceState, parseUtcTimeIntoMs } from '@/gen3/state/traits/traitInfo';
+import { milliWattsToWatts, validPowerRange } from '@/gen3/state/units';
+import {
+  type CircuitTrait,
+  SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
+} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { ControllableApplianceState } from '@/messages/io/wexo/traits/common/load_management/load_management';
+import type { TraitData } from '@/trait-client/dataStore';
+import { extendSelector } from '@/trait-client/selectors';
+import { pausedLoadsSelector } from './pausedLoads';
+
+export interface KindraBreakerCardData {
+  tabNumber: number;
+  circuitItemDetails: CircuitItemDetails[];
+  breakerStatus: 'Throttled' | 'Paused';
+  livePower?: string;
+}
+
+const getCircuitDataFromCircuitTrait = (circuit: CircuitTrait): CircuitItemDetails => ({
+  circuitName: circuit.name,
+  circuitType: circuit.type,
+  applianceTypes: circuit.applianceTypes,
+});
+
+const pausedAt = ({ load }: PausedLoad) => parseUtcTimeIntoMs(load.lastDisconnectMsec);
+
+const getPausedCards = (pausedLoads: PausedLoad[] = []): KindraBreakerCardData[] =>
+  [...pausedLoads]
+    .sort((a, b) => pausedAt(a) - pausedAt(b))
+    .flatMap(({ load: { config, lastDisconnectMsec }, circuits, branchControllers }) => {
+      const tabNumber = getBreakerTabNumber(branchControllers);
+      if (!tabNumber || !lastDisconnectMsec) return [];
+      if (!config || config.shedPolicy === ShedPolicy.IS_ALWAYS_ON) return [];
+      const circuitItemDetails = circuits.map(getCircuitDataFromCircuitTrait);
+      return [{ tabNumber, circuitItemDetails, breakerStatus: 'Paused' }];
+    });
+
+/** The charger's own state decides, whoever throttles it. One that draws nothing has no card. */
+function getThrottledCard(
+  data: TraitData,
+  panelId: string,
+  [driveId, feeder]: [string, DriveResource],
+): KindraBreakerCardData | [] {
+  const load = applianceLoadSelector(driveId)(data);
+  if (load?.state.applianceState !== ControllableApplianceState.THROTTLED) return [];
+
+  const breakers = circuitBreakersSelector(panelId)(data);
+  const breaker = getTraitInstanceState(feeder.circuitBreaker.traitInfo, breakers);
+  const circuit = getTraitInstanceState(feeder.circuit.traitInfo, circuitsSelector(panelId)(data));
+  if (!breaker || !circuit) return [];
+
+  const controllers = branchControllersSelector(panelId)(data);
+  const tabNumber = getBreakerTabNumber(getBranchControllers(controllers, breaker.breakerType));
+  const milliwatts = getLivePowerValueOfMeter(breaker.meter, powerMetricsSelector(panelId)(data));
+  if (!tabNumber || !milliwatts) return [];
+  return {
+    tabNumber,
+    circuitItemDetails: [getCircuitDataFromCircuitTrait(circuit)],
+    breakerStatus: 'Throttled',
+    livePower: formatPower(validPowerRange(milliWattsToWatts(milliwatts))),
+  };
+}
+
+/** Throttled chargers, then the paused breakers from the oldest on. Compare the result by content. */
+export function breakerCardsSelector(
+  panelId: string,
+  drives: Record<string, DriveResource>,
+): TraitSelector<KindraBreakerCardData[]> {
+  const selectPausedCards = extendSelector(pausedLoadsSelector(panelId), getPausedCards);
+  return (data) => [
+    ...Object.entries(drives).flatMap((drive) => getThrottledCard(data, panelId, drive)),
+    ...selectPausedCards(data),
+  ];
+}

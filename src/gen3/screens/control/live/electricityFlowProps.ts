@@ -1,0 +1,132 @@
+import { isNotEmpty } from '@/core/utilities/collections';
+import { getBreakerCircuitData } from '@/gen3/state/breakerDisplay';
+import {
+  circuitBreakersSelector,
+  circuitsSelector,
+  controlPointsSelector,
+  kindraOfferingSelector,
+} from '@/gen3/state/traits/deviceSelectors';
+import type { PausedLoad } from '@/gen3/state/traits/loadManagement';
+import { type PowerMetrics, powerMetricsSelector } from '@/gen3/state/traits/metricSelectors';
+import type { Instances, TraitSelector } from '@/gen3/state/traits/selectors';
+import { getTraitInstanceState } from '@/gen3/state/traits/traitInfo';
+import { milliAmperageToAmperage } from '@/gen3/state/units';
+import type {
+  CircuitBreakerTrait,
+  CircuitTrait,
+} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import type { KindraOfferingTrait } from '@/messages/io/wexo/traits/kindra/kindra';
+import type { ControlPointTrait } from '@/messages/io/wexo/traits/power_load_manager/power_load_manager';
+import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { type ElectricityFlowData, largestFirst, sumAmperage } from '../electricity-flow/flowData';
+import { pausedLoadsSelector } from './pausedLoads';
+
+const UPPER_LIMIT_OF_TOP_BREAKERS_COUNT = 3;
+
+export interface ElectricityFlowProps {
+  data: ElectricityFlowData;
+  panelName: string;
+}
+
+interface Currents {
+  circuitBreakers: Instances<CircuitBreakerTrait>;
+  circuits: Instances<CircuitTrait>;
+  powerMetrics: PowerMetrics | undefined;
+  pausedLoads: PausedLoad[] | undefined;
+}
+
+interface FlowSources extends Currents {
+  offering: { state: KindraOfferingTrait } | undefined;
+  controlPoints: Instances<ControlPointTrait>;
+}
+
+/** Nothing when its meter is the site's own. */
+function meterOwnerOf({ controlPoint }: ControlPointTrait): string | undefined {
+  const meter = controlPoint?.traitInfo;
+  return meter?.oneofKind === 'external' ? meter.external.resourceId?.id : undefined;
+}
+
+/** The panel's own, or else one that guards the whole site; never another panel's. */
+function findControlPoint({ offering, controlPoints }: FlowSources, panelId: string) {
+  const offered = (offering?.state.controlPoints ?? [])
+    .map(({ controlPoint }) => getTraitInstanceState(controlPoint, controlPoints))
+    .filter(isNotEmpty);
+  return (
+    offered.find((point) => meterOwnerOf(point) === panelId) ??
+    offered.find((point) => !meterOwnerOf(point))
+  );
+}
+
+/** In whole amps. A dynamic setpoint gives the bar no scale. */
+function getKindraSetPoint(controlPoint: ControlPointTrait | undefined): number | undefined {
+  const setpoint = controlPoint?.setPointMilliamps?.setpoint;
+  return (setpoint?.oneofKind === 'fixed' && milliAmperageToAmperage(setpoint.fixed)) || undefined;
+}
+
+function getMilliamps({ meter }: CircuitBreakerTrait, powerMetrics: PowerMetrics) {
+  const reading =
+    meter?.traitInstanceId && powerMetrics[meter.traitInstanceId.id]?.metrics?.measurements;
+  if (reading?.oneofKind === 'single') return reading.single.current?.currentRmsMilliamps;
+  if (reading?.oneofKind === 'double') return reading.double.combined?.current?.currentRmsMilliamps;
+  return undefined;
+}
+
+function getBarChartLiveCurrentMetric({
+  circuitBreakers,
+  circuits,
+  powerMetrics,
+  pausedLoads,
+}: Currents): Omit<ElectricityFlowData, 'setpoint'> | undefined {
+  if (!powerMetrics || !pausedLoads) return undefined;
+  const measure = (breaker: CircuitBreakerTrait, label = '') => {
+    const milliamps = getMilliamps(breaker, powerMetrics);
+    return milliamps === undefined ? [] : [{ label, amperage: milliAmperageToAmperage(milliamps) }];
+  };
+
+  const measured = largestFirst(
+    Object.values(circuitBreakers).flatMap((breaker) =>
+      measure(
+        breaker.state,
+        getBreakerCircuitData(breaker, circuits).circuitLabels[0]?.circuitName,
+      ),
+    ),
+  );
+  if (!measured.length) return undefined;
+  return {
+    topBreakers: measured.slice(0, UPPER_LIMIT_OF_TOP_BREAKERS_COUNT),
+    remainingAmperage: sumAmperage(measured.slice(UPPER_LIMIT_OF_TOP_BREAKERS_COUNT)),
+    pausedBreakers: pausedLoads.flatMap((load) => measure(load.breaker, load.circuits[0]?.name)),
+  };
+}
+
+export interface ShownPanel {
+  siteId: string | undefined;
+  panelId: string;
+  panelName: string | undefined;
+}
+
+function getElectricityFlowProps(
+  sources: FlowSources,
+  { panelId, panelName }: ShownPanel,
+): ElectricityFlowProps | undefined {
+  const setpoint = getKindraSetPoint(findControlPoint(sources, panelId));
+  if (!setpoint || !panelName) return undefined;
+  const currents = getBarChartLiveCurrentMetric(sources);
+  return currents && { data: { setpoint, ...currents }, panelName };
+}
+
+/** Goes through all breakers after any reading: to be sampled, not to be followed. */
+export const electricityFlowPropsSelector = (
+  panel: ShownPanel,
+): TraitSelector<ElectricityFlowProps | undefined> =>
+  extendSelector(
+    mergeSelectors<FlowSources>({
+      offering: kindraOfferingSelector(panel.siteId),
+      controlPoints: controlPointsSelector(panel.siteId),
+      circuitBreakers: circuitBreakersSelector(panel.panelId),
+      circuits: circuitsSelector(panel.panelId),
+      powerMetrics: powerMetricsSelector(panel.panelId),
+      pausedLoads: pausedLoadsSelector(panel.panelId),
+    }),
+    (sources) => getElectricityFlowProps(sources, panel),
+  );

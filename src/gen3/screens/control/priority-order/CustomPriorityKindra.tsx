@@ -1,0 +1,82 @@
+import { BreakerCard, TransformToCardHeight } from '@/gen3/components/BreakerCard';
+import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
+import { DraggableList } from '@/gen3/components/DraggableList';
+import { goBack } from '@/shell/navigateTo';
+import { openSheet } from '@/shell/sheets';
+import { useTranslation } from '@/texts/gen3';
+import { Box, Button, Footer, Header, HeaderElement, TextType } from '@/ui-kit';
+import { ScreenContainer } from '@/ui-kit/containers';
+import type { PriorityBreakerItem } from './priorityBreakers';
+import { usePriorityOrder } from './usePriorityOrder';
+
+const CARD_GAP = 10;
+const MARGIN = 22;
+
+const nameOf = ({ circuitItemDetails }: PriorityBreakerItem) =>
+  circuitItemDetails.map(({ circuitName }) => circuitName).join(', ');
+
+/** The order in which Kindra pauses or throttles the current panel's breakers. */
+export function CustomPriorityKindra() {
+  const { t } = useTranslation();
+  const { isLoading, order, reorder, canSave, save, isSaving, canReset, reset, isResetting } =
+    usePriorityOrder();
+  const isSending = isSaving || isResetting;
+
+  // A command that is on its way takes effect whether or not the screen stays.
+  const leave = () =>
+    canSave && !isSending
+      ? openSheet('ContinueWithoutSaveWarning', { continueWithoutSaveAction: goBack })
+      : goBack();
+
+  return (
+    <ScreenContainer testID="custom-priority-kindra">
+      <Header
+        title={t('kindra.customPriorityKindra.title')}
+        subtitle={[{ text: t('kindra.customPriorityKindra.subtitle'), textType: TextType.Text }]}
+        leftElement={<HeaderElement type="icon" icon="arrowBack" onPress={leave} />}
+        withDivider
+      />
+      <Box flex={1}>
+        {isLoading || isSending ? (
+          <CardsSkeleton
+            testId="priority-order-skeleton"
+            numberOfCards={order.length || undefined}
+            cardHeight={TransformToCardHeight[1]}
+            cardsRowGap={CARD_GAP}
+            cardsBorderRadius={10}
+            paddingHorizontal={MARGIN}
+            paddingVertical={MARGIN}
+          />
+        ) : (
+          <DraggableList
+            testID="priority-order"
+            data={order}
+            gap={CARD_GAP}
+            contentContainerStyle={{ paddingHorizontal: MARGIN, paddingTop: MARGIN }}
+            nameOf={nameOf}
+            renderItem={({ item }) => (
+              <BreakerCard variant="move-down" circuitItemDetails={item.circuitItemDetails} />
+            )}
+            onDragEnd={reorder}
+          />
+        )}
+      </Box>
+      <Footer withDivider paddingBottom={20}>
+        <Button
+          variant="primary"
+          label={t('kindra.customPriorityKindra.saveCustomOrder')}
+          disabled={!(canSave || isSaving) || isResetting}
+          loading={isSaving}
+          onPress={save}
+        />
+        <Button
+          variant="secondary"
+          label={t('kindra.customPriorityKindra.resetDefaultAndSave')}
+          disabled={!(canReset || isResetting) || isSaving}
+          loading={isResetting}
+          onPress={reset}
+        />
+      </Footer>
+    </ScreenContainer>
+  );
+}

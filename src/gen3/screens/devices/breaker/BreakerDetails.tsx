@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { useAppState } from '@/gen3/state/appState';
+import { getBreakerStatus } from '@/gen3/state/breakerDisplay';
+import { BreakerType } from '@/gen3/state/breakerType';
+import { breakerDetailsSelector } from '@/gen3/state/selectors';
+import { ControllableApplianceState } from '@/messages/io/wexo/traits/common/load_management/load_management';
+import { NavigationService } from '@/shell/services/navigation';
+import { openSheet } from '@/shell/sheets';
+import { Box, HeaderElement } from '@/ui-kit';
+import { ScrollableScreen } from '@/ui-kit/containers';
+import { useBreakerLivePower } from '../useBreakerLivePower';
+import { BreakerDetailsHeader } from './BreakerDetailsHeader';
+import { BreakerToggle } from './BreakerToggle';
+import { type BreakerTabDetails, getBreakerDetailsStateData } from './breakerTabDetails';
+import { useBreakerDetailsForTabNumber } from './useBreakerDetailsForTabNumber';
+
+/** One breaker of the current panel, with its switch. */
+export function BreakerDetails() {
+  const { panelResourceId } = useAppState(breakerDetailsSelector);
+  const breaker = useBreakerDetailsForTabNumber();
+  const livePower = useBreakerLivePower(panelResourceId, breaker?.metricInstanceId);
+  const isThrottled = breaker?.applianceLoadState === ControllableApplianceState.THROTTLED;
+  useKeepForNameSheet(breaker);
+
+  return (
+    <ScrollableScreen testID="breaker-details">
+      <BreakerDetailsHeader
+        tabNumber={breaker?.tabNumber ?? 0}
+        breakerType={breaker?.breakerType ?? BreakerType.None}
+        circuitDataList={breaker?.circuitDataList ?? []}
+        breakerStatus={getBreakerStatus(
+          breaker?.switchState,
+          breaker?.disconnectReasons,
+          isThrottled,
+        )}
+        livePower={livePower}
+        leftElement={
+          <HeaderElement
+            testID="breaker-details-header-back-button"
+            type="icon"
+            icon="arrowBack"
+            onPress={() => NavigationService.goBack()}
+          />
+        }
+        // Without the breaker's data a toggle would say "Off" of a circuit that may be live.
+        rightElement={breaker && <Actions panelResourceId={panelResourceId} breaker={breaker} />}
+      />
+    </ScrollableScreen>
+  );
+}
+
+type ActionsProps = { panelResourceId: string; breaker: BreakerTabDetails };
+
+const Actions = ({ panelResourceId, breaker }: ActionsProps) => (
+  <Box flexDirection="row" alignItems="center" gap={20}>
+    <BreakerToggle
+      key={`${panelResourceId} ${breaker.tabNumber}`}
+      panelResourceId={panelResourceId}
+      breaker={breaker}
+    />
+    <HeaderElement
+      testID="breaker-details-header-more-button"
+      type="icon"
+      icon="more"
+      onPress={() => openSheet('EditCircuitName')}
+    />
+  </Box>
+);
+
+/** The sheet for the circuits' names finds its breaker in the app state. */
+function useKeepForNameSheet(breaker: BreakerTabDetails | undefined): void {
+  const { setBreakerDetailsData, resetBreakerDetailsData } = useAppState(breakerDetailsSelector);
+  useEffect(() => {
+    if (breaker) setBreakerDetailsData(getBreakerDetailsStateData(breaker));
+  }, [breaker, setBreakerDetailsData]);
+
+  useEffect(
+    () => () => {
+      // While this screen was sliding out, the next breaker may have been opened.
+      if (NavigationService.getActiveRoute()?.name !== 'BreakerDetails') resetBreakerDetailsData();
+    },
+    [resetBreakerDetailsData],
+  );
+}

@@ -1,0 +1,31 @@
+import { useTranslation } from '@/texts/gen3';
+import { Toggle } from '@/ui-kit';
+import type { BreakerTabDetails } from './breakerTabDetails';
+import { useBreakerSwitch } from './useBreakerSwitch';
+
+type Props = { panelResourceId: string; breaker: BreakerTabDetails };
+
+export function BreakerToggle({ panelResourceId, breaker }: Props) {
+  const { t } = useTranslation();
+  const { isOn, handleOnOffToggleChanged } = useBreakerSwitch(panelResourceId, breaker);
+  const onText = t('devices:breakerToggle.on');
+  const offText = t('devices:breakerToggle.off');
+  return (
+    <Toggle
+      testID="breaker-toggle"
+      variant="homeowner"
+      accessibilityLabel={t('devices:breakerToggle.name', {
+        names: breaker.circuitDataList.map(({ name }) => name).join(', '),
+        position: isOn ? onText : offText,
+      })}
+      onText={onText}
+      offText={offText}
+      isOn={isOn}
+      onToggle={(asksForOn) => {
+        handleOnOffToggleChanged(asksForOn);
+        // The thumb follows `isOn` alone, or an ignored press would leave it on the wrong side.
+        return false;
+      }}
+    />
+  );
+}

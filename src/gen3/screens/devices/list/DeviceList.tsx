@@ -1,0 +1,31 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { BannerAwareScreenContainer } from '@/gen3/components/BannerAwareScreenContainer';
+import { TabsGradientBg } from '@/gen3/components/TabsGradientBg';
+import type { BottomTabParamList } from '@/gen3/navigation/routes';
+import { useRouteParams } from '@/shell/hooks/focus';
+import { Carousel } from './Carousel';
+import { useCarouselData } from './useCarouselData';
+
+/** The Hardware tab: a page for each device of the home, and one for each kind that it lacks. */
+export function DeviceList() {
+  const targetDeviceType = useTargetDeviceType();
+  const data = useCarouselData();
+  return (
+    <BannerAwareScreenContainer testID="device-list" paddingBottom={0} marginBottom={0}>
+      <TabsGradientBg />
+      <Carousel data={data} deviceType={targetDeviceType} />
+    </BannerAwareScreenContainer>
+  );
+}
+
+/** Forgotten when the tab is left: the user may have paged on, and ask for the same device again. */
+function useTargetDeviceType() {
+  const navigation = useNavigation<NavigationProp<BottomTabParamList, 'HardwareTab'>>();
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => navigation.setParams({ targetDeviceType: undefined })),
+    [navigation],
+  );
+  return useRouteParams('HardwareTab').targetDeviceType;
+}

@@ -1,0 +1,23 @@
+import type { CarouselItemType } from '../carouselItems';
+import { BackupSystemDescription } from './BackupSystemDescription';
+import { DriveDescription } from './DriveDescription';
+import { PanelDescription } from './PanelDescription';
+import { SolarDescription } from './SolarDescription';
+
+const DESCRIPTIONS = {
+  panel: PanelDescription,
+  drive: DriveDescription,
+  battery: BackupSystemDescription,
+  solar: SolarDescription,
+};
+
+export function DeviceDescription({
+  itemType,
+  resourceId,
+}: {
+  itemType: CarouselItemType;
+  resourceId: string;
+}) {
+  const Description = DESCRIPTIONS[itemType];
+  return <Description resourceId={resourceId} />;
+}

@@ -1,0 +1,37 @@
+import { BreakerStatusSwitch } from '@/gen3/components/BreakerStatusSwitch';
+import { LivePowerText } from '@/gen3/components/LivePowerText';
+import { useAppState } from '@/gen3/state/appState';
+import type { BreakerStatus } from '@/gen3/state/breakerDisplay';
+import { panelIdSelector } from '@/gen3/state/selectors';
+import { Box } from '@/ui-kit';
+import { carriesPower } from '../breakerLoad';
+import { useBreakerLivePower } from '../useBreakerLivePower';
+import { INWARDS, type Side } from './Tile';
+
+interface Props {
+  metricInstanceId: number;
+  position: Side;
+  /** A feeder has none. */
+  status?: BreakerStatus;
+}
+
+export const LivePowerStatus = ({ metricInstanceId, position, status }: Props) => (
+  <Box
+    flexDirection={INWARDS[position]}
+    flexWrap="wrap"
+    alignItems="center"
+    justifyContent="flex-end"
+    minHeight={20}
+  >
+    <Box flexGrow={1} flexDirection={INWARDS[position]}>
+      {(!status || carriesPower(status)) && <MeterReading meterId={metricInstanceId} />}
+    </Box>
+    {status && <BreakerStatusSwitch status={status} size="small" />}
+  </Box>
+);
+
+/** All that a new reading draws again. */
+function MeterReading({ meterId }: { meterId: number }) {
+  const livePower = useBreakerLivePower(useAppState(panelIdSelector), meterId);
+  return <LivePowerText variant="small" livePower={livePower ?? ''} />;
+}

@@ -1,0 +1,39 @@
+import { useAppState } from '@/gen3/state/appState';
+import { panelIdSelector, panelNameSelector } from '@/gen3/state/selectors';
+import { NavigationService } from '@/shell/services/navigation';
+import { openSheet } from '@/shell/sheets';
+import { HeaderElement } from '@/ui-kit';
+import { ScreenContainer } from '@/ui-kit/containers';
+import { PanelBreakerList } from './PanelBreakerList';
+import { PanelViewHeader } from './PanelViewHeader';
+import { PanelViewSkeleton } from './PanelViewSkeleton';
+
+/** The current panel, with every breaker in the place that it has behind the door. */
+export function PanelView() {
+  const { panelName } = useAppState(panelNameSelector);
+  const panelResourceId = useAppState(panelIdSelector);
+  return (
+    <ScreenContainer testID="panel-view">
+      <PanelViewHeader
+        title={panelName}
+        leftElement={
+          <HeaderElement
+            testID="panel-view-header-back-button"
+            type="icon"
+            icon="arrowBack"
+            onPress={() => NavigationService.goBack()}
+          />
+        }
+        rightElement={
+          <HeaderElement
+            testID="panel-view-header-more-button"
+            type="icon"
+            icon="more"
+            onPress={() => openSheet('EditPanel')}
+          />
+        }
+      />
+      {panelName && panelResourceId ? <PanelBreakerList /> : <PanelViewSkeleton />}
+    </ScreenContainer>
+  );
+}

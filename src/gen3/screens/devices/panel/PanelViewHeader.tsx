@@ -1,0 +1,55 @@
+import { PANEL_FRONT_SIZE, PanelFrontPicture } from '@/gen3/components/pictures/PanelFrontPicture';
+import { Box, Text } from '@/ui-kit';
+import { type HeaderEnds, PicturedHeader } from '../PicturedHeader';
+import { usePanelTotals } from './usePanelTotals';
+
+const PANEL_VIEW_HEADER_BOTTOM_MARGIN = 30;
+/** Of two lines of totals, so that the map doesn't move when they arrive. */
+const TOTALS_HEIGHT = 48;
+
+export const PanelViewHeader = ({ title, ...ends }: HeaderEnds & { title?: string }) => (
+  <PicturedHeader {...ends}>
+    <Box flexDirection="row" gap={8}>
+      <Box flex={1} gap={8} paddingBottom={PANEL_VIEW_HEADER_BOTTOM_MARGIN}>
+        <Text
+          role={title ? 'heading' : undefined}
+          variant="header4"
+          color="primaryText"
+          numberOfLines={2}
+        >
+          {title}
+        </Text>
+        <PanelTotals />
+      </Box>
+      <BreakerIllustration />
+    </Box>
+  </PicturedHeader>
+);
+
+function PanelTotals() {
+  const lines = usePanelTotals();
+  return (
+    <Box testID="panel-totals" minHeight={TOTALS_HEIGHT}>
+      {lines.map((line, place) => (
+        <Text
+          // biome-ignore lint/suspicious/noArrayIndexKey: a line stays the same line when its figure changes.
+          key={place}
+          variant={lines.length === 1 ? 'header4' : 'header6'}
+          color={place === 0 ? 'mint.400' : 'secondaryText'}
+          fontVariant={['tabular-nums']}
+        >
+          {line}
+        </Text>
+      ))}
+    </Box>
+  );
+}
+
+/** As much of the panel's front as the texts beside it are tall. */
+const BreakerIllustration = () => (
+  <Box width={PANEL_FRONT_SIZE.width} overflow="hidden">
+    <Box position="absolute">
+      <PanelFrontPicture />
+    </Box>
+  </Box>
+);

@@ -1,0 +1,49 @@
+import { useWindowDimensions, View } from 'react-native';
+import { HomeStateMessage } from '@/gen3/components/HomeStateMessage';
+import { useTranslation } from '@/texts/gen3';
+import { CrossFade } from './CrossFade';
+import { getHomeEnergyFlowState } from './state/flowRules';
+import { useHomeStateData } from './state/homeStateData';
+import {
+  getEnergyUsageBreakerKeyData,
+  getEnergyUsageFlowKey,
+  getEnergyUsageLevelKey,
+} from './state/homeStateKeys';
+import { useSwitchOnBreakerCircuits } from './state/switchedOnCircuits';
+
+const HOME_STATE_PADDING_TOP = 30;
+const HOME_STATE_FADE_DURATION = 500;
+/** A shorter phone has no height to spare around the words. */
+const SHORT_PHONE = 700;
+const SHORT_HEIGHT = 120;
+const SHORT_PADDING = 12;
+
+/** How much the home uses, what is running and where the power comes from, in words. */
+export function HomeState() {
+  const { t } = useTranslation();
+  const isShort = useWindowDimensions().height < SHORT_PHONE;
+  const levelKey = useHomeStateData(getEnergyUsageLevelKey);
+  const flowKey = useHomeStateData((data) => getEnergyUsageFlowKey(getHomeEnergyFlowState(data)));
+  const {
+    energyUsageKey,
+    applianceName = '',
+    otherApplianceCount = 0,
+  } = getEnergyUsageBreakerKeyData(useSwitchOnBreakerCircuits());
+  const message = energyUsageKey && t(energyUsageKey, { applianceName, otherApplianceCount });
+
+  return (
+    <View
+      testID="home-state"
+      style={isShort ? { paddingVertical: SHORT_PADDING } : { paddingTop: HOME_STATE_PADDING_TOP }}
+    >
+      <CrossFade identity={[levelKey, message, flowKey].join()} duration={HOME_STATE_FADE_DURATION}>
+        <HomeStateMessage
+          minHeight={isShort ? SHORT_HEIGHT : undefined}
+          energyUsageLevel={levelKey && t(levelKey)}
+          energyUsageMessage={message}
+          energyUsageFlowMessage={flowKey && t(flowKey)}
+        />
+      </CrossFade>
+    </View>
+  );
+}

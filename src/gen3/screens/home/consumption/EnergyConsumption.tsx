@@ -1,0 +1,56 @@
+import { HomePageHeader } from '@/gen3/components/HomePageHeader';
+import { useAppState } from '@/gen3/state/appState';
+import { panelIdSelector } from '@/gen3/state/selectors';
+import { goBack } from '@/shell/navigateTo';
+import { useTranslation } from '@/texts/gen3';
+import { Box, HeaderElement } from '@/ui-kit';
+import { ScrollableScreen } from '@/ui-kit/containers';
+import { BreakerCardsSection } from './BreakerCardsSection';
+import { openBreakerDetails } from './openBreakerDetails';
+import { PieChart } from './pie-chart/PieChart';
+import { getShares } from './shares';
+import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePower';
+
+/** Which breakers of the current panel draw the home's power right now. */
+export function EnergyConsumption() {
+  const { t } = useTranslation();
+  const { topCircuitBreakersData, otherCircuitBreakersData } = useCircuitBreakersWithLivePower({
+    panelResourceId: useAppState(panelIdSelector),
+    options: { quantity: 5 },
+  });
+  const { totalInKW, segments, topBreakers, otherBreakers } = getShares(
+    topCircuitBreakersData,
+    otherCircuitBreakersData,
+  );
+  const openSlice = (pressed: string) =>
+    openBreakerDetails(topBreakers.find(({ key }) => key === pressed)?.tabNumber);
+
+  return (
+    <ScrollableScreen testID="energy-consumption-scroll-view">
+      <HomePageHeader
+        testID="energy-consumption-header"
+        headerTitle={t('home.energyConsumption.header')}
+      >
+        <HeaderElement
+          testID="energy-consumption-header-close-icon-touchable"
+          type="icon"
+          icon="close"
+          onPress={goBack}
+        />
+      </HomePageHeader>
+      <Box testID="pie-chart-view">
+        <PieChart data={segments} totalInKW={totalInKW} onSegmentPress={openSlice} />
+      </Box>
+      <Box paddingHorizontal={22} paddingBottom={30} gap={30}>
+        <BreakerCardsSection
+          sectionTitle={t('home.energyConsumption.topBreakers', { count: topBreakers.length })}
+          breakerCardList={topBreakers}
+        />
+        <BreakerCardsSection
+          sectionTitle={t('home.energyConsumption.otherBreakers')}
+          breakerCardList={otherBreakers}
+        />
+      </Box>
+    </ScrollableScreen>
+  );
+}

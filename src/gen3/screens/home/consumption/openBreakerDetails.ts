@@ -1,0 +1,8 @@
+import { appState } from '@/gen3/state/appState';
+import { NavigationService } from '@/shell/services/navigation';
+
+export function openBreakerDetails(tabNumber: number | undefined): void {
+  if (!tabNumber) return;
+  appState.getState().breakerDetailsState.setBreakerTabNumber(tabNumber);
+  NavigationService.navigate('Devices', { screen: 'BreakerDetails' });
+}

@@ -1,0 +1,51 @@
+import { useAppState } from '@/gen3/state/appState';
+import { insightListSelector } from '@/gen3/state/selectors';
+import { Timestamp } from '@/messages/google/protobuf/timestamp';
+import { DestinationKey } from '@/messages/io/wexo/services/common_dispatch/common_dispatch';
+import type { Dispatch } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
+import { navigateTo } from '@/shell/navigateTo';
+import { useTranslation } from '@/texts/gen3';
+import { Box, Text } from '@/ui-kit';
+import { InsightCarousel } from './InsightCarousel';
+
+const getInsightsUiData = (dispatches: Dispatch[]) =>
+  dispatches.map(({ markdownDispatchTemplate, parameters, createdAt, linkPath }, index) => ({
+    testID: `insights-item-${index}`,
+    markdownTemplate: markdownDispatchTemplate,
+    markdownTemplateParameters: parameters,
+    timeStamp: createdAt ?? Timestamp.create(),
+    primaryButtonLabel: linkPath?.title ?? '',
+  }));
+
+const actionOf = (dispatch: Dispatch | undefined) =>
+  dispatch?.linkPath?.destinationKey === DestinationKey.KINDRA_EVENT_INFO
+    ? navigateTo('Tabs', { screen: 'ControlTab' })
+    : undefined;
+
+/** What the service has noticed about the home's use of energy, the newest first. */
+export function Insights() {
+  const { t } = useTranslation();
+  const dispatches = useAppState(insightListSelector);
+  const items = getInsightsUiData(dispatches).map((item, index) => ({
+    ...item,
+    secondaryButtonLabel: t('common:dismiss'),
+    onPrimaryButtonPressed: actionOf(dispatches[index]),
+  }));
+  return (
+    <Box marginTop={40}>{items.length ? <InsightCarousel data={items} /> : <NoInsights />}</Box>
+  );
+}
+
+function NoInsights() {
+  const { t } = useTranslation();
+  return (
+    <Box testID="empty-insight-container" paddingHorizontal={20} gap={15}>
+      <Text testID="empty-insight-title" role="heading" variant="header4" color="neutral.000">
+        {t('home.insight.emptyInsightsTitle')}
+      </Text>
+      <Text testID="empty-insight-subtitle" variant="primaryContentText" color="neutral.350">
+        {t('home.insight.emptyInsightsSubtitle')}
+      </Text>
+    </Box>
+  );
+}

@@ -1,0 +1,88 @@
+import { BreakerCard, type CircuitItemDetails } from '@/gen3/components/BreakerCard';
+import { useAppState } from '@/gen3/state/appState';
+import { panelIdSelector } from '@/gen3/state/selectors';
+import { getSpaceText } from '@/gen3/state/spaceText';
+import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import {
+  CircuitTrait_CircuitType,
+  SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
+} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { useBusyAction } from '@/shell/hooks/busyAction';
+import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
+import { NavigationService } from '@/shell/services/navigation';
+import { openSheet } from '@/shell/sheets';
+import { useTranslation } from '@/texts/gen3';
+import { Box, Button, Text } from '@/ui-kit';
+import {
+  type CriticalBreakerItem,
+  criticalBreakersTraitInstancesSelector,
+  getCriticalBreakersFromTraits,
+} from './criticalBreakerLists';
+import { useShedPolicy } from './useShedPolicy';
+
+const CRITICAL_BREAKER_MAX_LIMIT = 5;
+
+/** The breakers of the current panel that nobody may turn off. */
+export function CriticalBreakers() {
+  const { t } = useTranslation();
+  const panelId = useAppState(panelIdSelector);
+  const traits = useTraitData(criticalBreakersTraitInstancesSelector(panelId));
+  const breakers = getCriticalBreakersFromTraits(traits);
+
+  const addAnother = () =>
+    breakers.length >= CRITICAL_BREAKER_MAX_LIMIT
+      ? openSheet('CriticalBreakerMaxWarning')
+      : NavigationService.navigate('AddCriticalBreakers');
+
+  return (
+    <SettingsScreenLayout
+      testID="critical-breakers"
+      headerTitle={t('settings:criticalBreakers.title')}
+      showFooterDivider
+      footerContent={
+        <Button variant="primary" label={t('settings:criticalBreakers.cta')} onPress={addAnother} />
+      }
+    >
+      <Box gap={16} paddingBottom={24} borderBottomWidth={1} borderColor="dividerColor">
+        <Text variant="primaryContentText" color="secondaryText">
+          {t('settings:criticalBreakers.breakersAreNotControlled')}
+        </Text>
+        <Text variant="button" color="primaryText">
+          {t('settings:criticalBreakers.connectivityBreakers')}
+        </Text>
+        <Text variant="primaryContentText" color="secondaryText">
+          {t('settings:criticalBreakers.criticalAppliances')}
+        </Text>
+      </Box>
+      <Box gap={10} paddingVertical={24}>
+        {breakers.map((breaker) => (
+          <CriticalBreaker key={breaker.switchLoadInstanceId} {...breaker} />
+        ))}
+      </Box>
+    </SettingsScreenLayout>
+  );
+}
+
+function CriticalBreaker({
+  panelTabNumber,
+  circuitData,
+  switchLoadInstanceId,
+}: CriticalBreakerItem) {
+  const makeSheddable = useShedPolicy(ShedPolicy.IS_SHEDDABLE);
+  const [remove, isRemoving] = useBusyAction(() => makeSheddable(switchLoadInstanceId));
+  return (
+    <BreakerCard
+      testId={`critical-breaker-${panelTabNumber}`}
+      variant={isRemoving ? 'loading' : 'delete'}
+      circuitItemDetails={circuitData ?? [namedBySpace(panelTabNumber)]}
+      rightIconOnPress={remove}
+    />
+  );
+}
+
+/** One whose circuits are unknown still counts towards the limit, so it must be there to be removed. */
+const namedBySpace = (tabNumber: number): CircuitItemDetails => ({
+  circuitName: getSpaceText(tabNumber, { isTwoPole: false }),
+  circuitType: CircuitTrait_CircuitType.UNSPECIFIED,
+  applianceTypes: [],
+});

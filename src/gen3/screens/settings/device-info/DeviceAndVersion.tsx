@@ -1,0 +1,23 @@
+import { SectionContainer } from '@/gen3/components/SectionContainer';
+import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
+import { useTranslation } from '@/texts/gen3';
+import { DeviceInfo } from './DeviceInfo';
+import { useDevicesInfoData } from './useDevicesInfoData';
+
+export function DeviceAndVersion() {
+  const { t } = useTranslation();
+  const devices = useDevicesInfoData();
+  return (
+    <SettingsScreenLayout
+      testID="device-and-version"
+      headerTitle={t('settings:deviceAndVersion.title')}
+      showHeaderDivider
+    >
+      {devices.map(({ resourceId, title, onEditPress, ...info }) => (
+        <SectionContainer key={resourceId} title={title} onEditPress={onEditPress}>
+          <DeviceInfo {...info} />
+        </SectionContainer>
+      ))}
+    </SettingsScreenLayout>
+  );
+}

@@ -1,0 +1,32 @@
+import { SkeletonContainer } from '@/gen3/components/SkeletonContainer';
+import { SkeletonItem } from '@/gen3/components/SkeletonItem';
+import { Box } from '@/ui-kit';
+
+const Title = () => (
+  <Box width="45%">
+    <SkeletonItem flex={0} height={24} />
+  </Box>
+);
+
+const Row = () => <SkeletonItem flex={0} height={32} />;
+
+export const NotificationSettingsSkeleton = () => (
+  <SkeletonContainer>
+    <Box testID="notification-settings-skeleton" gap={36}>
+      <Box gap={25}>
+        <Title />
+        <Row />
+      </Box>
+      <Box gap={25}>
+        <Title />
+        <Row />
+        <Row />
+      </Box>
+      <Box gap={25}>
+        <Title />
+        <Row />
+        <Row />
+      </Box>
+    </Box>
+  </SkeletonContainer>
+);

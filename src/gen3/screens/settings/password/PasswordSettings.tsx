@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { useReducer, useRef } from 'react';
+import { Keyboard, type TextInput as PlatformTextInput } from 'react-native';
+import { useBusyAction } from '@/shell/hooks/busyAction';
+import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
+import { AuthService } from '@/shell/services/auth';
+import { openSheet } from '@/shell/sheets';
+import { useTranslation } from '@/texts/gen3';
+import { Box, Button, TextInput, type TextInputProps } from '@/ui-kit';
+import {
+  canSavePassword,
+  EMPTY_PASSWORD_FORM,
+  type PasswordField,
+  PasswordValidation,
+  passwordSettingsReducer,
+} from './passwordForm';
+
+const WRONG_PASSWORD_ERRORS = ['InvalidParameterException', 'NotAuthorizedException'];
+
+const isWrongPassword = (error: unknown) =>
+  WRONG_PASSWORD_ERRORS.includes((error as Partial<Error> | undefined)?.name ?? '');
+
+export function PasswordSettings() {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const [form, tell] = useReducer(passwordSettingsReducer, EMPTY_PASSWORD_FORM);
+  const newInput = useRef<PlatformTextInput>(null);
+  const retypeInput = useRef<PlatformTextInput>(null);
+
+  const [save, isSaving] = useBusyAction(async () => {
+    Keyboard.dismiss();
+    try {
+      await AuthService.changePassword(form.currentPassword.text, form.newPassword.text);
+      if (navigation.isFocused()) navigation.goBack();
+    } catch (error) {
+      // Someone who has left meanwhile must still learn that the old password stands.
+      if (isWrongPassword(error) && navigation.isFocused()) tell({ type: 'refused' });
+      else openSheet('GenericError');
+    }
+  });
+
+  const propsOf = (field: PasswordField): TextInputProps => ({
+    testID: field,
+    isPassword: true,
+    fieldLabel: t(`settings:accountSettings.passwordSettings.${field}Input.label`),
+    placeholder: t(`settings:accountSettings.passwordSettings.${field}Input.placeholder`),
+    errorText: t(`settings:accountSettings.passwordSettings.${field}Input.errorText`),
+    value: form[field].text,
+    showError: form[field].validationState === PasswordValidation.INVALID,
+    showCheckIcon: form[field].validationState === PasswordValidation.VALID,
+    onChangeText: (text) => tell({ type: 'typed', field, text }),
+    onFocus: () => tell({ type: 'entered', field }),
+    onBlur: () => tell({ type: 'left', field }),
+  });
+
+  return (
+    <SettingsScreenLayout
+      testID="password-settings"
+      headerTitle={t('settings:accountSettings.passwordSettings.title')}
+      showHeaderDivider
+      showFooterDivider
+      footerContent={
+        <Button
+          testID="password-save-button"
+          variant="primary"
+          label={t('common:save')}
+          disabled={!canSavePassword(form)}
+          loading={isSaving}
+          onPress={save}
+        />
+      }
+    >
+      <Box gap={24} paddingVertical={24}>
+        <TextInput
+          {...propsOf('currentPassword')}
+          autoComplete="current-password"
+          returnKeyType="next"
+          nextInputRef={newInput}
+        />
+        <TextInput
+          {...propsOf('newPassword')}
+          ref={newInput}
+          autoComplete="new-password"
+          returnKeyType="next"
+          nextInputRef={retypeInput}
+        />
+        <TextInput
+          {...propsOf('retypeNewPassword')}
+          ref={retypeInput}
+          autoComplete="new-password"
+        />
+      </Box>
+    </SettingsScreenLayout>
+  );
+}

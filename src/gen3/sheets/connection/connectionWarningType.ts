@@ -1,0 +1,4 @@
+export enum ConnectionWarningType {
+  WIFI = 0,
+  CELLULAR = 1,
+}

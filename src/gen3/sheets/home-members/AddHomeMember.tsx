@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { appState } from '@/gen3/state/appState';
+import { currentSiteIdSelector } from '@/gen3/state/selectors';
+import { useBusyAction } from '@/shell/hooks/busyAction';
+import { queryClient } from '@/shell/queryClient';
+import { openSheet } from '@/shell/sheets';
+import { isEmailAddress } from '@/shell/validation';
+import { useTranslation } from '@/texts/gen3';
+import { MobileFrontendServiceMethods } from '@/trait-client/methods';
+import { callGrpc } from '@/trait-client/queries/callGrpc';
+import { siteUsersQueryKey } from '@/trait-client/queries/frontendQueries';
+import { Button, TextInput } from '@/ui-kit';
+import { FormSheet } from '../parts/FormSheet';
+
+const ID = 'add-home-member-sheet';
+
+type Props = { checkIfHomeMemberAlreadyExists: (email: string) => boolean };
+
+/** Invites someone to the current home. */
+export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
+  const { t } = useTranslation();
+  const [email, setEmail] = useState('');
+  const [isValidEmail, setIsValidEmail] = useState(true);
+  const [invite, isInviting] = useBusyAction(inviteToCurrentSite);
+
+  const checkEmail = useEffectEvent(() => setIsValidEmail(isEmailAddress(email)));
+  useEffect(() => {
+    const hidden = Keyboard.addListener('keyboardDidHide', () => checkEmail());
+    return () => hidden.remove();
+  }, []);
+
+  function type(text: string) {
+    setEmail(text);
+    // In a browser no keyboard hides, and the disabled button would never come back.
+    if (isEmailAddress(text)) setIsValidEmail(true);
+  }
+
+  function send() {
+    if (!isEmailAddress(email)) setIsValidEmail(false);
+    else if (checkIfHomeMemberAlreadyExists(email)) openSheet('HomeMemberAlreadyExist', { email });
+    else invite(email);
+  }
+
+  return (
+    <FormSheet
+      testID={ID}
+      title={t('settings:homeMemberSetting.addAHomeMember')}
+      subtitle={t('settings:homeMemberSetting.addHomeMember.headerSubtitle')}
+      buttons={
+        <Button
+          testID={`${ID}-send-invite-button`}
+          variant="primary"
+          label={t('settings:homeMemberSetting.addHomeMember.sendInvite')}
+          disabled={!isValidEmail || email === ''}
+          loading={isInviting}
+          onPress={send}
+        />
+      }
+    >
+      <TextInput
+        testID={`${ID}-text-input`}
+        fieldLabel={t('settings:homeMemberSetting.addHomeMember.emailAddress')}
+        placeholder={t('settings:homeMemberSetting.addHomeMember.emailAddress')}
+        keyboardType="email-address"
+        value={email}
+        showError={!isValidEmail}
+        errorText={t('settings:homeMemberSetting.addHomeMember.emailFormatError')}
+        onChangeText={type}
+      />
+    </FormSheet>
+  );
+}
+
+/** Its outcome is shown even when the sheet has been closed meanwhile. */
+async function inviteToCurrentSite(email: string): Promise<void> {
+  try {
+    const siteId = currentSiteIdSelector(appState.getState());
+    if (!siteId) throw new Error('Current site ID not set');
+    await callGrpc(MobileFrontendServiceMethods.InviteUserForSite, { userEmail: email, siteId });
+    queryClient.invalidateQueries({ queryKey: siteUsersQueryKey });
+    openSheet('HomeMemberInviteSent', { email });
+  } catch (error) {
+    console.error(error);
+    openSheet('ErrorSheet');
+  }
+}

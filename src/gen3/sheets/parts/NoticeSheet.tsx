@@ -1,0 +1,48 @@
+import type { ComponentProps } from 'react';
+import { closeSheet } from '@/shell/sheets';
+import { HERO_ICON_SIZE, MessageSheet } from '@/shell/sheets/MessageSheet';
+import { useTranslation } from '@/texts/gen3';
+import { Button, type ColorToken, Icon, type IconName } from '@/ui-kit';
+
+type Props = Omit<ComponentProps<typeof MessageSheet>, 'heroIcon' | 'onClose'> & {
+  icon: IconName;
+  iconColor?: ColorToken;
+  iconTestID?: string;
+};
+
+/** A warning or a confirmation: an icon, a message and its buttons. */
+export const NoticeSheet = ({
+  icon,
+  iconColor = 'system.informational',
+  iconTestID,
+  ...message
+}: Props) => (
+  <MessageSheet
+    {...message}
+    heroIcon={
+      <Icon
+        testID={iconTestID ?? `${message.testID}-header-hero-icon`}
+        name={icon}
+        size={HERO_ICON_SIZE}
+        color={iconColor}
+      />
+    }
+    onClose={closeSheet}
+  />
+);
+
+export function CloseButton({ testID }: { testID: string }) {
+  const { t } = useTranslation();
+  return (
+    <Button testID={testID} variant="primary" label={t('common:close')} onPress={closeSheet} />
+  );
+}
+
+type CancelProps = { testID: string; variant: 'primary' | 'secondary' };
+
+export function CancelButton({ testID, variant }: CancelProps) {
+  const { t } = useTranslation();
+  return (
+    <Button testID={testID} variant={variant} label={t('common:cancel')} onPress={closeSheet} />
+  );
+}

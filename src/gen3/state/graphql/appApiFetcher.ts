@@ -1,0 +1,12 @@
+import { getSelectedEnvironment } from '@/platform/environment';
+import type { Document } from '@/shell/graphql/gql';
+import { getRequestHeaders, graphQLRequest } from '@/shell/graphql/request';
+
+/** Sends one operation as the signed-in user. Every failure is the caller's to tell about. */
+export async function appApiFetcher<Result, Variables>(
+  document: Document<Result, Variables>,
+  variables?: Variables,
+): Promise<Result> {
+  const headers = await getRequestHeaders();
+  return graphQLRequest(getSelectedEnvironment().API_BASE_URL ?? '', document, variables, headers);
+}

@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { queryClient } from '@/shell/queryClient';
+import { AuthService } from '@/shell/services/auth';
+import { getUserNumber, onSignOut } from '@/shell/signOut';
+import { resetAllStates } from './slices/slice';
+
+function forgetUser(): void {
+  resetAllStates();
+  queryClient.clear();
+}
+
+// A link or an ended session signs out too, so this can't be left to the button.
+onSignOut(async () => forgetUser());
+
+/** Empties the app state and the query cache, ends the subscriptions, and signs out. */
+export const logOut = (): Promise<void> => AuthService.logOut();
+
+/** Screens outlive a sign-out by a moment, in which they may ask again as the old user. */
+export function useForgetUserAfterSignOut(): void {
+  useEffect(() => {
+    const user = getUserNumber();
+    return () => {
+      if (user !== getUserNumber()) forgetUser();
+    };
+  }, []);
+}

@@ -1,0 +1,100 @@
+import isEqual from 'fast-deep-equal';
+import { shallow } from 'zustand/shallow';
+import type { GetSitesForUserResponse } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
+import { dataStore, TraitService } from '@/trait-client';
+import { appState } from '../appState';
+import { allPanelResourcesSelector, currentSiteIdSelector, panelIdSelector } from '../selectors';
+import {
+  deviceDescriptionInstanceSelector,
+  panelInstanceSelector,
+} from '../traits/deviceSelectors';
+import { siteInstanceSelector, siteTopologyInstanceSelector } from '../traits/siteSelectors';
+import { getPanelResources } from './getPanelResources';
+
+/** Anybody can invite the user to a home, which must not open in place of the user's own. */
+export const getSiteIds = ({ sitesWithAcceptance: sites }: GetSitesForUserResponse): string[] =>
+  [
+    ...sites.filter(({ hasAccepted }) => hasAccepted),
+    ...sites.filter(({ hasAccepted }) => !hasAccepted),
+  ].flatMap(({ site }) => site?.siteId || []);
+
+/** Subscribes the user's sites and makes the first current. */
+export function adoptSites(siteIds: string[]): void {
+  if (!siteIds.length) {
+    console.error('Site IDs not found');
+    return;
+  }
+  TraitService.setResourceIds(siteIds);
+  appState.getState().siteState.setKnownSitesIds(siteIds);
+}
+
+function readCurrentSite() {
+  const siteId = currentSiteIdSelector(appState.getState());
+  const site = siteInstanceSelector(siteId)(dataStore.getState());
+  const topology = siteTopologyInstanceSelector(siteId)(dataStore.getState());
+  return siteId && site && topology ? { siteId, site, topology } : undefined;
+}
+
+/** Works out what the site consists of, and subscribes that. */
+function adoptSite({ siteId, site, topology }: Present<typeof readCurrentSite>): void {
+  const state = appState.getState();
+  const before = allPanelResourcesSelector(state);
+  const found = getPanelResources(topology.state, siteId).panels;
+  // An outage is a new revision of the site too, and shouldn't redraw every list of devices.
+  const panels = isEqual(Object.entries(found), Object.entries(before)) ? before : found;
+  state.siteState.setSiteResource(siteId, { name: site.state.name, panels });
+
+  const [firstPanelId = ''] = Object.keys(panels);
+  const keepsPanel = panelIdSelector(state) in panels && firstPanelId === Object.keys(before)[0];
+  if (!keepsPanel) state.panelState.setPanelResourceId(firstPanelId);
+
+  TraitService.setResourceIds(state.siteState.getCurrentResourceIds());
+}
+
+function readCurrentPanel() {
+  const panelId = panelIdSelector(appState.getState());
+  const description = deviceDescriptionInstanceSelector(panelId)(dataStore.getState());
+  const panel = panelInstanceSelector(panelId)(dataStore.getState());
+  return panelId && description && panel ? { panelId, description, panel } : undefined;
+}
+
+function adoptPanel({ panelId, description, panel }: Present<typeof readCurrentPanel>): void {
+  const { state, traitMetadata, traitInstanceId: id } = panel;
+  appState.getState().panelState.setPanelState({
+    panelResourceId: panelId,
+    panels: {
+      [panelId]: {
+        serialNumber: description.state.serialNumber,
+        panelName: state.name,
+        panelTraitInfo: { traitMetadata, traitInstanceId: { id } },
+      },
+    },
+  });
+}
+
+type Present<Read extends () => unknown> = NonNullable<ReturnType<Read>>;
+
+/** Reacts whenever the inputs are all there and one of them is new. Hands back how to stop. */
+function watch<Inputs>(read: () => Inputs | undefined, react: (inputs: Inputs) => void) {
+  let latest: Inputs | undefined;
+  function check() {
+    const inputs = read();
+    if (shallow(latest, inputs)) return;
+    latest = inputs;
+    if (inputs) react(inputs);
+  }
+  const stops = [appState.subscribe(check), dataStore.subscribe(check)];
+  check();
+  return stops;
+}
+
+/**
+ * Keeps the current site's resources and the current panel's record in step with the devices. It
+ * listens to the stores directly, so that no screen is drawn with a new home but the old panel.
+ */
+export function followCurrentSite(): () => void {
+  const stops = [...watch(readCurrentSite, adoptSite), ...watch(readCurrentPanel, adoptPanel)];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFeatureFlagContext } from '@/core/featureFlags';
+import { getUserNumber } from '@/shell/signOut';
+import { useGetSitesForUser } from '@/trait-client';
+import { useForgetUserAfterSignOut } from '../logOut';
+import { adoptSites, followCurrentSite, getSiteIds } from './discovery';
+
+/** Finds out what the user's homes consist of. Called once, inside the trait service's provider. */
+export function useUserResources(): void {
+  const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();
+  const { data: sites } = useGetSitesForUser();
+  const [user] = useState(getUserNumber);
+
+  const siteIds = sites && getSiteIds(sites);
+  const adopt = useEffectEvent(() => {
+    // An answer that comes after the sign-out would subscribe the old user's homes again.
+    if (siteIds && user === getUserNumber()) adoptSites(siteIds);
+  });
+  // Each return to the app fetches the list again, and the same list must leave the chosen home.
+  const list = siteIds?.join();
+  useEffect(() => {
+    if (GEN3_ACCESS_ENABLED && list !== undefined) adopt();
+  }, [GEN3_ACCESS_ENABLED, list]);
+
+  useEffect(() => (GEN3_ACCESS_ENABLED ? followCurrentSite() : undefined), [GEN3_ACCESS_ENABLED]);
+
+  useForgetUserAfterSignOut();
+}

@@ -1,0 +1,58 @@
+import type { FaultMetadata } from '@/messages/io/wexo/traits/common/faults/faults';
+import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { lugModulesSelector, panelInstanceSelector } from './deviceSelectors';
+import { parseUtcTimeIntoMs } from './traitInfo';
+
+/** Lower comes first. */
+export const faultSeverityPriority = {
+  kindra: 1,
+  critical: 2,
+  warning: 3,
+  informational: 4,
+  success: 5,
+} as const;
+
+export type FaultSeverity = keyof typeof faultSeverityPriority;
+
+export const mapActiveFaultWithSeverity = {
+  mainsModulePowerSupplyFault: 'critical',
+  unconfiguredLoad: 'warning',
+} as const satisfies Record<string, FaultSeverity>;
+
+export interface PrioritizedFault {
+  metadata: FaultMetadata;
+  oneofKind: keyof typeof mapActiveFaultWithSeverity;
+  severity: FaultSeverity;
+}
+
+export const traitsWithFaultsSelector = (panelId: string | undefined) =>
+  mergeSelectors({
+    lugModules: lugModulesSelector(panelId),
+    panel: panelInstanceSelector(panelId),
+  });
+
+export const activeFaultsSelector = (panelId: string | undefined) =>
+  extendSelector(traitsWithFaultsSelector(panelId), ({ lugModules, panel }) => ({
+    activeLugsModulesFaults: Object.values(lugModules).flatMap(({ state }) => state.activeFaults),
+    activePanelFaults: panel?.state.activeFaults,
+  }));
+
+const timeOf = ({ metadata }: PrioritizedFault) =>
+  parseUtcTimeIntoMs(metadata.faultStartOrEndTimestampMs);
+
+const byUrgency = (a: PrioritizedFault, b: PrioritizedFault) =>
+  faultSeverityPriority[a.severity] - faultSeverityPriority[b.severity] || timeOf(b) - timeOf(a);
+
+/** The gravest first, and among equals the newest. */
+export const prioritizedActiveFaultsSelector = (panelId: string | undefined) =>
+  extendSelector(
+    activeFaultsSelector(panelId),
+    ({ activeLugsModulesFaults, activePanelFaults = [] }) =>
+      [...activeLugsModulesFaults, ...activePanelFaults]
+        .flatMap(({ metadata, fault: { oneofKind } }): PrioritizedFault[] =>
+          metadata && oneofKind
+            ? [{ metadata, oneofKind, severity: mapActiveFaultWithSeverity[oneofKind] }]
+            : [],
+        )
+        .sort(byUrgency),
+  );

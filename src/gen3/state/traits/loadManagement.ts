@@ -1,0 +1,77 @@
+import type {
+  BranchControllerTrait,
+  CircuitBreakerTrait,
+  CircuitTrait,
+  SwitchLoadManagementConfig_ShedPolicy,
+  SwitchLoadManagementTrait,
+  SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests,
+} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
+import type { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
+import type { CommandVariables } from '@/trait-client/queries/traitRequests';
+import {
+  type BranchControllers,
+  getBranchControllers,
+  getCircuitsData,
+  getMatchingCircuitTraits,
+} from './breakers';
+import { isDisconnectedByKindra } from './kindraControl';
+import { SWITCH_LOAD_MANAGEMENT_METADATA, transformTraitInstanceToMetadata } from './metadata';
+import type { Instances } from './selectors';
+import { getTraitInstanceState, isValidTraitInfo } from './traitInfo';
+
+type WithTarget<Load> = Load & { target: Required<TraitInfo> };
+
+export const isValidSwitchLoadManagementTrait = (
+  load: SwitchLoadManagementTrait | undefined,
+): load is WithTarget<SwitchLoadManagementTrait> => isValidTraitInfo(load?.target);
+
+export const isValidApplianceLoadManagementTrait = (
+  load: ApplianceLoadManagementTrait | undefined,
+): load is WithTarget<ApplianceLoadManagementTrait> => isValidTraitInfo(load?.target);
+
+export interface PausedLoad {
+  load: SwitchLoadManagementTrait;
+  breaker: CircuitBreakerTrait;
+  circuits: CircuitTrait[];
+  branchControllers: BranchControllers;
+}
+
+/** The breakers that Kindra holds open. Nothing, rather than none, until the panel has arrived. */
+export function getPausedLoads(
+  switchLoads: Instances<SwitchLoadManagementTrait> = {},
+  breakers: Instances<CircuitBreakerTrait> = {},
+  allCircuits: Instances<CircuitTrait> = {},
+  allControllers: Instances<BranchControllerTrait> = {},
+): PausedLoad[] | undefined {
+  const needed = [switchLoads, breakers, allCircuits, allControllers];
+  if (needed.some((instances) => !Object.keys(instances).length)) return undefined;
+
+  return Object.values(switchLoads).flatMap(({ state: load }) => {
+    if (!isValidSwitchLoadManagementTrait(load) || !isDisconnectedByKindra(load)) return [];
+    const breaker = getTraitInstanceState(load.target, breakers);
+    if (!breaker) return [];
+    const circuits = getCircuitsData(breaker, allCircuits, getMatchingCircuitTraits);
+    const branchControllers = getBranchControllers(allControllers, breaker.breakerType);
+    return circuits && branchControllers ? [{ load, breaker, circuits, branchControllers }] : [];
+  });
+}
+
+/** Makes a breaker critical or ordinary; done only once its switch load shows a newer state. */
+export function getUpdateShedPolicyCommandRequestObject(
+  shedPolicy: SwitchLoadManagementConfig_ShedPolicy,
+  switchLoadInstanceId: number,
+  panelResourceId: string,
+): CommandVariables<SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests> {
+  const instanceMetadata = transformTraitInstanceToMetadata(panelResourceId, {
+    traitInstanceId: switchLoadInstanceId,
+    traitMetadata: SWITCH_LOAD_MANAGEMENT_METADATA,
+  });
+  return {
+    commandRequest: {
+      request: { oneofKind: 'setShedPolicyRequest', setShedPolicyRequest: { shedPolicy } },
+    },
+    instanceMetadata,
+    changingTraits: [instanceMetadata],
+  };
+}

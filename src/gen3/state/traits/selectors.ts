@@ -1,0 +1,52 @@
+import type { TraitData, TraitInstance } from '@/trait-client/dataStore';
+import { mergeSelectors } from '@/trait-client/selectors';
+import type { TraitStates } from '@/trait-client/storedTypes';
+
+/**
+ * Runs for every mounted reader whenever a metric arrives. So it only looks things up, and gives
+ * the very same result until what it reads has changed.
+ */
+export type TraitSelector<Result> = (data: TraitData) => Result;
+
+/** The instances of one trait on one resource, by rising instance id. */
+export type Instances<State extends object> = Readonly<Record<number, TraitInstance<State>>>;
+
+const NO_INSTANCES = Object.freeze({});
+
+export const traitInstancesSelector =
+  <Key extends keyof TraitStates>(
+    key: Key,
+    resourceId: string | undefined,
+  ): TraitSelector<Instances<TraitStates[Key]>> =>
+  ({ traits }) =>
+    (resourceId && traits[resourceId]?.[key]) || NO_INSTANCES;
+
+/** The instance of a trait that a resource has once, whatever its id. */
+export function singletonTraitSelector<Key extends keyof TraitStates>(
+  key: Key,
+  resourceId: string | undefined,
+): TraitSelector<TraitInstance<TraitStates[Key]> | undefined> {
+  const selectInstances = traitInstancesSelector(key, resourceId);
+  return (data) => Object.values(selectInstances(data))[0];
+}
+
+/** The same reading of several resources, by resource id. */
+export const byResourceSelector = <Value>(
+  resourceIds: readonly string[],
+  selectorOf: (resourceId: string) => TraitSelector<Value>,
+): TraitSelector<Record<string, Value>> =>
+  mergeSelectors<Record<string, Value>>(
+    Object.fromEntries(resourceIds.map((id) => [id, selectorOf(id)])),
+  );
+
+/** Makes the selector of a trait that a resource has once. */
+export const oneInstanceOf =
+  <Key extends keyof TraitStates>(key: Key) =>
+  (resourceId: string | undefined) =>
+    singletonTraitSelector(key, resourceId);
+
+/** Makes the selector of a trait that a resource can have many times. */
+export const allInstancesOf =
+  <Key extends keyof TraitStates>(key: Key) =>
+  (resourceId: string | undefined) =>
+    traitInstancesSelector(key, resourceId);
