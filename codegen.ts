@@ -32,6 +32,11 @@ const config: CodegenConfig = {
         },
       },
     },
+    // The same enums under the second generation's names: Message_Code.Err_01 is ERR_01.
+    'src/shell/graphql/generated/gen3Enums.ts': {
+      plugins: ['typescript'],
+      config: { onlyEnums: true },
+    },
     // Types are named after operations, and the two generations have operations of the same name.
     'src/shell/graphql/generated/graphql.ts': typesOf([
       'src/**/*.{ts,tsx}',

@@ -195,6 +195,13 @@ for (const tool of ['finger', 'mouse'] as const) {
       await expect(dark.getByText(`${name}:`)).toHaveText(`${name}: At ${rest}`);
       expect(await pager.evaluate(({ scrollLeft }) => scrollLeft)).toBeCloseTo(offset, 0);
     }
+
+    // As when the browser scrolls something into view.
+    const pager = dark.getByRole('group', { name: 'Narrow pages' });
+    await pager.evaluate((element) => {
+      element.scrollLeft += 60;
+    });
+    await expect.poll(() => pager.evaluate(({ scrollLeft }) => Math.round(scrollLeft))).toBe(280);
   });
 }
 

@@ -5,6 +5,9 @@ import { expect, type Simulator, signIn, test } from './simulator';
 const account = 'gen3@example.com';
 const SWITCH = { name: 'SwitchLoadManagementTrait' };
 
+// Without a graphics card, most of a journey's time goes into painting the live figures.
+test.use({ deviceScaleFactor: 1 });
+
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tile = (page: Page, tab: number) => page.getByTestId(`panel-breaker-${tab}`);
 const toggle = (page: Page) => page.getByRole('switch');
@@ -13,10 +16,14 @@ const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 const goBack = (page: Page) => button(page, 'Back').last().click();
 const openMenu = (page: Page) => button(page, 'More').last().click();
 
-async function openPanel(page: Page, email: string) {
+async function openHardware(page: Page, email: string) {
   await signIn(page, email);
   await page.getByRole('tab', { name: 'Hardware' }).click();
   await expect(page.getByTestId('top-breaker').first()).toBeVisible();
+}
+
+async function openPanel(page: Page, email: string) {
+  await openHardware(page, email);
   await pressPulse(page, 'Open the panel');
 }
 
@@ -75,111 +82,122 @@ test('a breaker is turned off and on, and the home follows', async ({ page, simu
   expect(await switchedOff(simulator)).toEqual([]);
 });
 
-test('however the safety sheet is left without a choice, the breaker stays on', async ({
-  page,
-  simulator,
-}) => {
-  await openPanel(page, account);
-  await tile(page, 10).click();
-  const safety = sheet(page, 'For your safety');
-  const waysOut = [
-    () => safety.getByRole('button', { name: 'Close' }).click(),
-    () => page.mouse.click(200, 300),
-    () => page.goBack(),
-    () => dragBy('finger', safety.getByRole('heading'), { y: 260 }),
-  ];
-  for (const leave of waysOut) {
-    await toggle(page).click();
-    await expectSheet(page, 'For your safety');
-    await expect(page.getByTestId('breaker-toggle')).not.toBeChecked();
-    await leave();
-    await expectNoSheet(page);
-    await expect(toggle(page)).toBeChecked();
+test.describe('the breaker stays on when the safety sheet is left', () => {
+  const safety = (page: Page) => sheet(page, 'For your safety');
+  const waysOut: Record<string, ((page: Page) => Promise<unknown>)[]> = {
+    'by its close icon or the backdrop': [
+      (page) => safety(page).getByRole('button', { name: 'Close' }).click(),
+      (page) => page.mouse.click(200, 300),
+    ],
+    'by the back button or a drag': [
+      (page) => page.goBack(),
+      (page) => dragBy('finger', safety(page).getByRole('heading'), { y: 260 }),
+    ],
+  };
+
+  for (const [title, ways] of Object.entries(waysOut)) {
+    test(title, async ({ page, simulator }) => {
+      await openPanel(page, account);
+      await tile(page, 10).click();
+      for (const leave of ways) {
+        await toggle(page).click();
+        await expectSheet(page, 'For your safety');
+        await expect(page.getByTestId('breaker-toggle')).not.toBeChecked();
+        await leave(page);
+        await expectNoSheet(page);
+        await expect(toggle(page)).toBeChecked();
+      }
+      expect(await switchedOff(simulator)).toEqual([]);
+    });
   }
-  expect(await switchedOff(simulator)).toEqual([]);
 });
 
-test.describe('a command that comes to nothing', () => {
+test.describe('the toggle returns after a command', () => {
   test.use({ expectedErrors: [/Timed out/] });
-
-  test('returns the toggle: refused, unanswered, or without effect', async ({
-    page,
-    simulator,
-  }) => {
+  test.beforeEach(async ({ page }) => {
     await page.clock.install();
     await openPanel(page, account);
     await tile(page, 6).click();
+  });
+
+  /** The toggle runs ahead, and comes back once the app has waited in vain. */
+  async function pressInVain(page: Page, { checked }: { checked: boolean }) {
+    const sent = page.waitForResponse(/SendMessages/);
+    await toggle(page).click();
+    await expect(toggle(page)).toBeChecked({ checked: !checked });
+    await sent;
+    await expect(async () => {
+      await page.clock.fastForward(4000);
+      await expect(toggle(page)).toBeChecked({ checked, timeout: 200 });
+    }).toPass({ intervals: [0] });
+  }
+
+  test('that is refused or unanswered', async ({ page, simulator }) => {
     await simulator.nextCommand('refused', SWITCH);
     await toggle(page).click();
     await button(page, 'Don’t remind me again').click();
     await expectNoSheet(page);
     await expect(toggle(page)).toBeChecked();
 
-    /** The toggle runs ahead, and comes back once the app has waited in vain. */
-    async function pressInVain({ checked }: { checked: boolean }) {
-      const sent = page.waitForResponse(/SendMessages/);
-      await toggle(page).click();
-      await sent;
-      await expect(toggle(page)).toBeChecked({ checked: !checked });
-      await expect(async () => {
-        await page.clock.fastForward(4000);
-        await expect(toggle(page)).toBeChecked({ checked, timeout: 200 });
-      }).toPass({ intervals: [0] });
-    }
-
     await simulator.nextCommand('ignored', SWITCH);
-    await pressInVain({ checked: true });
+    await pressInVain(page, { checked: true });
     expect(await switchedOff(simulator)).toEqual([]);
+  });
 
+  test('that has no effect', async ({ page, simulator }) => {
     // On the battery the oven is held off, whatever the app asks for.
     await simulator.setOutage(true, { account, batteryPercent: 80 });
     await expect(status(page)).toHaveText('Off');
-    await pressInVain({ checked: false });
+    await pressInVain(page, { checked: false });
     await expect(status(page)).toHaveText('Off');
   });
 });
 
-test('the second panel’s breakers are its own, also by way of the charger', async ({
-  page,
-  simulator,
-}) => {
+test.describe('the second panel’s breakers are its own', () => {
   const account = 'gen3-two-homes@example.com';
-  const carousel = page.getByRole('group', { name: 'Devices' });
-  async function turnThrough(titles: string[]) {
+  const carousel = (page: Page) => page.getByRole('group', { name: 'Devices' });
+
+  async function turnThrough(page: Page, titles: string[]) {
+    await openHardware(page, account);
     const title = page.getByTestId('carousel-title');
-    await page.getByRole('tab', { name: 'Hardware' }).click();
-    await expect(page.getByTestId('top-breaker').first()).toBeVisible();
     for (const next of titles) {
-      await carousel.press('ArrowRight');
+      await carousel(page).press('ArrowRight');
       await expect(title).toHaveText(next);
       await expect(title.locator('..')).toHaveCSS('opacity', '1');
     }
   }
 
-  // The charger has the same space as the first panel's heat pump.
-  await signIn(page, account);
-  await turnThrough(['Guest panel', 'WEXO Drive']);
-  await pressPulse(page, 'Open the charger’s breaker');
-  await expect(page.getByTestId('breaker-circuit')).toContainText('EV charger');
-  await toggle(page).click();
-  await button(page, 'Don’t remind me again').click();
-  await expect(status(page)).toHaveText('Off');
-  await goBack(page);
-  await expect(carousel).toBeVisible();
+  /** The charger has the same space as the first panel's heat pump. */
+  async function turnChargerOff(page: Page, simulator: Simulator) {
+    await expect(page.getByTestId('breaker-circuit')).toContainText('EV charger');
+    await toggle(page).click();
+    await button(page, 'I understand').click();
+    await expect(status(page)).toHaveText('Off');
+    expect(await switchedOff(simulator, { account, panel: 1 })).toEqual(['EV charger']);
+    expect(await switchedOff(simulator, { account, panel: 0 })).toEqual([]);
+    await goBack(page);
+  }
 
-  // A fresh start makes the first panel current again.
-  await page.reload();
-  await turnThrough(['Guest panel']);
-  await pressPulse(page, 'Open the panel');
-  await expect(tile(page, 1)).toHaveText(/^EV charger\d+Off$/);
-  await tile(page, 2).click();
-  await toggle(page).click();
-  await expect(status(page)).toHaveText('Off');
-  expect(await switchedOff(simulator, { account, panel: 1 })).toEqual([
-    'EV charger',
-    'Guest house',
-  ]);
-  expect(await switchedOff(simulator, { account, panel: 0 })).toEqual([]);
+  test('in its panel view', async ({ page, simulator }) => {
+    await turnThrough(page, ['Guest panel']);
+    await pressPulse(page, 'Open the panel');
+    await expect(tile(page, 2)).toContainText('Guest house');
+    await tile(page, 1).click();
+    await turnChargerOff(page, simulator);
+    await expect(tile(page, 1)).toHaveText(/^EV charger\d+Off$/);
+  });
+
+  test('by way of the charger', async ({ page, simulator }) => {
+    await turnThrough(page, ['Guest panel', 'WEXO Drive']);
+    await pressPulse(page, 'Open the charger’s breaker');
+    await turnChargerOff(page, simulator);
+
+    // At once, while the carousel that has come back is still being measured.
+    await carousel(page).press('ArrowLeft');
+    await expect(page.getByTestId('carousel-title')).toHaveText('Guest panel');
+    await pressPulse(page, 'Open the panel');
+    await expect(tile(page, 1)).toHaveText(/^EV charger\d+Off$/);
+  });
 });
 
 test('a breaker that Kindra has paused is turned on anyway', async ({ page, simulator }) => {
@@ -247,7 +265,7 @@ test.describe('renaming', () => {
     await expect(tile(page, 10)).toHaveText(/^Oven\d+Induction hob\d+/);
   });
 
-  test('the panel’s menu renames it and sends its breaker map', async ({ page, simulator }) => {
+  test('the panel’s menu renames it', async ({ page, simulator }) => {
     await openPanel(page, account);
     await openMenu(page);
     await button(page, 'Edit panel name').click();
@@ -257,16 +275,19 @@ test.describe('renaming', () => {
     await expectNoSheet(page);
     await expect(page.getByTestId('panel-view').getByRole('heading')).toHaveText('Garage panel');
     expect((await modelOf(simulator)).name).toBe('Garage panel');
-
-    await openMenu(page);
-    await button(page, 'Send breaker map').click();
-    await sheet(page, 'Send breaker map PDF')
-      .getByRole('button', { name: 'Send breaker map' })
-      .click();
-    await expect(sheet(page, 'Breaker map sent')).toContainText(account);
-    expect(await simulator.steer('breaker-maps', { account })).toHaveLength(1);
-    await page.goBack();
-    await expectNoSheet(page);
-    await expect(tile(page, 1)).toBeVisible();
   });
+});
+
+test('the panel’s menu sends its breaker map', async ({ page, simulator }) => {
+  await openPanel(page, account);
+  await openMenu(page);
+  await button(page, 'Send breaker map').click();
+  await sheet(page, 'Send breaker map PDF')
+    .getByRole('button', { name: 'Send breaker map' })
+    .click();
+  await expect(sheet(page, 'Breaker map sent')).toContainText(account);
+  expect(await simulator.steer('breaker-maps', { account })).toHaveLength(1);
+  await page.goBack();
+  await expectNoSheet(page);
+  await expect(tile(page, 1)).toBeVisible();
 });

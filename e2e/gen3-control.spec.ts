@@ -71,6 +71,7 @@ test('a paused breaker opens from its card', async ({ page, simulator }) => {
 
 test('after a change of home nothing of the old one is shown', async ({ page, simulator }) => {
   const account = 'gen3-two-homes@example.com';
+  await simulator.setClock(NIGHT, 0);
   await simulator.steer('draw', { account, home: 1, name: 'Laundry', watts: 4800 });
   await simulator.steer('load-management', { account, isActive: true, names: ['Heat pump'] });
   await signIn(page, account);
@@ -125,9 +126,11 @@ test('a home without load management has no chart, but About Kindra plays one', 
   await expect(example).toContainText('Example: WEXO panelKindra setpoint: 100A');
   await expect(async () => {
     await page.clock.fastForward(3000);
-    await expect(example).toContainText('Paused breakersWEXO Drive(0A)', { timeout: 200 });
+    await expect(example).toContainText(
+      /WEXO panel: Active event.*Paused breakersWEXO Drive\(0A\)/,
+      { timeout: 200 },
+    );
   }).toPass({ intervals: [0] });
-  await expect(example).toContainText('WEXO panel: Active event');
 
   await button(page, 'Back').click();
   await expect(example).toHaveCount(0);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { openSettings } from './gen3';
+import { holdCommands, openSettings } from './gen3';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const account = 'gen3-trouble@example.com';
@@ -76,11 +76,7 @@ test('a late answer closes no other screen than the one that asked', async ({
   page,
   simulator,
 }) => {
-  let letThrough = () => {};
-  const isLetThrough = new Promise<void>((resolve) => {
-    letThrough = resolve;
-  });
-  await page.route('**/SendMessages', (route) => isLetThrough.then(() => route.continue()));
+  const letThrough = await holdCommands(page);
   await button(page, 'Add critical breakers').click();
   await button(page, 'Bedrooms').click();
   await expect(page.getByTestId('breaker-card-loading-indicator')).toBeVisible();

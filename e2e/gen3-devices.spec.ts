@@ -51,6 +51,7 @@ test('each device has its page, which follows the home', async ({ page, simulato
 
   await page.getByTestId('battery-overview').click();
   await goBack(page, 'battery-priorities');
+  await expectPage(page, 'Tesla Powerwall 3', 'Open the battery’s data');
 
   await carousel(page).hover({ position: { x: 300, y: 200 } });
   await page.mouse.down();

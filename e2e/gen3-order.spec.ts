@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { dragBy } from './drag';
+import { holdCommands } from './gen3';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const account = 'gen3-trouble@example.com';
@@ -113,10 +114,10 @@ test('a refused order stays on show for another try', async ({ page, simulator }
   await expectRows(page, ['Heat strip', 'Water heater']);
   expect((await panelOf(simulator)).order.slice(0, 5)).toEqual(DEFAULT);
 
-  const late = { service: 'mobile-frontend', operation: 'SendMessages', delayMs: 1500, times: 1 };
-  await simulator.fail(late);
+  const letThrough = await holdCommands(page);
   await saveButton(page).click();
   await expect(page.getByTestId('priority-order-skeleton')).toBeVisible();
+  letThrough();
   await expect(resetButton(page)).toBeEnabled();
   expect((await panelOf(simulator)).order.slice(0, 2)).toEqual(['Heat strip', 'Water heater']);
   await button(page, 'Back').click();

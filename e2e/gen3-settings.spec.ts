@@ -87,47 +87,60 @@ test.describe(() => {
   });
 });
 
-test('notifications are chosen once the browser allows them', async ({
-  page,
-  context,
-  simulator,
-}) => {
-  const stored = () => simulator.steer('notification-preference', { account });
-  const weekly = page.getByRole('switch', { name: 'Weekly comparison' });
-  const biggest = page.getByRole('switch', { name: 'Biggest energy user' });
-  await signIn(page, account);
-  await openSettings(page, 'Password, notifications');
-  await button(page, 'Push notifications').click();
-  await expect(heading(page, 'Push notifications off')).toBeVisible();
+test.describe(() => {
+  test.use({ expectedErrors: [/status of 400|GrpcError: Bad Request/] });
 
-  await context.grantPermissions(['notifications']);
-  await button(page, 'Back').click();
-  const asked = new Promise<Route>((hold) =>
-    page.route('**/GetDispatchTypeDescriptionsAndPreferences', hold, { times: 1 }),
-  );
-  await button(page, 'Push notifications').click();
-  await expect(page.getByTestId('notification-settings-skeleton')).toBeVisible();
-  await expect(button(page, 'Done')).toBeDisabled();
-  await (await asked).continue();
-  await expect(biggest).not.toBeChecked();
-  await expect(button(page, 'Done')).toBeDisabled();
+  test('notifications are chosen once the browser allows them', async ({
+    page,
+    context,
+    simulator,
+  }) => {
+    const stored = () => simulator.steer('notification-preference', { account });
+    const weekly = page.getByRole('switch', { name: 'Weekly comparison' });
+    const biggest = page.getByRole('switch', { name: 'Biggest energy user' });
+    await signIn(page, account);
+    await openSettings(page, 'Password, notifications');
+    await button(page, 'Push notifications').click();
+    await expect(heading(page, 'Push notifications off')).toBeVisible();
 
-  await weekly.click();
-  await button(page, 'Reset to default').click();
-  await expect(weekly).toBeChecked();
+    await context.grantPermissions(['notifications']);
+    await button(page, 'Back').click();
+    const asked = new Promise<Route>((hold) =>
+      page.route('**/GetDispatchTypeDescriptionsAndPreferences', hold, { times: 1 }),
+    );
+    await button(page, 'Push notifications').click();
+    await expect(page.getByTestId('notification-settings-skeleton')).toBeVisible();
+    await expect(button(page, 'Done')).toBeDisabled();
+    await (await asked).continue();
+    await expect(biggest).not.toBeChecked();
+    await expect(button(page, 'Done')).toBeDisabled();
 
-  await weekly.click();
-  await biggest.click();
-  await button(page, 'Done').click();
-  await expect.poll(stored).toMatchObject({
-    insightsOptOutTypes: ['INSIGHT_DISPATCH_TYPE_ENERGY_COMPARISON'],
-    insightsOptInTypes: [expect.any(String)],
+    await weekly.click();
+    await button(page, 'Reset to default').click();
+    await expect(weekly).toBeChecked();
+
+    await weekly.click();
+    await biggest.click();
+    const operation = 'UpdateUserNotificationPreference';
+    await simulator.fail({ service: 'mobile-frontend', operation, status: 400, times: 1 });
+    const renewed = page.waitForResponse('**/GetDispatchTypeDescriptionsAndPreferences');
+    await button(page, 'Done').click();
+    await renewed;
+    await expect(button(page, 'Done')).toBeEnabled();
+    await expect(weekly).not.toBeChecked();
+    expect(await stored()).toMatchObject({ insightsOptOutTypes: [] });
+
+    await button(page, 'Done').click();
+    await expect.poll(stored).toMatchObject({
+      insightsOptOutTypes: ['INSIGHT_DISPATCH_TYPE_ENERGY_COMPARISON'],
+      insightsOptInTypes: [expect.any(String)],
+    });
+
+    await button(page, 'Reset to default').click();
+    await expect(weekly).toBeChecked();
+    await expect(biggest).not.toBeChecked();
+    await expect(button(page, 'Done')).toBeDisabled();
   });
-
-  await button(page, 'Reset to default').click();
-  await expect(weekly).toBeChecked();
-  await expect(biggest).not.toBeChecked();
-  await expect(button(page, 'Done')).toBeDisabled();
 });
 
 test.describe(() => {
@@ -172,6 +185,8 @@ test.describe(() => {
     page,
     simulator,
   }) => {
+    // Two sign-ins, and a channel that has to come back.
+    test.slow();
     const alert = page.getByText('Empty lugs are drawing power');
     await simulator.raiseFault({ account, code: 'unconfiguredLoad' });
     const connected = page.waitForEvent('websocket');

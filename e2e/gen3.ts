@@ -30,3 +30,13 @@ export const receivePush = (page: Page, message: object): Promise<boolean> =>
     (detail) => window.dispatchEvent(new CustomEvent('push-message', { detail })),
     message,
   );
+
+/** No command reaches the panel until the function that this answers with is called. */
+export async function holdCommands(page: Page): Promise<() => void> {
+  let letThrough = () => {};
+  const isLetThrough = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  await page.route('**/SendMessages', (route) => isLetThrough.then(() => route.continue()));
+  return letThrough;
+}

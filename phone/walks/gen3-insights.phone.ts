@@ -1,4 +1,4 @@
-import { goBack, gone, press, receivePush, see, signIn, simulator, startApp } from '..';
+import { gone, press, receivePush, see, signIn, simulator, startApp } from '..';
 
 const account = 'gen3@example.com';
 
@@ -20,7 +20,7 @@ test('what’s on now leads to the largest breaker', async () => {
   await see('energy-consumption-breaker-cards-section-top5-breaker-1', /^Oven9\.00 kW/);
   await press('energy-consumption-breaker-cards-section-top5-breaker-1');
   await see('Space 6 & 8');
-  await goBack();
+  await press('breaker-details-header-back-button');
   await press('energy-consumption-header-close-icon-touchable');
   await gone('What’s on now');
   await see('Maple Street');

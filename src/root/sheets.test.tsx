@@ -16,6 +16,7 @@ import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { closeSheet, openSheet, SheetSnapPoints, sheetState } from '@/shell/sheets';
+import { closeRealtimeClients } from '@/shell/signOut';
 import { GrpcFrontendService, TraitService } from '@/trait-client';
 import { WexoThemeProvider } from '@/ui-kit';
 import { SheetNavigator } from './hosts/SheetNavigator';
@@ -282,13 +283,37 @@ describe('renaming circuits', () => {
     expect(openSheets().at(-1)).toBe('GenericError');
   });
 
-  test('closes no other sheet when it is accepted late', async () => {
+  test.each(['accepted', 'lost'] as const)(
+    '%s late, leaves another sheet alone',
+    async (outcome) => {
+      openFor(BreakerType.OnePStandard, ['A ']);
+      await press('Save');
+      await press('Cancel');
+      open('CriticalBreakerMaxWarning');
+      await end(outcome);
+      expect(openSheets()).toEqual(['CriticalBreakerMaxWarning']);
+    },
+  );
+
+  test.each([
+    [false, ['GenericError']],
+    [true, []],
+  ])('lost after Cancel, with a logout between: %s, shows %j', async (logsOut, sheets) => {
     openFor(BreakerType.OnePStandard, ['A ']);
     await press('Save');
     await press('Cancel');
-    open('CriticalBreakerMaxWarning');
-    await end('accepted');
-    expect(openSheets()).toEqual(['CriticalBreakerMaxWarning']);
+    if (logsOut) await act(() => closeRealtimeClients({ hasToken: false }));
+    await end('lost');
+    expect(openSheets()).toEqual(sheets);
+  });
+
+  test.each([
+    ['circuit’s', () => openFor(BreakerType.OnePStandard, ['A'])],
+    ['panel’s', () => open('EditPanelNameLegacy')],
+  ])('a %s name is withdrawn when another panel becomes current', (_, openIt) => {
+    openIt();
+    act(() => appState.getState().panelState.setPanelResourceId('guest'));
+    expect(openSheets()).toEqual([]);
   });
 
   test('makes room for the keyboard, and gives it back', () => {
@@ -340,6 +365,14 @@ describe('inviting a home member', () => {
     await press('Close');
     await end('lost');
     expect(openSheets()).toEqual(['ErrorSheet']);
+  });
+
+  test.each(['accepted', 'lost'] as const)('%s after a logout, shows nothing', async (outcome) => {
+    await invite('robin@a.org');
+    await press('Close');
+    await act(() => closeRealtimeClients({ hasToken: false }));
+    await end(outcome);
+    expect(openSheets()).toEqual([]);
   });
 });
 

@@ -1,4 +1,5 @@
-import { type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { createStore, useStore } from 'zustand';
 import { whenIdle } from '@/platform/idle';
 
 export type Generation = 'legacy' | 'gen3';
@@ -13,28 +14,29 @@ type Load = () => Promise<unknown>;
 
 const notLoaded: Record<Generation | 'shared', Load[]> = { shared: [], legacy: [], gen3: [] };
 
-/** A component whose code loads when it is first shown, unless it was loaded ahead. */
+/**
+ * A component whose code loads when it is first shown, unless it was loaded ahead. Not React's
+ * `lazy`: once that has shown its fallback, it holds the component back for 300 ms.
+ */
 export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   { fallback, generation }: LazyOptions = {},
 ): ComponentType<Props> {
-  let loaded: ComponentType<Props> | undefined;
+  const code = createStore<{ Component?: ComponentType<Props> }>(() => ({}));
   const loadOnce = async () => {
-    loaded ??= await load();
-    return { default: loaded };
+    if (!code.getState().Component) code.setState({ Component: await load() });
   };
-  const Lazy = lazy(loadOnce) as unknown as ComponentType<Props>;
   notLoaded[generation ?? 'shared'].push(loadOnce);
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each component, outside any drawing.
   return function LazyComponent(props: Props) {
-    // What has been loaded ahead is shown without a moment of waiting.
-    const [Component] = useState<ComponentType<Props>>(() => loaded ?? Lazy);
-    return (
-      <Suspense fallback={fallback}>
-        <Component {...props} />
-      </Suspense>
-    );
+    const { Component } = useStore(code);
+    const [failure, setFailure] = useState<{ error: unknown }>();
+    useEffect(() => {
+      loadOnce().catch((error) => setFailure({ error }));
+    }, []);
+    if (failure) throw failure.error;
+    return Component ? <Component {...props} /> : fallback;
   };
 }
 

@@ -16,10 +16,17 @@ export class Validator {
   }
 }
 
-/** 10 to 256 printable ASCII characters, with a digit and a special character among them. */
+const PASSWORD_MIN_LENGTH = 10;
+const PASSWORD_MAX_LENGTH = 256;
+
+/** Printable ASCII characters, with a digit and a special character among them. */
 export const passwordValidator = {
   validate: (password: string): boolean =>
-    /^[ -~]{10,256}$/.test(password) && /\d/.test(password) && /[^A-Za-z0-9 ]/.test(password),
+    password.length >= PASSWORD_MIN_LENGTH &&
+    password.length <= PASSWORD_MAX_LENGTH &&
+    /^[ -~]+$/.test(password) &&
+    /\d/.test(password) &&
+    /[^A-Za-z0-9 ]/.test(password),
 };
 
 export const isStringPopulated = (text: string) => () => text.trim() !== '';

@@ -1,12 +1,15 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
-import { useFeatureFlagContext } from '@/core/featureFlags';
+import { LDFlags } from '@/core/featureFlags';
 import { StatusBar } from '@/gen3/components/StatusBar';
 import type { AppParamList } from '@/gen3/navigation/routes';
 import { InsightEventsListenerProvider } from '@/gen3/screens/home/insights/InsightEventsListenerProvider';
+import { useAppState } from '@/gen3/state/appState';
 import { usePrefetchGetUserEmail } from '@/gen3/state/graphql/user';
 import { useUserResources } from '@/gen3/state/resources/useUserResources';
+import { panelIdSelector } from '@/gen3/state/selectors';
 import { useDevSettings } from '@/shell/hooks/devSettings';
+import { useLaunchDarklyFlags } from '@/shell/hooks/state';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { navigateTo } from '@/shell/navigateTo';
 import { TraitServiceProvider } from '@/trait-client';
@@ -40,7 +43,7 @@ const developerEntries = [
 
 /** The app's second generation: the tabs, and the stacks that open above them. */
 export function AppNavigator() {
-  const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();
+  const { GEN3_ACCESS_ENABLED } = useLaunchDarklyFlags([LDFlags.GEN3_ACCESS_ENABLED]);
   return (
     <TraitServiceProvider config={TRAIT_SERVICE_CONFIG} initCondition={GEN3_ACCESS_ENABLED}>
       <Services />
@@ -69,6 +72,9 @@ function Services() {
   usePrefetchGetUserEmail();
   useDeeplinkNavigationHandler();
   useDevSettings(developerEntries);
-  useEffect(() => void loadComponentsAhead('gen3'), []);
+  const isHomeKnown = Boolean(useAppState(panelIdSelector));
+  useEffect(() => {
+    if (isHomeKnown) loadComponentsAhead('gen3');
+  }, [isHomeKnown]);
   return null;
 }

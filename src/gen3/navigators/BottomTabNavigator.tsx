@@ -1,11 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
 import { Banner } from '@/gen3/components/Banner';
 import type { BottomTabParamList } from '@/gen3/navigation/routes';
 import { KizEventProvider } from '@/gen3/screens/control/events/KizEventProvider';
+import { RestingTraitData } from '@/gen3/state/traits/useTraitData';
 import { Box } from '@/ui-kit/primitives';
 import { DummyScreen } from './DummyScreen';
 import { tabScreens } from './screens';
-import { inertBehind } from './seeThroughScreens';
+import { InertBehind } from './seeThroughScreens';
 import { TabBar } from './TabBar';
 
 const Tab = createBottomTabNavigator<BottomTabParamList>();
@@ -17,7 +20,7 @@ export function BottomTabNavigator() {
       <KizEventProvider />
       <Tab.Navigator
         tabBar={(props) => <TabBar {...props} />}
-        screenLayout={inertBehind}
+        screenLayout={({ children }) => <TabScene>{children}</TabScene>}
         screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: 'transparent' } }}
       >
         <Tab.Screen name="HomeTab" component={tabScreens.HomeTab} />
@@ -26,5 +29,14 @@ export function BottomTabNavigator() {
         <Tab.Screen name="DataTab" component={DummyScreen} />
       </Tab.Navigator>
     </Box>
+  );
+}
+
+function TabScene({ children }: PropsWithChildren) {
+  const isFocused = useIsFocused();
+  return (
+    <InertBehind>
+      <RestingTraitData isResting={!isFocused}>{children}</RestingTraitData>
+    </InertBehind>
   );
 }

@@ -13,7 +13,7 @@ export const fadingOver: StackNavigationOptions = {
   transitionSpec: { open: fade, close: fade },
 };
 
-function InertBehind({ children }: PropsWithChildren) {
+export function InertBehind({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   return (
     <View style={{ flex: 1 }} {...(Platform.OS === 'web' && { inert: !isFocused })}>

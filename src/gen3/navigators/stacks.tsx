@@ -48,9 +48,11 @@ export const DevicesNavigator = stackOf<DevicesParamList>(devicesScreens, modal)
 
 export const ControlNavigator = stackOf<ControlParamList>(controlScreens, modal);
 
+const AccountSettingsNavigator = stackOf<AccountSettingsParamList>(accountSettingsScreens);
+
 export const SettingsNavigator = stackOf<SettingsParamList>({
   ...settingsScreens,
-  AccountSettings: stackOf<AccountSettingsParamList>(accountSettingsScreens),
+  AccountSettings: AccountSettingsNavigator,
 });
 
 export const HomeNavigator = stackOf<HomeParamList>(homeScreens, {

@@ -7,6 +7,7 @@ import { buildDestinationDeeplink, Gen3ScreenKey } from '@/shell/deepLinkFormats
 import type { Gen3DestinationParams } from '@/shell/routeParams';
 import { GEN3_APP } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { closeSheet } from '@/shell/sheets';
 
 const FOREIGN_SITE = "Site present in the deeplink is not a current user's site.";
 
@@ -39,6 +40,8 @@ export function useDeeplinkNavigationHandler(): void {
 
   useEffect(() => {
     if (!link?.navigationFromDeeplink || !currentSiteId) return;
+    // A sheet would cover the tab, and go on with the link's home what was begun for another.
+    closeSheet();
     if (!Object.hasOwn(sites, link.siteId)) refuse(link, FOREIGN_SITE);
     // With its home current, the link comes round again.
     else if (link.siteId !== currentSiteId) setCurrentSiteId(link.siteId);

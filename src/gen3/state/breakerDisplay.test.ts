@@ -11,9 +11,9 @@ import { getBreakerCircuitData, getBreakerStatus } from './breakerDisplay';
 import { getSignalStrength } from './signalStrength';
 import {
   getBranchControllers,
-  getBreakerTabNumber,
   getCircuitsData,
   getMatchingCircuitTraits,
+  getPanelTabNumberFromBranchControllerTrait,
   isConfiguredCircuitBreaker,
 } from './traits/breakers';
 import { branchControllersSelector, circuitsSelector } from './traits/deviceSelectors';
@@ -47,7 +47,7 @@ function read(breakerType: Shape) {
     named: getCircuitsData(breaker.state, circuits, getMatchingCircuitTraits)
       ?.map(({ name }) => name)
       .join(''),
-    tab: getBreakerTabNumber(controllers),
+    tab: getPanelTabNumberFromBranchControllerTrait(controllers),
     meter: metricInstanceId,
     configured: isConfiguredCircuitBreaker(breaker.state),
   };

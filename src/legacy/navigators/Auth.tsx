@@ -22,7 +22,7 @@ const SimulatedWexoHomeStack = lazyScreen(
   () => import('@/legacy/screens/simulated-home/SimulatedWexoHomeStack'),
   'SimulatedWexoHomeStack',
 );
-const OnboardingStack = lazyScreen(() => import('./OnboardingStack'), 'OnboardingStack');
+const OnboardingStack = lazyScreen(() => import('./OnboardingStack'), 'OnboardingStack', 'legacy');
 const ResetPasswordRequest = lazyScreen(
   () => import('@/legacy/screens/sign-in/ResetPasswordRequest'),
   'ResetPasswordRequest',

@@ -11,14 +11,17 @@ const Stack = createStackNavigator<OnboardingParamList>();
 const NameYourHome = lazyScreen(
   () => import('@/legacy/screens/onboarding/NameYourHome'),
   'NameYourHome',
+  'legacy',
 );
 const PanelConnection = lazyScreen(
   () => import('@/legacy/screens/panel-connection/PanelConnection'),
   'PanelConnection',
+  'legacy',
 );
 const AlwaysOnCircuits = lazyScreen(
   () => import('@/legacy/screens/onboarding/AlwaysOnCircuits'),
   'AlwaysOnCircuits',
+  'legacy',
 );
 
 /** From the invitation to the app: the account, then the steps that the home still asks for. */

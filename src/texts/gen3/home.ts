@@ -163,7 +163,9 @@ export const home = {
         medium: 'medium usage',
       },
       energyUsageDescription: {
-        multiple240vBreakers:
+        multiple240vBreakers_one:
+          '{{applianceName, string}} & {{otherApplianceCount, number}} other large appliance in use.',
+        multiple240vBreakers_other:
           '{{applianceName, string}} & {{otherApplianceCount, number}} other large appliances in use.',
         no240vBreakers: 'Only lights and outlets are in use.',
         one240vBreaker: '{{applianceName}} is the only large appliance in use.',

@@ -114,6 +114,9 @@ export async function sendTraitSetRequest<State extends object>(
   }
 }
 
+/** Without a network a command has to fail now: held back, it would act whenever that returns. */
+const NEVER_HELD_BACK = { networkMode: 'always' } as const;
+
 export type CommandMutationOptions<Command extends object, Response> = GrpcMutationOptions<
   Response,
   CommandVariables<Command>
@@ -129,8 +132,7 @@ export const useSendTraitCommandRequest = <Command extends object, Response exte
   mutationOptions?: CommandMutationOptions<Command, Response | StandardResponse['resp']>;
 }) =>
   useMutation({
-    // Without a network it has to fail now: held back, it would act whenever the network returns.
-    networkMode: 'always',
+    ...NEVER_HELD_BACK,
     ...mutationOptions,
     mutationFn: (variables: CommandVariables<Command>) =>
       sendTraitCommandRequest(messageType, messageResponseFromBinary, variables),
@@ -142,6 +144,7 @@ export const useSendTraitCommandRequestLegacy = <Command extends object>({
   mutationOptions?: GrpcMutationOptions<CommandResponse, LegacyCommandVariables<Command>>;
 } = {}) =>
   useMutation({
+    ...NEVER_HELD_BACK,
     ...mutationOptions,
     mutationFn: (variables: LegacyCommandVariables<Command>) =>
       sendTraitCommandRequestLegacy(variables),

@@ -81,6 +81,9 @@ export const Button = memo(
           {loading ? (
             <LoadingIndicator
               testID="button-loading-indicator"
+              // The button itself says that it is busy.
+              accessible={false}
+              accessibilityRole="none"
               size={loadingIndicatorSizes[size]}
               thickness={loadingIndicatorThickness[size]}
               color={['system.warning', 'system.success', 'neutral.500']}

@@ -52,6 +52,39 @@ test('a last page whose offset lies beyond the end rests at the end', () => {
   expect(onRest.mock.calls).toEqual([[2]]);
 });
 
+const resize = (width: number) =>
+  fireEvent(screen.getByTestId('pager'), 'layout', { nativeEvent: { layout: { width } } });
+const turnOn = () =>
+  fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', {
+    nativeEvent: { actionName: 'increment' },
+  });
+
+test('a turn right after its screen has come back glides on, also when it is measured meanwhile', () => {
+  const onPageChange = jest.fn();
+  show({ onPageChange });
+  resize(0);
+  turnOn();
+  scroll(250);
+  resize(390);
+  expect(onPageChange.mock.calls).toEqual([[1]]);
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 390, animated: true });
+});
+
+test('it tells where it stands when its page was taken away while it was hidden', () => {
+  const onRest = jest.fn();
+  show({ initialPage: 2, onRest });
+  resize(0);
+  screen.rerender(
+    <Pager name="Chargers" testID="pager" onRest={onRest}>
+      <Text>Garage</Text>
+      <Text>Driveway</Text>
+    </Pager>,
+  );
+  resize(390);
+  act(() => jest.advanceTimersByTime(500));
+  expect(onRest.mock.calls).toEqual([[1]]);
+});
+
 test('a screen reader turns the pages and hears where it is', () => {
   show({ pageWidth: 300 }, 990);
   const control = screen.getByRole('adjustable', { name: 'Chargers' });

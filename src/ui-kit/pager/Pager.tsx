@@ -54,6 +54,14 @@ export interface PagerProps extends Pick<ViewProps, 'style' | 'onLayout' | 'test
 const STILL_AFTER = 100;
 const isAt = (x: number, offset = 0) => Math.abs(x - offset) < 2;
 
+const restingOn = (page: number) => ({
+  isMoving: false,
+  /** On its way to the wanted page by itself. */
+  isGliding: false,
+  nearest: page,
+  wanted: page,
+});
+
 /** Pages side by side, which come to rest one at a time. */
 export function Pager({
   ref,
@@ -74,42 +82,44 @@ export function Pager({
 }: PagerProps) {
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
+  // Hidden, it has no width. Pages that shrank with it would come back scrolled to the first.
+  const [shownWidth, setShownWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
   const [restingPage, setRestingPage] = useState(initialPage);
-  const motion = useRef({ isMoving: false, nearest: initialPage, wanted: initialPage });
+  const motion = useRef(restingOn(initialPage));
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(stillness.current), []);
 
   const pages = Children.toArray(children);
-  const pitch = pageWidth ?? width;
+  const pitch = pageWidth ?? shownWidth;
   const farthest = contentWidth ? Math.max(contentWidth - width, 0) : Number.POSITIVE_INFINITY;
   const offsets = pages.map((_, page) => Math.min(givenOffsets?.[page] ?? page * pitch, farthest));
   const isEnabled = scrollEnabled && pages.length > 1;
   const existing = (page: number) => Math.max(Math.min(page, pages.length - 1), 0);
 
   const goToPage: PagerHandle['goToPage'] = (page, { animated = true } = {}) => {
-    motion.current.wanted = existing(page);
-    scroller.current?.scrollTo({ x: offsets[existing(page)] ?? 0, animated });
+    const { isMoving, nearest } = motion.current;
+    const wanted = existing(page);
+    // Coming to rest now would forget where it is to go.
+    if (wanted !== nearest) clearTimeout(stillness.current);
+    const isGliding = animated && shownWidth > 0 && (isMoving || wanted !== nearest);
+    Object.assign(motion.current, { wanted, isGliding });
+    scroller.current?.scrollTo({ x: offsets[wanted] ?? 0, animated });
   };
   const turn = (by: number) => goToPage(motion.current.wanted + by);
   useImperativeHandle(ref, () => ({ goToPage }));
 
-  const keepPage = useEffectEvent(() => goToPage(motion.current.wanted, { animated: false }));
-  useEffect(() => {
-    if (width && contentWidth) keepPage();
-  }, [width, contentWidth]);
-
   const rest = (x: number) => {
     clearTimeout(stillness.current);
     const page = nearestPage(offsets, x);
-    motion.current = { isMoving: false, nearest: page, wanted: page };
+    motion.current = restingOn(page);
     setRestingPage(page);
     onRest?.(page);
   };
   const follow = (x: number) => {
-    const { isMoving, nearest } = motion.current;
-    // A screen that is hidden has no width, and its pager keeps its page.
-    if (!width || (!isMoving && isAt(x, offsets[nearest]))) return;
+    const { isMoving, isGliding, nearest } = motion.current;
+    // Until it has been measured again, only a move that was asked for counts.
+    if (!(width || isGliding) || (!isMoving && isAt(x, offsets[nearest]))) return;
     const page = nearestPage(offsets, x);
     Object.assign(motion.current, { isMoving: true, nearest: page });
     if (!isMoving) onMoveStart?.();
@@ -117,10 +127,32 @@ export function Pager({
     clearTimeout(stillness.current);
     if (isAt(x, offsets[page])) stillness.current = setTimeout(() => rest(x), STILL_AFTER);
   };
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+  const onScroll = useAnimatedScrollHandler(({ contentOffset, layoutMeasurement }) => {
+    // On a screen that is hidden it tells an offset of 0, but keeps its page.
+    if (layoutMeasurement?.width === 0) return;
     scrollX?.set(contentOffset.x);
     scheduleOnRN(follow, contentOffset.x);
   });
+
+  const keepPage = useEffectEvent(() => {
+    const { wanted, isGliding } = motion.current;
+    // A jump into a glide would miss the page: a browser still adds the glide's next step.
+    goToPage(wanted, { animated: isGliding });
+    if (isGliding) return;
+    // No scroll tells of a page that was taken away while the pager was hidden.
+    const x = offsets[existing(wanted)] ?? 0;
+    scrollX?.set(x);
+    follow(x);
+  });
+  useEffect(() => {
+    if (width && contentWidth) keepPage();
+  }, [width, contentWidth]);
+
+  const settle = (x: number) => {
+    const { wanted, isGliding } = motion.current;
+    const page = nearestPage(offsets, x);
+    if (!isAt(x, offsets[page])) goToPage(isGliding ? wanted : page);
+  };
 
   const { scrollerProps, marks } = useSnapping({
     scroller,
@@ -129,9 +161,10 @@ export function Pager({
     isEnabled,
     turn,
     goToPage,
+    settle,
   });
   // Not as padding of the content: a browser wouldn't tell that this has made it wider.
-  const margin = givenOffsets ? 0 : Math.max((width - pitch) / 2, 0);
+  const margin = givenOffsets ? 0 : Math.max((shownWidth - pitch) / 2, 0);
   const isWidthOurs = !givenOffsets || pageWidth !== undefined;
 
   return (
@@ -160,7 +193,10 @@ export function Pager({
         // At a slower rate the last step of a move could be left out.
         scrollEventThrottle={1}
         onScroll={onScroll}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={({ nativeEvent: { layout } }) => {
+          setWidth(layout.width);
+          if (layout.width) setShownWidth(layout.width);
+        }}
         onContentSizeChange={(measured) => setContentWidth(measured)}
         contentContainerStyle={contentContainerStyle}
         {...scrollerProps}

@@ -9,6 +9,8 @@ export interface Paging {
   /** Moves by so many pages from the one that is shown or on its way. */
   turn: (pages: number) => void;
   goToPage: (page: number) => void;
+  /** It has stopped at this offset, and nobody holds it: between two pages it goes on to one. */
+  settle: (x: number) => void;
 }
 
 export interface Snapping {

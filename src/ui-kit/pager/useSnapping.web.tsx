@@ -6,6 +6,8 @@ import type { Paging, Snapping } from './useSnapping';
 
 /** A drag with the mouse turns the page from this far on. */
 const SHORTEST_TURN = 40;
+/** A glide that is asked for in the moment when another was cut short never begins. */
+const SETTLE_AFTER = 100;
 const SNAP_TYPE = 'x mandatory';
 const KEYS: Record<string, number> = {
   ArrowLeft: -1,
@@ -25,9 +27,10 @@ const mark = {
 
 /** A browser snaps a finger and a wheel to marks in the content. The mouse and the keys are ours. */
 export function useSnapping(paging: Paging): Snapping {
-  const { scroller, offsets, name, isEnabled, turn, goToPage } = paging;
+  const { scroller, offsets, name, isEnabled, turn, goToPage, settle } = paging;
   const turnPages = useEffectEvent(turn);
   const showPage = useEffectEvent(goToPage);
+  const settleFrom = useEffectEvent(settle);
   const endDrag = useEffectEvent((start: number, distance: number) => {
     const direction = Math.abs(distance) < SHORTEST_TURN ? 0 : -Math.sign(distance);
     const from = nearestPage(offsets, start);
@@ -42,6 +45,8 @@ export function useSnapping(paging: Paging): Snapping {
     const { signal } = listening;
     const snapAgain = () => element.style.setProperty('scroll-snap-type', SNAP_TYPE);
     let start = 0;
+    let isDragged = false;
+    let settling: ReturnType<typeof setTimeout> | undefined;
 
     snapAgain();
     followDrags(
@@ -50,6 +55,7 @@ export function useSnapping(paging: Paging): Snapping {
         axis: 'x',
         begins() {
           start = element.scrollLeft;
+          isDragged = true;
           // Snapping would pull the page back from under the mouse. It returns with the next
           // finger or wheel: any sooner, it would cut the glide to the page short.
           element.style.setProperty('scroll-snap-type', 'none');
@@ -59,7 +65,10 @@ export function useSnapping(paging: Paging): Snapping {
         onMove(distance) {
           element.scrollLeft = start - distance;
         },
-        onEnd: (distance) => endDrag(start, distance),
+        onEnd(distance) {
+          isDragged = false;
+          endDrag(start, distance);
+        },
       },
       signal,
     );
@@ -80,9 +89,21 @@ export function useSnapping(paging: Paging): Snapping {
       const page = pages.findIndex((one) => one.contains(target as Node));
       if (page >= 0 && (target as Element).matches(':focus-visible')) showPage(page);
     };
+    // Whatever scrolls something into view cuts a glide short, and the browser doesn't snap after that.
+    const onScrollEnd = () => {
+      const x = element.scrollLeft;
+      clearTimeout(settling);
+      settling = setTimeout(() => {
+        if (!isDragged && element.clientWidth && element.scrollLeft === x) settleFrom(x);
+      }, SETTLE_AFTER);
+    };
+    element.addEventListener('scrollend', onScrollEnd, { signal });
     element.addEventListener('keydown', onKeyDown, { signal });
     element.addEventListener('focusin', onFocus, { signal });
-    return () => listening.abort();
+    return () => {
+      listening.abort();
+      clearTimeout(settling);
+    };
   }, [scroller, isEnabled]);
 
   return {

@@ -10,7 +10,7 @@ import { Paragraph, Section } from './Section';
 export function ControlKindra() {
   const { t } = useTranslation();
   return (
-    <BannerAwareScrollableScreen testID="control-tab">
+    <BannerAwareScrollableScreen testID="control-screen-scroll-view">
       <Header title={t('kindra.control.title')} />
       <Box paddingHorizontal={22} paddingTop={8} paddingBottom={24} gap={32}>
         <KindraInformationSection />

@@ -1,7 +1,7 @@
 import { BreakerCard } from '@/gen3/components/BreakerCard';
-import { appState, useAppState } from '@/gen3/state/appState';
+import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
+import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector, panelIdSelector } from '@/gen3/state/selectors';
-import { NavigationService } from '@/shell/services/navigation';
 import { useTranslation } from '@/texts/gen3';
 import { ElectricityFlow } from './electricity-flow/ElectricityFlow';
 import type { KindraBreakerCardData } from './live/breakerCards';
@@ -63,9 +63,6 @@ function KindraEventBreakersSection({ breakerCardProps }: BreakersSectionProps) 
 }
 
 function HeldBreaker({ tabNumber, livePower, ...card }: KindraBreakerCardData) {
-  function openDetails() {
-    appState.getState().breakerDetailsState.setBreakerTabNumber(tabNumber);
-    NavigationService.navigate('Devices', { screen: 'BreakerDetails' });
-  }
+  const openDetails = () => openBreakerDetails(tabNumber);
   return <BreakerCard {...card} powerValue={livePower} onPress={openDetails} />;
 }

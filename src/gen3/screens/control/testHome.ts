@@ -58,10 +58,10 @@ export function putCharger(applianceState: ControllableApplianceState, since: nu
   });
 }
 
-/** At 240 volts. */
+/** At 240 volts. Below zero the breaker feeds in. */
 export function putAmps(tab: number, amps: number): void {
   const single = {
-    current: { currentRmsMilliamps: amps * 1000 },
+    current: { currentRmsMilliamps: Math.abs(amps) * 1000 },
     power: { realPowerMilliwatts: amps * 240_000 },
   };
   putMetric(

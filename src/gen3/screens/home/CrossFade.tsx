@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Fade } from './Fade';
 
 interface CrossFadeProps {
   /** What the children say. When it changes, the old ones fade out while the new ones fade in. */
@@ -27,31 +27,20 @@ export function CrossFade({ identity, duration, children }: CrossFadeProps) {
   return (
     <View>
       {leaving && (
-        <Fade key={leaving.identity} duration={duration} isLeaving>
+        <Fade
+          key={leaving.identity}
+          aria-hidden
+          opacity={0}
+          duration={duration}
+          style={styles.leaving}
+        >
           {leaving.children}
         </Fade>
       )}
-      <Fade key={identity} duration={duration}>
+      <Fade key={identity} opacity={1} duration={duration}>
         {children}
       </Fade>
     </View>
-  );
-}
-
-function Fade({
-  duration,
-  isLeaving,
-  children,
-}: Omit<CrossFadeProps, 'identity'> & { isLeaving?: boolean }) {
-  const opacity = useSharedValue(0);
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  useEffect(() => {
-    opacity.set(withTiming(isLeaving ? 0 : 1, { duration }));
-  }, [opacity, isLeaving, duration]);
-  return (
-    <Animated.View aria-hidden={isLeaving} style={[isLeaving && styles.leaving, fade]}>
-      {children}
-    </Animated.View>
   );
 }
 

@@ -22,6 +22,7 @@ export function EnergyFlowDiagram({ isHidden }: { isHidden?: boolean }) {
   const size = Math.min(useWindowDimensions().width - ENERGY_FLOW_SOURCE_SIZE, LARGEST_SIZE);
   const isFocused = useIsFocused();
   const isCovered = useIsCovered();
+  const hasReading = useHomeStateData(({ homePower }) => homePower !== undefined);
 
   return (
     <ShrinkToFit>
@@ -34,7 +35,11 @@ export function EnergyFlowDiagram({ isHidden }: { isHidden?: boolean }) {
           alignItems="center"
           justifyContent="center"
         >
-          <SourcesAnimationFlow size={size} isResting={isHidden || !isFocused || isCovered}>
+          <SourcesAnimationFlow
+            size={size}
+            isResting={isHidden || !isFocused || isCovered}
+            isDimmed={!hasReading}
+          >
             {SOURCE_TYPES.map((sourceType) => (
               <SourceFlow key={sourceType} sourceType={sourceType} size={size} />
             ))}

@@ -29,7 +29,9 @@ export function HomeState() {
     applianceName = '',
     otherApplianceCount = 0,
   } = getEnergyUsageBreakerKeyData(useSwitchOnBreakerCircuits());
-  const message = energyUsageKey && t(energyUsageKey, { applianceName, otherApplianceCount });
+  const message =
+    energyUsageKey &&
+    t(energyUsageKey, { applianceName, otherApplianceCount, count: otherApplianceCount });
 
   return (
     <View

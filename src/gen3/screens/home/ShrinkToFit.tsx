@@ -1,7 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-type Props = { children: ReactNode /** Keeps it at the top instead. */; isAtTop?: boolean };
+interface Props {
+  children: ReactNode;
+  /** Keeps it at the top, not in the middle. */
+  isAtTop?: boolean;
+}
 
 /** Centres what it holds, and scales it down where a small phone or large type leaves too little height. */
 export function ShrinkToFit({ children, isAtTop }: Props) {

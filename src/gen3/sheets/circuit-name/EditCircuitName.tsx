@@ -7,14 +7,14 @@ import {
   CircuitBreakerTrait_CircuitBreakerCommandRequests as BreakerCommands,
   CircuitBreakerTrait_CircuitBreakerCommandResponses as BreakerResponses,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
-import { useBusyAction } from '@/shell/hooks/busyAction';
-import { closeSheet, openSheet, SheetSnapPoints } from '@/shell/sheets';
+import { SheetSnapPoints } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { sendTraitCommandRequest } from '@/trait-client/queries/traitRequests';
 import { Button, TextInput } from '@/ui-kit';
 import { FormSheet } from '../parts/FormSheet';
 import { CancelButton } from '../parts/NoticeSheet';
-import { useIsStillOpen } from '../parts/useIsStillOpen';
+import { useCloseWithPanel } from '../parts/useCloseWithPanel';
+import { useSave } from '../parts/useSave';
 import { getCircuitNameEditTextProps } from './circuitFields';
 import { getHomeownerUpdateCircuitBreakerRequest } from './renameRequest';
 
@@ -31,7 +31,7 @@ export function EditCircuitName() {
   const { t } = useTranslation();
   const { tabNumber, breakerDetailsData, breakerType, circuitNameList, getRequestMetaData } =
     useAppState(editCircuitNameSelector);
-  const isStillOpen = useIsStillOpen();
+  useCloseWithPanel();
   const [storedNames] = useState(circuitNameList);
   const [typed, setTyped] = useState<Record<number, string>>({ ...storedNames });
 
@@ -40,21 +40,14 @@ export function EditCircuitName() {
   const canSave =
     !names.includes('') && names.some((name, position) => name !== storedNames[position]);
 
-  const [save, isSaving] = useBusyAction(async () => {
+  const [save, isSaving] = useSave(async () => {
     const commandRequest = getHomeownerUpdateCircuitBreakerRequest(breakerType, names);
-    if (!commandRequest) return;
-    try {
-      await sendTraitCommandRequest(
-        BreakerCommands,
-        (bytes) => BreakerResponses.fromBinary(bytes),
-        { commandRequest, instanceMetadata: getRequestMetaData() },
-      );
-      if (isStillOpen()) closeSheet();
-    } catch (error) {
-      console.error(error);
-      openSheet('GenericError');
-    }
-  });
+    if (!commandRequest) throw new Error('No breaker to rename');
+    await sendTraitCommandRequest(BreakerCommands, (bytes) => BreakerResponses.fromBinary(bytes), {
+      commandRequest,
+      instanceMetadata: getRequestMetaData(),
+    });
+  }, 'GenericError');
 
   const title = isTwoPole(breakerType) ? 'multipleCircuitsTitle' : 'singleCircuitTitle';
 

@@ -5,6 +5,7 @@ import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { queryClient } from '@/shell/queryClient';
 import { openSheet } from '@/shell/sheets';
+import { getUserNumber } from '@/shell/signOut';
 import { isEmailAddress } from '@/shell/validation';
 import { useTranslation } from '@/texts/gen3';
 import { MobileFrontendServiceMethods } from '@/trait-client/methods';
@@ -72,16 +73,18 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
   );
 }
 
-/** Its outcome is shown even when the sheet has been closed meanwhile. */
+/** Its outcome is shown even when the sheet has been closed meanwhile, but not to the next user. */
 async function inviteToCurrentSite(email: string): Promise<void> {
+  const user = getUserNumber();
   try {
     const siteId = currentSiteIdSelector(appState.getState());
     if (!siteId) throw new Error('Current site ID not set');
     await callGrpc(MobileFrontendServiceMethods.InviteUserForSite, { userEmail: email, siteId });
+    if (user !== getUserNumber()) return;
     queryClient.invalidateQueries({ queryKey: siteUsersQueryKey });
     openSheet('HomeMemberInviteSent', { email });
   } catch (error) {
     console.error(error);
-    openSheet('ErrorSheet');
+    if (user === getUserNumber()) openSheet('ErrorSheet');
   }
 }

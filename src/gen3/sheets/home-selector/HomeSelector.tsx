@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { useStore } from 'zustand';
-import { useShallow } from 'zustand/react/shallow';
 import { useAppState } from '@/gen3/state/appState';
 import { setSiteResourcesSelector, siteIdsSelector } from '@/gen3/state/selectors';
 import { siteTraitInstancesSelectors } from '@/gen3/state/traits/siteSelectors';
+import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { closeSheet, SheetSnapPoints, snapTo } from '@/shell/sheets';
 import { useSheetScrolling } from '@/shell/sheets/useSheetScrolling';
-import { dataStore } from '@/trait-client';
 import { Box } from '@/ui-kit';
 import { SheetContainer } from '@/ui-kit/containers';
 import { HomeDetailsCard } from './HomeDetailsCard';
@@ -19,7 +17,7 @@ const HOME_CARDS_COUNT_LARGE = 3;
 export function HomeSelector() {
   const { currentSiteId, setCurrentSiteId } = useAppState(setSiteResourcesSelector);
   const siteIds = useAppState(siteIdsSelector);
-  const sites = useStore(dataStore, useShallow(siteTraitInstancesSelectors(siteIds)));
+  const sites = useTraitData(siteTraitInstancesSelectors(siteIds));
   const homes = currentSiteId ? buildHomeCardDataItems(currentSiteId, sites) : [];
   const scrolling = useSheetScrolling();
 

@@ -1,37 +1,23 @@
-import { useStore } from 'zustand';
 import {
   devicesSerialNumberSelector,
   panelInstanceSelector,
 } from '@/gen3/state/traits/deviceSelectors';
+import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
-import { useBusyAction } from '@/shell/hooks/busyAction';
-import { closeSheet, openSheet, sheetState } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
-import { dataStore, sendTraitSetRequest, type TraitInstance } from '@/trait-client';
+import { sendTraitSetRequest, type TraitInstance } from '@/trait-client';
 import { addressTrait } from '@/trait-client/shared/traitMessages';
-import { useIsStillOpen } from '../parts/useIsStillOpen';
+import { useSave } from '../parts/useSave';
 import { PanelNameForm } from './PanelNameForm';
 
 /** Renames any panel of the home, from the settings. */
 export function EditPanelName({ panelResourceId }: { panelResourceId: string }) {
   const { t } = useTranslation();
-  const panel = useStore(dataStore, panelInstanceSelector(panelResourceId));
-  const serialNumber = useStore(
-    dataStore,
+  const panel = useTraitData(panelInstanceSelector(panelResourceId));
+  const serialNumber = useTraitData(
     (data) => devicesSerialNumberSelector([panelResourceId])(data)[panelResourceId] ?? '',
   );
-  const isStillOpen = useIsStillOpen();
-
-  const [save, isSaving] = useBusyAction(async (name: string) => {
-    if (!panelResourceId) return;
-    try {
-      await rename(panelResourceId, panel, name);
-      if (isStillOpen()) closeSheet();
-    } catch (error) {
-      console.error(error);
-      showFailure(isStillOpen());
-    }
-  });
+  const [save, isSaving] = useSave(rename, 'ErrorSheet');
 
   return (
     <PanelNameForm
@@ -41,7 +27,7 @@ export function EditPanelName({ panelResourceId }: { panelResourceId: string }) 
       currentName={panel?.state.name}
       mustDiffer
       isSaving={isSaving}
-      onSave={save}
+      onSave={(name) => panelResourceId && save(panelResourceId, panel, name)}
     />
   );
 }
@@ -55,9 +41,4 @@ async function rename(panelId: string, panel: TraitInstance | undefined, name: s
       traitInstanceId: { id: panel.traitInstanceId },
     }),
   });
-}
-
-/** Over a sheet that was opened meanwhile, it would pass for a failure of that one. */
-function showFailure(isStillOpen: boolean): void {
-  if (isStillOpen || sheetState.getState().stack.length === 0) openSheet('ErrorSheet');
 }

@@ -3,6 +3,7 @@ import { RequestState } from '@/gen3/state/requestState';
 import { panelStateSelector } from '@/gen3/state/selectors';
 import { closeSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
+import { useCloseWithPanel } from '../parts/useCloseWithPanel';
 import { useRequestOutcome } from '../parts/useRequestOutcome';
 import { PanelNameForm } from './PanelNameForm';
 
@@ -10,6 +11,7 @@ import { PanelNameForm } from './PanelNameForm';
 export function EditPanelNameLegacy() {
   const { t } = useTranslation();
   const panel = useAppState(panelStateSelector);
+  useCloseWithPanel();
   useRequestOutcome({
     getState: ({ panelState }) => panelState.setPanelNameRequestState,
     reset: panel.resetSetPanelNameRequestState,

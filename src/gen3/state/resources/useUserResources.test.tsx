@@ -105,6 +105,24 @@ test('a user without a home has nothing subscribed', async () => {
   expect(subscribe).not.toHaveBeenCalled();
 });
 
+test('homes that could not be fetched are asked for again, until they are there', async () => {
+  const wait = (minutes: number) => act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
+  frontend.answers.GetSitesForUser = () => {
+    throw new Error('Down for maintenance');
+  };
+  renderHook(useUserResources, { wrapper });
+  await wait(10);
+  expect(siteIdsSelector(state())).toEqual([]);
+
+  frontend.answers.GetSitesForUser = () => ({ sitesWithAcceptance: [own('home')] });
+  await wait(1);
+  expect(siteIdsSelector(state())).toEqual(['home']);
+
+  const asked = frontend.callsOf('GetSitesForUser').length;
+  await wait(1);
+  expect(frontend.callsOf('GetSitesForUser')).toHaveLength(asked);
+});
+
 test("the current home's devices are subscribed, also one added later, and its panel is named", async () => {
   await signIn();
   tellSite('cabin', panel('hut'));

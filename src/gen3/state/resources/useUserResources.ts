@@ -5,10 +5,15 @@ import { useGetSitesForUser } from '@/trait-client';
 import { useForgetUserAfterSignOut } from '../logOut';
 import { adoptSites, followCurrentSite, getSiteIds } from './discovery';
 
+const ASK_AGAIN_MILLIS = 15_000;
+
 /** Finds out what the user's homes consist of. Called once, inside the trait service's provider. */
 export function useUserResources(): void {
   const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();
-  const { data: sites } = useGetSitesForUser();
+  const { data: sites } = useGetSitesForUser({
+    // Without the list every screen stays empty, and on a phone nothing else would ask again.
+    refetchInterval: ({ state }) => state.status === 'error' && !state.data && ASK_AGAIN_MILLIS,
+  });
   const [user] = useState(getUserNumber);
 
   const siteIds = sites && getSiteIds(sites);
@@ -16,7 +21,7 @@ export function useUserResources(): void {
     // An answer that comes after the sign-out would subscribe the old user's homes again.
     if (siteIds && user === getUserNumber()) adoptSites(siteIds);
   });
-  // Each return to the app fetches the list again, and the same list must leave the chosen home.
+  // The same list, fetched again, must not take the user out of the chosen home.
   const list = siteIds?.join();
   useEffect(() => {
     if (GEN3_ACCESS_ENABLED && list !== undefined) adopt();

@@ -108,7 +108,7 @@ export function getBranchControllers(
 }
 
 /** The panel space by which a breaker is known: the upper one, where it takes two. */
-export const getBreakerTabNumber = (
+export const getPanelTabNumberFromBranchControllerTrait = (
   controllers: BranchControllers | undefined,
 ): number | undefined =>
   (controllers?.branchControllerTrait ?? controllers?.topBranchControllerTrait)?.panelTabNumber ||

@@ -11,13 +11,18 @@ import Animated, {
 import { moveFocusTo } from '@/platform/focus';
 import { useTranslation } from '@/texts/gen3';
 import { AnimatedBox } from '@/ui-kit';
-import { ARROW_SIZE, BucketPositionControl, type MoveDirection } from './BucketPositionControl';
+import {
+  BUCKET_ITEM_ARROW_ICON_SIZE,
+  BucketPositionControl,
+  type MoveDirection,
+} from './BucketPositionControl';
 
 export type BucketPosition = 'left' | 'center' | 'right';
 
 const FADE = { duration: 500, easing: Easing.ease };
-const fadeOut = FadeOut.duration(FADE.duration).easing(FADE.easing);
-const closeRanks = LinearTransition.duration(700);
+const FADE_OUT = FadeOut.duration(FADE.duration).easing(FADE.easing);
+const LAYOUT_TRANSITION_DURATION = 700;
+const closeRanks = LinearTransition.duration(LAYOUT_TRANSITION_DURATION);
 
 type Props = PropsWithChildren<{
   testID: string;
@@ -70,7 +75,7 @@ export function BucketItem({
     );
 
   return (
-    <Animated.View layout={closeRanks} exiting={fadeOut}>
+    <Animated.View layout={closeRanks} exiting={FADE_OUT}>
       <AnimatedBox
         testID={testID}
         flexDirection="row"
@@ -106,5 +111,5 @@ export function BucketItem({
 const styles = StyleSheet.create({
   content: { flex: 1, gap: 5, borderRadius: 4 },
   // In line with the items that have an arrow there.
-  indented: { paddingStart: ARROW_SIZE },
+  indented: { paddingStart: BUCKET_ITEM_ARROW_ICON_SIZE },
 });

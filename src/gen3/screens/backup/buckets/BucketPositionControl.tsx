@@ -4,7 +4,7 @@ import { Icon, Touchable } from '@/ui-kit';
 
 export type MoveDirection = 'left' | 'right';
 
-export const ARROW_SIZE = 24;
+export const BUCKET_ITEM_ARROW_ICON_SIZE = 24;
 
 interface Props {
   testID: string;
@@ -29,7 +29,7 @@ export const BucketPositionControl = ({ testID, label, bucketId, move, onPress }
     <Icon
       testID="bucket-positioning-icon"
       name={move === 'left' ? 'arrowBack' : 'arrowForward'}
-      size={ARROW_SIZE}
+      size={BUCKET_ITEM_ARROW_ICON_SIZE}
       color="neutral.000"
     />
   </Touchable>

@@ -1,4 +1,4 @@
-import { useAppState } from '@/gen3/state/appState';
+import { appState, useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { siteInstanceSelector, siteIslandModeSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
@@ -40,7 +40,8 @@ export function OverrideGridStatus() {
   const [override, isPending] = useBusyAction((args: OverrideRequestArgs) =>
     sendCommand(args).catch((error) => {
       console.error(error);
-      openSheet('ErrorSheet');
+      // Also after this screen was left, but not over the sign-in form.
+      if (currentSiteIdSelector(appState.getState())) openSheet('ErrorSheet');
     }),
   );
 

@@ -87,9 +87,12 @@ export function moveBucketItem(
   return { ...rest, [destination]: [...rest[destination], ...moved] };
 }
 
-/** Which breakers there are, and which of them can be moved, wherever they stand. */
+/** Which breakers there are, with how many circuits, and which of them can be moved, wherever they stand. */
 export const getLineUp = (buckets: BucketsData): string =>
   BUCKETS.flatMap((name) => buckets[name])
-    .map((item) => `${item.switchLoadInstanceId}:${item.isApplicableForShedding}`)
+    .map(
+      (item) =>
+        `${item.switchLoadInstanceId}:${item.circuits.length}:${item.isApplicableForShedding}`,
+    )
     .sort()
     .join();

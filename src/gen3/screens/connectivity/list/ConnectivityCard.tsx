@@ -38,7 +38,10 @@ export function ConnectivityCard({
     >
       <Box flex={1} gap={12}>
         <Box flexDirection="row" alignItems="center" gap={12}>
-          <Icon name={connectionStatusIcon} size={24} color={color} />
+          {/* In a browser a bare icon shrinks beside a long name. */}
+          <Box>
+            <Icon name={connectionStatusIcon} size={24} color={color} />
+          </Box>
           <Text variant="header6" color={color} numberOfLines={1} flexShrink={1}>
             {connectionName}
           </Text>

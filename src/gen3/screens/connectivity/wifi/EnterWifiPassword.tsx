@@ -26,7 +26,7 @@ export function EnterWifiPassword() {
   const [isWrong, setIsWrong] = useState(false);
 
   const [connect, isConnecting] = useBusyAction(async () => {
-    if (!password || !siteId || !wifi) return;
+    if (!siteId || !wifi) return;
     Keyboard.dismiss();
     const user = getUserNumber();
     const target = transformTraitInstanceToMetadata(siteId, wifi);
@@ -83,7 +83,7 @@ export function EnterWifiPassword() {
             setPassword(text);
           }}
           returnKeyType="go"
-          onSubmitEditing={connect}
+          onSubmitEditing={() => password && connect()}
         />
       </Box>
       {isConnecting && (

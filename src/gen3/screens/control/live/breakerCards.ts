@@ -1,7 +1,10 @@
 import type { CircuitItemDetails } from '@/gen3/components/BreakerCard';
 import { formatPower } from '@/gen3/state/formatters';
 import type { DriveResource } from '@/gen3/state/resources/resourceModel';
-import { getBranchControllers, getBreakerTabNumber } from '@/gen3/state/traits/breakers';
+import {
+  getBranchControllers,
+  getPanelTabNumberFromBranchControllerTrait,
+} from '@/gen3/state/traits/breakers';
 import {
   applianceLoadSelector,
   branchControllersSelector,
@@ -22,7 +25,6 @@ import {
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { ControllableApplianceState } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import type { TraitData } from '@/trait-client/dataStore';
-import { extendSelector } from '@/trait-client/selectors';
 import { pausedLoadsSelector } from './pausedLoads';
 
 export interface KindraBreakerCardData {
@@ -44,7 +46,7 @@ const getPausedCards = (pausedLoads: PausedLoad[] = []): KindraBreakerCardData[]
   [...pausedLoads]
     .sort((a, b) => pausedAt(a) - pausedAt(b))
     .flatMap(({ load: { config, lastDisconnectMsec }, circuits, branchControllers }) => {
-      const tabNumber = getBreakerTabNumber(branchControllers);
+      const tabNumber = getPanelTabNumberFromBranchControllerTrait(branchControllers);
       if (!tabNumber || !lastDisconnectMsec) return [];
       if (!config || config.shedPolicy === ShedPolicy.IS_ALWAYS_ON) return [];
       const circuitItemDetails = circuits.map(getCircuitDataFromCircuitTrait);
@@ -66,7 +68,9 @@ function getThrottledCard(
   if (!breaker || !circuit) return [];
 
   const controllers = branchControllersSelector(panelId)(data);
-  const tabNumber = getBreakerTabNumber(getBranchControllers(controllers, breaker.breakerType));
+  const tabNumber = getPanelTabNumberFromBranchControllerTrait(
+    getBranchControllers(controllers, breaker.breakerType),
+  );
   const milliwatts = getLivePowerValueOfMeter(breaker.meter, powerMetricsSelector(panelId)(data));
   if (!tabNumber || !milliwatts) return [];
   return {
@@ -77,14 +81,22 @@ function getThrottledCard(
   };
 }
 
-/** Throttled chargers, then the paused breakers from the oldest on. Compare the result by content. */
+/** Throttled chargers, then the paused breakers from the oldest on. */
+const getBreakerCardProps = (
+  pausedLoads: PausedLoad[] | undefined,
+  data: TraitData,
+  panelId: string,
+  drives: Record<string, DriveResource>,
+): KindraBreakerCardData[] => [
+  ...Object.entries(drives).flatMap((drive) => getThrottledCard(data, panelId, drive)),
+  ...getPausedCards(pausedLoads),
+];
+
+/** Gives a new list each time: compare it by content. */
 export function breakerCardsSelector(
   panelId: string,
   drives: Record<string, DriveResource>,
 ): TraitSelector<KindraBreakerCardData[]> {
-  const selectPausedCards = extendSelector(pausedLoadsSelector(panelId), getPausedCards);
-  return (data) => [
-    ...Object.entries(drives).flatMap((drive) => getThrottledCard(data, panelId, drive)),
-    ...selectPausedCards(data),
-  ];
+  const selectPausedLoads = pausedLoadsSelector(panelId);
+  return (data) => getBreakerCardProps(selectPausedLoads(data), data, panelId, drives);
 }

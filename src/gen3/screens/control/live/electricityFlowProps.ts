@@ -7,10 +7,14 @@ import {
   kindraOfferingSelector,
 } from '@/gen3/state/traits/deviceSelectors';
 import type { PausedLoad } from '@/gen3/state/traits/loadManagement';
-import { type PowerMetrics, powerMetricsSelector } from '@/gen3/state/traits/metricSelectors';
+import {
+  getLivePowerValueOfMeter,
+  type PowerMetrics,
+  powerMetricsSelector,
+} from '@/gen3/state/traits/metricSelectors';
 import type { Instances, TraitSelector } from '@/gen3/state/traits/selectors';
 import { getTraitInstanceState } from '@/gen3/state/traits/traitInfo';
-import { milliAmperageToAmperage } from '@/gen3/state/units';
+import { milliAmperageToAmperage, milliWattsToWatts, validPowerRange } from '@/gen3/state/units';
 import type {
   CircuitBreakerTrait,
   CircuitTrait,
@@ -71,6 +75,12 @@ function getMilliamps({ meter }: CircuitBreakerTrait, powerMetrics: PowerMetrics
   return undefined;
 }
 
+/** A current has no sign, so only its power tells a breaker of solar or a battery from a load. */
+function isFeedingIn({ meter }: CircuitBreakerTrait, powerMetrics: PowerMetrics): boolean {
+  const milliwatts = getLivePowerValueOfMeter(meter, powerMetrics) ?? 0;
+  return validPowerRange(milliWattsToWatts(milliwatts)) < 0;
+}
+
 function getBarChartLiveCurrentMetric({
   circuitBreakers,
   circuits,
@@ -84,12 +94,14 @@ function getBarChartLiveCurrentMetric({
   };
 
   const measured = largestFirst(
-    Object.values(circuitBreakers).flatMap((breaker) =>
-      measure(
-        breaker.state,
-        getBreakerCircuitData(breaker, circuits).circuitLabels[0]?.circuitName,
+    Object.values(circuitBreakers)
+      .filter(({ state }) => !isFeedingIn(state, powerMetrics))
+      .flatMap((breaker) =>
+        measure(
+          breaker.state,
+          getBreakerCircuitData(breaker, circuits).circuitLabels[0]?.circuitName,
+        ),
       ),
-    ),
   );
   if (!measured.length) return undefined;
   return {

@@ -69,6 +69,17 @@ test('names the three that draw most, equal ones in the order of the panel', () 
   });
 });
 
+test('a breaker that feeds in is no load, but one whose meter wavers around zero is', () => {
+  for (const [place, amps] of [-30, 12, -0.005].entries()) putAmps(place + 1, amps);
+  expect(show().chart()).toMatchObject({
+    topBreakers: [
+      { label: 'Dryer', amperage: 12 },
+      { label: 'Oven', amperage: 0 },
+    ],
+    remainingAmperage: 0,
+  });
+});
+
 test.each<[string, Sketch<ControlPointTrait>[], number | undefined]>([
   ["the panel's own", [fixed(80_000, 'other'), fixed(200_000), fixed(47_500, 'panel')], 48],
   ["the site's", [fixed(80_000, 'other'), fixed(200_000)], 200],

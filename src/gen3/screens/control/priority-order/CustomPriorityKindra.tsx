@@ -18,13 +18,22 @@ const nameOf = ({ circuitItemDetails }: PriorityBreakerItem) =>
 /** The order in which Kindra pauses or throttles the current panel's breakers. */
 export function CustomPriorityKindra() {
   const { t } = useTranslation();
-  const { isLoading, order, reorder, canSave, save, isSaving, canReset, reset, isResetting } =
-    usePriorityOrder();
+  const {
+    isLoading,
+    order,
+    reorder,
+    saveButtonEnableState,
+    save,
+    isSaving,
+    resetButtonEnableState,
+    reset,
+    isResetting,
+  } = usePriorityOrder();
   const isSending = isSaving || isResetting;
 
   // A command that is on its way takes effect whether or not the screen stays.
   const leave = () =>
-    canSave && !isSending
+    saveButtonEnableState && !isSending
       ? openSheet('ContinueWithoutSaveWarning', { continueWithoutSaveAction: goBack })
       : goBack();
 
@@ -65,14 +74,14 @@ export function CustomPriorityKindra() {
         <Button
           variant="primary"
           label={t('kindra.customPriorityKindra.saveCustomOrder')}
-          disabled={!(canSave || isSaving) || isResetting}
+          disabled={!(saveButtonEnableState || isSaving) || isResetting}
           loading={isSaving}
           onPress={save}
         />
         <Button
           variant="secondary"
           label={t('kindra.customPriorityKindra.resetDefaultAndSave')}
-          disabled={!(canReset || isResetting) || isSaving}
+          disabled={!(resetButtonEnableState || isResetting) || isSaving}
           loading={isResetting}
           onPress={reset}
         />

@@ -1,4 +1,5 @@
 import { type CircuitItemDetails, TransformToCardHeight } from '@/gen3/components/BreakerCard';
+import { circuitsOrSpace } from '@/gen3/components/circuitsOrSpace';
 import { type CircuitLabelData, getBreakerCircuitData } from '@/gen3/state/breakerDisplay';
 import {
   branchControllersSelector,
@@ -106,7 +107,7 @@ export const getBreakersDataProps = (
     ...breaker,
     key: String(place),
     height: TransformToCardHeight[circuitLabels.length] ?? TransformToCardHeight[1],
-    circuitItemDetails: circuitLabels,
+    circuitItemDetails: circuitsOrSpace(circuitLabels, breaker.tabNumber),
   }));
 
 export const hasPreferredRank = (breaker: RankedBreaker): boolean =>

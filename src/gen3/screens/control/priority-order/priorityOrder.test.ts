@@ -8,7 +8,11 @@ import {
   isPriorityUpdatesAreValidToBeSaved,
   priorityUpdatesValidationForMovedBreaker,
 } from './hvacRules';
-import { customPriorityBreakersSelector, type PriorityBreakerItem } from './priorityBreakers';
+import {
+  customPriorityBreakersSelector,
+  getBreakersDataProps,
+  type PriorityBreakerItem,
+} from './priorityBreakers';
 import {
   getResetBreakerDisconnectRankBatchRequestArgs,
   getUpdateBreakerDisconnectRankBatchRequestArgs,
@@ -42,6 +46,17 @@ test('breakers stand by effective rank, then by their lowest tab; critical ones 
   putTrait('panel', BranchControllerTrait, { panelTabNumber: 5, circuitBreaker: linkTo(7) }, 5);
   putBreaker('panel', 8, { load: { config: {}, target: linkTo(99) } });
   expect(listed()).toEqual([5, 6, 2]);
+});
+
+test('a breaker whose circuits are unknown goes by its space', () => {
+  clearTraits();
+  putBreaker('panel', 4, {
+    load: { config: {} },
+    breaker: { breakerType: { oneofKind: undefined } },
+  });
+  expect(getBreakersDataProps(select(customPriorityBreakersSelector('panel')))).toMatchObject([
+    { height: 54, circuitItemDetails: [{ circuitName: 'Space 4' }] },
+  ]);
 });
 
 const APPLIANCES: Record<string, ApplianceType> = {

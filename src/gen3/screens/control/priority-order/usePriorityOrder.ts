@@ -7,6 +7,7 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import type { SiteTrait_SiteCommandRequests } from '@/messages/io/wexo/traits/site/site';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { openSheet } from '@/shell/sheets';
+import { getUserNumber } from '@/shell/signOut';
 import { useSendTraitCommandRequestLegacy } from '@/trait-client/queries/traitRequests';
 import { isOk } from '@/trait-client/shared/traitMessages';
 import {
@@ -60,7 +61,9 @@ export function usePriorityOrder() {
   const { mutateAsync } = useSendTraitCommandRequestLegacy<SiteTrait_SiteCommandRequests>();
   async function send(command: RankCommand | undefined) {
     if (!command) return;
+    const user = getUserNumber();
     const response = (await mutateAsync(command).catch(console.error))?.response;
+    if (user !== getUserNumber()) return;
     if (response?.oneofKind === 'standardResponse' && isOk(response.standardResponse)) {
       setDraft(undefined);
     } else openSheet('KindraPrioritiesWarnings', { warningType: 'error' });
@@ -77,10 +80,10 @@ export function usePriorityOrder() {
     isLoading: !breakers,
     order,
     reorder,
-    canSave: isPriorityUpdatesAreValidToBeSaved(stored, order),
+    saveButtonEnableState: isPriorityUpdatesAreValidToBeSaved(stored, order),
     save,
     isSaving,
-    canReset: getResetButtonEnableStateForBreakerData(stored),
+    resetButtonEnableState: getResetButtonEnableStateForBreakerData(stored),
     reset,
     isResetting,
   };

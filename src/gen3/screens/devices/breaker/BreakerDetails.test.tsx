@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { SentryService } from '@/core/crashReports';
@@ -14,6 +14,7 @@ import {
 import { BranchControllerTrait } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { StandardResponse } from '@/messages/io/wexo/traits/common/common';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
+import { NavigationService } from '@/shell/services/navigation';
 import { closeSheet, sheetState } from '@/shell/sheets';
 import { TraitService } from '@/trait-client';
 import { WexoThemeProvider } from '@/ui-kit';
@@ -81,7 +82,10 @@ beforeEach(() => {
   state().panelState.setPanelResourceId('main');
   state().breakerDetailsState.setBreakerTabNumber(3);
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  onlineManager.setOnline(true);
+});
 
 describe('without the safety sheet', () => {
   beforeEach(() => {
@@ -124,6 +128,16 @@ describe('without the safety sheet', () => {
     expect(isOn()).toBe(true);
   });
 
+  test('without a network the command fails, and is not kept for later', async () => {
+    onlineManager.setOnline(false);
+    await press();
+    await end('lost');
+    expect(isOn()).toBe(true);
+    onlineManager.setOnline(true);
+    await wait();
+    expect(sent).toHaveLength(1);
+  });
+
   test('the late failure of one press leaves the next alone', async () => {
     await press();
     report(SwitchState.OPEN);
@@ -153,6 +167,15 @@ test('when another panel becomes current under the safety sheet, nothing is swit
   await wait();
   expect(sent).toEqual([]);
   expect(isOn()).toBe(true);
+});
+
+test('a screen that goes while the next breaker is open leaves that one its space', () => {
+  open();
+  const getActiveRoute = jest.spyOn(NavigationService, 'getActiveRoute');
+  getActiveRoute.mockReturnValueOnce({ key: 'next', name: 'BreakerDetails' });
+  act(() => state().breakerDetailsState.setBreakerTabNumber(5));
+  screen.unmount();
+  expect(state().breakerDetailsState.tabNumber).toBe(5);
 });
 
 test('a breaker has no toggle until all its circuits are known', () => {

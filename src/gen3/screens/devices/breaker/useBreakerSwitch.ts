@@ -40,11 +40,7 @@ export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDet
 
   const confirm = useConfirmation();
   const { mutate } = useSendTraitCommandRequestLegacy<SwitchCommands>({
-    mutationOptions: {
-      // Held back until the phone is online again, it would switch the breaker at any later time.
-      networkMode: 'always',
-      onError: (error) => SentryService.captureException(error),
-    },
+    mutationOptions: { onError: (error) => SentryService.captureException(error) },
   });
 
   const returnToggle = (change: Change) =>

@@ -12,8 +12,9 @@ import { PulseButton } from './PulseButton';
 
 const OVERVIEW_HEIGHT = 243;
 /** The description is the floor that the device stands on. */
-const OVERLAP = 60;
-const BUTTON_BOTTOM = 80;
+const IMAGE_BOTTOM_OVERLAP_MARGIN = -60;
+/** The upgrade button takes the same place. */
+const PULSE_BOTTOM = 80;
 /** What the pictures need at their full size. On a lower screen they all shrink alike. */
 const FULL_ROOM = 450;
 
@@ -42,7 +43,7 @@ export function CarouselItem({ item, index, width, scrollX, scrolling, isActiveI
     <Box flex={1} testID={`${itemType}-page`}>
       <Box
         flex={1}
-        marginBottom={-OVERLAP}
+        marginBottom={IMAGE_BOTTOM_OVERLAP_MARGIN}
         zIndex={1}
         pointerEvents="box-none"
         onLayout={({ nativeEvent: { layout } }) => layout.height && setRoom(layout.height)}
@@ -56,7 +57,7 @@ export function CarouselItem({ item, index, width, scrollX, scrolling, isActiveI
           style={leaving}
         >
           <CarouselImage asset={asset} scale={scale} />
-          <Box position="absolute" bottom={BUTTON_BOTTOM * scale} alignSelf="center">
+          <Box position="absolute" bottom={PULSE_BOTTOM * scale} alignSelf="center">
             {isActiveItem &&
               !scrolling &&
               (resourceId === undefined ? (
@@ -71,7 +72,11 @@ export function CarouselItem({ item, index, width, scrollX, scrolling, isActiveI
           </Box>
         </AnimatedBox>
       </Box>
-      <Box minHeight={OVERVIEW_HEIGHT} paddingTop={OVERLAP + 12} backgroundColor="neutral.950">
+      <Box
+        minHeight={OVERVIEW_HEIGHT}
+        paddingTop={12 - IMAGE_BOTTOM_OVERLAP_MARGIN}
+        backgroundColor="neutral.950"
+      >
         {resourceId === undefined ? (
           <DeviceUpgradeDescription itemType={itemType} />
         ) : (

@@ -11,8 +11,8 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { Text } from '@/ui-kit';
 import type { CarouselItemData } from './carouselItems';
 
-/** Below this width a battery's model doesn't fit in the large type. */
-const NARROW = 375;
+/** What fits in the large type. A browser doesn't shrink a text to its line. */
+const LARGE_TYPE = { leastWidth: 375, mostLetters: 17 };
 
 type Props = Pick<CarouselItemData, 'itemType' | 'title' | 'resourceId'>;
 
@@ -48,10 +48,11 @@ function SolarSystemTitle({ fallbackTitle }: { fallbackTitle: string }) {
 
 /** On one line, so that the pages beneath it keep their height from one to the next. */
 function Title({ children }: { children: string }) {
-  const isNarrow = useWindowDimensions().width < NARROW;
+  const { width } = useWindowDimensions();
+  const fits = width >= LARGE_TYPE.leastWidth && children.length <= LARGE_TYPE.mostLetters;
   return (
     <Text
-      variant={isNarrow ? 'header4' : 'header3'}
+      variant={fits ? 'header3' : 'header4'}
       color="primaryText"
       accessibilityRole="header"
       numberOfLines={1}

@@ -1,18 +1,12 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
-import { appState } from '@/gen3/state/appState';
+import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
 import { getSpaceText } from '@/gen3/state/spaceText';
-import { NavigationService } from '@/shell/services/navigation';
 import { Box, Touchable } from '@/ui-kit';
 import type { BreakerItem } from './breakerItems';
 import { CircuitLabel } from './CircuitLabel';
 import { LivePowerStatus } from './LivePowerStatus';
 import { CARD_RADIUS, sideOf, Tile, TileCard } from './Tile';
-
-function openBreaker(tabNumber: number) {
-  appState.getState().breakerDetailsState.setBreakerTabNumber(tabNumber);
-  NavigationService.navigate('BreakerDetails');
-}
 
 export function Breaker({
   tabNumber,
@@ -29,7 +23,7 @@ export function Breaker({
         dims
         testID={`panel-breaker-${tabNumber}`}
         accessibilityHint={getSpaceText(tabNumber, { isTwoPole })}
-        onPress={() => openBreaker(tabNumber)}
+        onPress={() => openBreakerDetails(tabNumber)}
         style={styles.touchable}
       >
         <TileCard>

@@ -22,6 +22,7 @@ export const LivePowerStatus = ({ metricInstanceId, position, status }: Props) =
     alignItems="center"
     justifyContent="flex-end"
     minHeight={20}
+    rowGap={4}
   >
     <Box flexGrow={1} flexDirection={INWARDS[position]}>
       {(!status || carriesPower(status)) && <MeterReading meterId={metricInstanceId} />}

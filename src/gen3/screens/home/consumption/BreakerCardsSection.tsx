@@ -1,7 +1,7 @@
 import { BreakerCard } from '@/gen3/components/BreakerCard';
+import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
 import { convertToKebabCase } from '@/gen3/state/utilities';
 import { Box, Text } from '@/ui-kit';
-import { openBreakerDetails } from './openBreakerDetails';
 import type { BreakerEntry } from './shares';
 
 type Props = { sectionTitle: string; breakerCardList: BreakerEntry[] };

@@ -1,4 +1,5 @@
 import { HomePageHeader } from '@/gen3/components/HomePageHeader';
+import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import { goBack } from '@/shell/navigateTo';
@@ -6,7 +7,6 @@ import { useTranslation } from '@/texts/gen3';
 import { Box, HeaderElement } from '@/ui-kit';
 import { ScrollableScreen } from '@/ui-kit/containers';
 import { BreakerCardsSection } from './BreakerCardsSection';
-import { openBreakerDetails } from './openBreakerDetails';
 import { PieChart } from './pie-chart/PieChart';
 import { getShares } from './shares';
 import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePower';

@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { shallow } from 'zustand/shallow';
 import { type CircuitLabelData, getBreakerCircuitData } from '@/gen3/state/breakerDisplay';
-import { getBranchControllers, getBreakerTabNumber } from '@/gen3/state/traits/breakers';
+import {
+  getBranchControllers,
+  getPanelTabNumberFromBranchControllerTrait,
+} from '@/gen3/state/traits/breakers';
 import {
   branchControllersSelector,
   circuitBreakersSelector,
@@ -45,7 +48,9 @@ const getAndFormatData = ({ breakers, circuits, branchControllers, powerMetrics 
         circuits: getBreakerCircuitData(breaker, circuits).circuitLabels,
         powerValue,
         tabNumber: isValidTraitInfo(breakerLoadManagement)
-          ? getBreakerTabNumber(getBranchControllers(branchControllers, breakerType))
+          ? getPanelTabNumberFromBranchControllerTrait(
+              getBranchControllers(branchControllers, breakerType),
+            )
           : undefined,
       },
     ];

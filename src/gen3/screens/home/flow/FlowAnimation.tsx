@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Path, RadialGradient, Stop } from 'react-native-svg';
 import { Loop } from '@/ui-kit/looping/Loop';
+import { Fade } from '../Fade';
 import type { FlowStatus } from '../state/flowRules';
 import { DOT_CORE_COLOR, DOT_HALO_COLOR } from './dots';
 import { RING_COLOR } from './RingAnimation';
@@ -28,24 +28,23 @@ export function FlowAnimation({ sourceType, energyFlow, size }: FlowAnimationPro
   const [shownFlow, setShownFlow] = useState(energyFlow);
   if (isFlowing && shownFlow !== energyFlow) setShownFlow(energyFlow);
 
-  const opacity = useSharedValue(0);
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   useEffect(() => {
-    opacity.set(withTiming(isFlowing ? 1 : 0, { duration: FADE_DURATION }));
     if (isFlowing) return;
     const timer = setTimeout(() => setShownFlow('disabled'), FADE_DURATION);
     return () => clearTimeout(timer);
-  }, [opacity, isFlowing]);
+  }, [isFlowing]);
 
   if (shownFlow === 'disabled') return null;
   return (
-    <Animated.View
-      style={[StyleSheet.absoluteFill, fade]}
+    <Fade
+      opacity={isFlowing ? 1 : 0}
+      duration={FADE_DURATION}
+      style={StyleSheet.absoluteFill}
       testID={`energy-flow-${sourceType}-${shownFlow}`}
     >
       <Strands id={`${sourceType}-strands`} corner={corner} size={size} />
       <Dots dots={streamDots(corner, size)} rate={shownFlow === 'consuming' ? 1 : -1} />
-    </Animated.View>
+    </Fade>
   );
 }
 
@@ -80,8 +79,8 @@ function Strands({ id, corner, size }: StrandsProps) {
           r={size * STREAM_END}
           gradientUnits="userSpaceOnUse"
         >
-          <Stop offset={STREAM_START / STREAM_END} stopColor={RING_COLOR} stopOpacity={0.5} />
-          <Stop offset={0.8} stopColor={DOT_HALO_COLOR} stopOpacity={0.22} />
+          <Stop offset={STREAM_START / STREAM_END} stopColor={RING_COLOR} stopOpacity={0.75} />
+          <Stop offset={0.85} stopColor={DOT_HALO_COLOR} stopOpacity={0.3} />
           <Stop offset={1} stopColor={DOT_HALO_COLOR} stopOpacity={0} />
         </RadialGradient>
         <RadialGradient id={`${id}-glow`} {...glow} gradientUnits="userSpaceOnUse">
@@ -91,13 +90,7 @@ function Strands({ id, corner, size }: StrandsProps) {
         </RadialGradient>
       </Defs>
       <Circle {...glow} fill={`url(#${id}-glow)`} />
-      <Path
-        d={strandsPath(corner, size)}
-        fill="none"
-        stroke={`url(#${id})`}
-        strokeWidth={0.6}
-        opacity={0.55}
-      />
+      <Path d={strandsPath(corner, size)} fill="none" stroke={`url(#${id})`} strokeWidth={0.75} />
     </Svg>
   );
 }

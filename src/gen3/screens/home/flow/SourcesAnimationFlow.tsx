@@ -1,25 +1,41 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Loop, LoopClock } from '@/ui-kit/looping/Loop';
 import { pose } from '@/ui-kit/looping/poses';
+import { Fade } from '../Fade';
 import { RingAnimation } from './RingAnimation';
 import { RingParticlesAnimation } from './RingParticlesAnimation';
 
 const RING_WIDTH = 30;
 const INNER_RING_SCALE = 0.95;
 const INNER_RING_SCALE_DURATION = 4000;
+const DIMMED = 0.35;
+const LIGHTING_DURATION = 1000;
 const PULSE = [1, INNER_RING_SCALE, 1].map((scale) => pose({ scale }));
 
 interface SourcesAnimationFlowProps {
   size: number;
   isResting?: boolean;
+  /** Light is where energy is: a home that has told nothing doesn't shine. */
+  isDimmed?: boolean;
   /** The sources' streams. */
   children?: ReactNode;
 }
 
 /** All that moves in the diagram, on one clock. */
-export const SourcesAnimationFlow = ({ size, isResting, children }: SourcesAnimationFlowProps) => (
-  <View aria-hidden testID="energy-flow-animations" style={styles.layer}>
+export const SourcesAnimationFlow = ({
+  size,
+  isResting,
+  isDimmed,
+  children,
+}: SourcesAnimationFlowProps) => (
+  <Fade
+    aria-hidden
+    opacity={isDimmed ? DIMMED : 1}
+    duration={LIGHTING_DURATION}
+    testID="energy-flow-animations"
+    style={styles.layer}
+  >
     <LoopClock isRunning={!isResting}>
       <RingAnimation size={size} ringWidth={RING_WIDTH} />
       {children}
@@ -28,7 +44,7 @@ export const SourcesAnimationFlow = ({ size, isResting, children }: SourcesAnima
         <RingParticlesAnimation size={size} speed={0.5} />
       </Loop>
     </LoopClock>
-  </View>
+  </Fade>
 );
 
 const styles = StyleSheet.create({

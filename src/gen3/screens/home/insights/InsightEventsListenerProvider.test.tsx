@@ -1,5 +1,5 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { render } from '@testing-library/react-native';
+import { QueryClient, QueryClientProvider, QueryObserver } from '@tanstack/react-query';
+import { act, render } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
 import { listenToForegroundPush, type PushMessage } from '@/platform/push';
 import { listDispatchesQueryKey } from '@/trait-client';
@@ -26,7 +26,11 @@ function listen(siteId: string | undefined) {
       <InsightEventsListenerProvider />
     </QueryClientProvider>,
   );
-  return { isRenewed: () => client.getQueryState(queryKey)?.isInvalidated };
+  const isRenewed = async () => {
+    await act(async () => {});
+    return client.getQueryState(queryKey)?.isInvalidated;
+  };
+  return { client, isRenewed };
 }
 
 test.each([
@@ -36,24 +40,34 @@ test.each([
   ['INSIGHT_DISPATCH_TYPE_111', false],
   ['constructor', false],
   [undefined, false],
-])('a message of the type %s renews the insights: %s', (dispatchType, expected) => {
+])('a message of the type %s renews the insights: %s', async (dispatchType, expected) => {
   const { isRenewed } = listen('maple');
   push({ siteId: 'maple', dispatchType });
-  expect(isRenewed()).toBe(expected);
+  expect(await isRenewed()).toBe(expected);
 });
 
-test('a message for another home is dropped for good', () => {
+test('a message for another home is dropped for good', async () => {
   const { isRenewed } = listen('maple');
   push({ siteId: 'cedar', dispatchType: BASELOAD });
   chooseHome('cedar');
-  expect(isRenewed()).toBe(false);
+  expect(await isRenewed()).toBe(false);
 });
 
-test('a message waits for the first home, and one without data leaves it waiting', () => {
+test('a message waits for the first home, and one without data leaves it waiting', async () => {
   const { isRenewed } = listen(undefined);
   push({ siteId: 'maple', dispatchType: BASELOAD });
   push();
-  expect(isRenewed()).toBe(false);
+  expect(await isRenewed()).toBe(false);
   chooseHome('maple');
-  expect(isRenewed()).toBe(true);
+  expect(await isRenewed()).toBe(true);
+});
+
+test('a message that overtakes the first answer has the insights asked for again', async () => {
+  const { client } = listen('maple');
+  client.clear();
+  const queryFn = jest.fn(() => new Promise(() => {}));
+  const stop = new QueryObserver(client, { queryKey, queryFn }).subscribe(() => {});
+  await act(async () => push({ siteId: 'maple', dispatchType: BASELOAD }));
+  expect(queryFn).toHaveBeenCalledTimes(2);
+  stop();
 });

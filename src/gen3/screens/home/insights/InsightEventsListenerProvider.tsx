@@ -24,7 +24,9 @@ export function InsightEventsListenerProvider() {
       const siteId = currentSiteIdSelector(appState.getState());
       if (!pending || !siteId) return;
       if (pending.siteId === siteId && INSIGHT_DISPATCH_TYPE_MAP.has(pending.dispatchType)) {
-        void queryClient.invalidateQueries({ queryKey: listDispatchesQueryKey });
+        // A first fetch that is under way would be joined, and was asked before the insight was made.
+        const lists = { queryKey: listDispatchesQueryKey };
+        void queryClient.cancelQueries(lists).then(() => queryClient.invalidateQueries(lists));
       }
       pending = undefined;
     };

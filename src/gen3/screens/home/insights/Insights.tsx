@@ -1,5 +1,5 @@
 import { useAppState } from '@/gen3/state/appState';
-import { insightListSelector } from '@/gen3/state/selectors';
+import { currentSiteIdSelector, insightListSelector } from '@/gen3/state/selectors';
 import { Timestamp } from '@/messages/google/protobuf/timestamp';
 import { DestinationKey } from '@/messages/io/wexo/services/common_dispatch/common_dispatch';
 import type { Dispatch } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
@@ -26,13 +26,17 @@ const actionOf = (dispatch: Dispatch | undefined) =>
 export function Insights() {
   const { t } = useTranslation();
   const dispatches = useAppState(insightListSelector);
+  // Another home's insights begin with their first, also when they are at hand at once.
+  const siteId = useAppState(currentSiteIdSelector);
   const items = getInsightsUiData(dispatches).map((item, index) => ({
     ...item,
     secondaryButtonLabel: t('common:dismiss'),
     onPrimaryButtonPressed: actionOf(dispatches[index]),
   }));
   return (
-    <Box marginTop={40}>{items.length ? <InsightCarousel data={items} /> : <NoInsights />}</Box>
+    <Box marginTop={40}>
+      {items.length ? <InsightCarousel key={siteId} data={items} /> : <NoInsights />}
+    </Box>
   );
 }
 

@@ -66,6 +66,7 @@ test.each([
   [undefined, [ovenOff, ovenWithoutBreaker]],
   ['Only lights and outlets are in use.', [lights, kiln]],
   ['Dryer is the only large appliance in use.', [ovenOff, lights, dryer]],
+  ['Dryer & 1 other large appliance in use.', [dryer, oven]],
   ['Dryer & 2 other large appliances in use.', [lights, dryer, oven, oven]],
 ])('the breakers that are on read "%s"', (text, breakers) => {
   clearTraits();
@@ -82,6 +83,11 @@ test.each([
     ),
   );
   expect(
-    energyUsageKey && gen3Texts.t(energyUsageKey, { applianceName, otherApplianceCount }),
+    energyUsageKey &&
+      gen3Texts.t(energyUsageKey, {
+        applianceName,
+        otherApplianceCount,
+        count: otherApplianceCount,
+      }),
   ).toBe(text);
 });

@@ -7,6 +7,7 @@ import {
   TransformToCardHeight,
 } from '@/gen3/components/BreakerCard';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
+import { circuitsOrSpace } from '@/gen3/components/circuitsOrSpace';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
@@ -14,6 +15,7 @@ import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { openSheet } from '@/shell/sheets';
+import { getUserNumber } from '@/shell/signOut';
 import { useTranslation } from '@/texts/gen3';
 import { Box, SearchBar } from '@/ui-kit';
 import {
@@ -77,7 +79,7 @@ export function AddCriticalBreakers() {
               key={switchLoadInstanceId}
               testId={`add-critical-breaker-${tabNumber}`}
               variant={getBreakerCardVariant(isCriticalBreaker, pendingId, switchLoadInstanceId)}
-              circuitItemDetails={circuitsData}
+              circuitItemDetails={circuitsOrSpace(circuitsData, tabNumber)}
               onPress={() => add(switchLoadInstanceId)}
             />
           ),
@@ -94,8 +96,10 @@ function useAddition() {
   const [pendingId, setPendingId] = useState<number>();
 
   const [add] = useBusyAction(async (switchLoadInstanceId: number) => {
+    const user = getUserNumber();
     setPendingId(switchLoadInstanceId);
     const isAdded = await makeCritical(switchLoadInstanceId);
+    if (user !== getUserNumber()) return;
     setPendingId(undefined);
     if (navigation.isFocused()) navigation.goBack();
     // Also to one who has left meanwhile: the breaker may feed a medical device.

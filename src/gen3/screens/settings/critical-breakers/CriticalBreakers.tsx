@@ -1,12 +1,9 @@
-import { BreakerCard, type CircuitItemDetails } from '@/gen3/components/BreakerCard';
+import { BreakerCard } from '@/gen3/components/BreakerCard';
+import { circuitsOrSpace } from '@/gen3/components/circuitsOrSpace';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
-import { getSpaceText } from '@/gen3/state/spaceText';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import {
-  CircuitTrait_CircuitType,
-  SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
-} from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { NavigationService } from '@/shell/services/navigation';
@@ -74,15 +71,8 @@ function CriticalBreaker({
     <BreakerCard
       testId={`critical-breaker-${panelTabNumber}`}
       variant={isRemoving ? 'loading' : 'delete'}
-      circuitItemDetails={circuitData ?? [namedBySpace(panelTabNumber)]}
+      circuitItemDetails={circuitsOrSpace(circuitData, panelTabNumber)}
       rightIconOnPress={remove}
     />
   );
 }
-
-/** One whose circuits are unknown still counts towards the limit, so it must be there to be removed. */
-const namedBySpace = (tabNumber: number): CircuitItemDetails => ({
-  circuitName: getSpaceText(tabNumber, { isTwoPole: false }),
-  circuitType: CircuitTrait_CircuitType.UNSPECIFIED,
-  applianceTypes: [],
-});

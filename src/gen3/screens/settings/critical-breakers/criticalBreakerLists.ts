@@ -101,14 +101,28 @@ export const getBreakersDataFromTraits = (traits: PanelTraits): CriticalBreakerC
       switchLoadInstanceId: loadId,
     }));
 
+const getCircuitNamesTabNumberMap = (breakers: CriticalBreakerCandidate[]) =>
+  breakers.flatMap(({ tabNumber, circuitsData }) =>
+    circuitsData.map(({ circuitName }) => ({ circuitName: circuitName.toLowerCase(), tabNumber })),
+  );
+
+const getSearchFilteredTabNumbers = (
+  searchMap: ReturnType<typeof getCircuitNamesTabNumberMap>,
+  searchText: string,
+): Set<number> =>
+  new Set(
+    searchMap
+      .filter(({ circuitName }) => circuitName.includes(searchText.toLowerCase()))
+      .map(({ tabNumber }) => tabNumber),
+  );
+
 /** A breaker is found by the name of any of its circuits. */
 export function searchBreakers(
   breakers: CriticalBreakerCandidate[],
   searchText: string,
 ): CriticalBreakerCandidate[] {
-  const wanted = searchText.trim().toLowerCase();
+  const wanted = searchText.trim();
   if (!wanted) return breakers;
-  return breakers.filter(({ circuitsData }) =>
-    circuitsData.some(({ circuitName }) => circuitName.toLowerCase().includes(wanted)),
-  );
+  const found = getSearchFilteredTabNumbers(getCircuitNamesTabNumberMap(breakers), wanted);
+  return breakers.filter(({ tabNumber }) => found.has(tabNumber));
 }

@@ -39,26 +39,31 @@ export function useDevicesInfoData(): DeviceEntry[] {
   const siteId = useAppState(currentSiteIdSelector);
   const panelIds = Object.keys(useAppState(currentSitePanelResourcesSelector));
   const driveIds = Object.keys(useAppState(allDriveResourcesSelector));
-  const { panelNames, serialNumbers, software, site } = useTraitData(
+  const {
+    panelNames,
+    devicesSerialNumber,
+    softwareUpdateCurrentVersion,
+    currentSiteTraitInstance,
+  } = useTraitData(
     mergeSelectors({
       panelNames: panelNamesSelector(panelIds),
-      serialNumbers: devicesSerialNumberSelector([...panelIds, ...driveIds]),
-      software: softwareUpdateCurrentVersionSelector(siteId),
-      site: siteInstanceSelector(siteId),
+      devicesSerialNumber: devicesSerialNumberSelector([...panelIds, ...driveIds]),
+      softwareUpdateCurrentVersion: softwareUpdateCurrentVersionSelector(siteId),
+      currentSiteTraitInstance: siteInstanceSelector(siteId),
     }),
   );
 
   const device = (resourceId: string, title: string) => ({
     resourceId,
     title,
-    serialNumber: serialNumbers[resourceId] ?? '',
-    softwareVersion: getSoftwareVersionString(software),
+    serialNumber: devicesSerialNumber[resourceId] ?? '',
+    softwareVersion: getSoftwareVersionString(softwareUpdateCurrentVersion),
   });
 
   return [
     ...panelIds.map((id) => ({
       ...device(id, panelNames[id] ?? ''),
-      timezone: getCurrentTimeForTimezone(site?.state.timezone),
+      timezone: getCurrentTimeForTimezone(currentSiteTraitInstance?.state.timezone),
       onEditPress: () => openSheet('EditPanelName', { panelResourceId: id }),
     })),
     ...driveIds.map((id) => device(id, t('settings:connectivityList.driveName'))),

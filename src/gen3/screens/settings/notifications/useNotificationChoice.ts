@@ -34,6 +34,7 @@ export function useNotificationChoice() {
     choice,
     choose: (kind: DispatchKind, type: string, isOn: boolean) =>
       setEdited({ ...choice, [kind]: getUpdatedDispatchItemMap(type, isOn, choice[kind]) }),
+    // Stays so after a save that failed: the choice is kept, and Done offers another try.
     isChanged: !isEqual(choice, stored),
     save: () => update.mutate({ preference: getPreferencesFromNotificationState(choice) }),
     isSaving: update.isPending,

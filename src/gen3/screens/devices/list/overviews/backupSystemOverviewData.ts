@@ -19,18 +19,22 @@ import { extendSelector, mergeSelectors } from '@/trait-client';
 
 const backupSystemMetricsSelector = (resourceId: string, siteId: string | undefined) =>
   mergeSelectors({
-    sitePower: sitePowerMetricSelector(siteId),
-    timeRemaining: timeRemainingEstimateMetricSelector(resourceId),
-    stateOfEnergy: stateOfEnergyMetricSelector(resourceId),
+    siteInstantPower: sitePowerMetricSelector(siteId),
+    timeRemainingEstimateMetricInstance: timeRemainingEstimateMetricSelector(resourceId),
+    stateOfEnergyMetricInstance: stateOfEnergyMetricSelector(resourceId),
   });
 
 /** Nothing until the site's meter and both of the battery's own metrics have been heard. */
 export const backupSystemOverviewDataSelector = (resourceId: string, siteId: string | undefined) =>
   extendSelector(
     backupSystemMetricsSelector(resourceId, siteId),
-    ({ sitePower, timeRemaining, stateOfEnergy }) => {
-      if (!sitePower || !timeRemaining || !stateOfEnergy) return undefined;
-      const power = sitePower.battery?.power?.realPowerMilliwatts ?? 0;
+    ({
+      siteInstantPower,
+      timeRemainingEstimateMetricInstance: timeRemaining,
+      stateOfEnergyMetricInstance: stateOfEnergy,
+    }) => {
+      if (!siteInstantPower || !timeRemaining || !stateOfEnergy) return undefined;
+      const power = siteInstantPower.battery?.power?.realPowerMilliwatts ?? 0;
       const state = getBatteryEnergyFlowState(power);
       const stateKey = getBatteryStateLabel(state);
       const minutes = timeRemaining.metrics?.currentSoeEstimate?.totalTimeRemainingMinutes ?? 0;

@@ -1,0 +1,18 @@
+import { getSpaceText } from '@/gen3/state/spaceText';
+import { CircuitTrait_CircuitType } from '@/messages/io/wexo/traits/circuitry/circuitry';
+import type { CircuitItemDetails } from './BreakerCard';
+
+/** A breaker whose circuits are unknown goes by its space: nobody can tell a blank card from another. */
+export function circuitsOrSpace(
+  circuits: CircuitItemDetails[] = [],
+  tabNumber: number | undefined,
+): CircuitItemDetails[] {
+  if (circuits.length || tabNumber === undefined) return circuits;
+  return [
+    {
+      circuitName: getSpaceText(tabNumber, { isTwoPole: false }),
+      circuitType: CircuitTrait_CircuitType.UNSPECIFIED,
+      applianceTypes: [],
+    },
+  ];
+}
