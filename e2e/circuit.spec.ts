@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { loseRequests } from './loseRequests';
+import { pressEscape } from './pressEscape';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const account = 'switches@example.com';
@@ -72,7 +73,7 @@ test.describe('when switching fails', () => {
       .getByRole('button', { name: /Try Again|Go Back|Okay/ })
       .first()
       .waitFor();
-    await page.keyboard.press('Escape');
+    await pressEscape(page);
     await expect(pump).toBeChecked();
     await expect(stateLabel(page)).toHaveText('On');
     expect((await inModel(simulator, 'Pool pump'))?.on).toBe(true);
@@ -141,7 +142,7 @@ test("a charger's circuit tells of its own vehicle, and leads to it", async ({ p
   test.slow();
   await signIn(page, 'two-chargers@example.com');
   await expect(page.getByText('Manage Charge').first()).toBeAttached();
-  await page.getByTestId('app-bottom-tab-bar').getByText('Circuits').click();
+  await page.getByRole('tab', { name: 'Circuits' }).click();
   const card = page.getByTestId('circuit-dashboard-wexo-drive-space-card');
   const openCharger = async (name: string) => {
     await page.getByRole('searchbox').fill(name);

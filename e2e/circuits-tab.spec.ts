@@ -14,7 +14,7 @@ const duplicateError = (page: Page) => page.getByText('This name already exists'
 async function openCircuits(page: Page, account: string) {
   await signIn(page, account);
   await expect(page.getByTestId(/^space-status-button-/).first()).toBeVisible();
-  await page.getByTestId('app-bottom-tab-bar').getByText('Circuits').click();
+  await page.getByRole('tab', { name: 'Circuits' }).click();
   await expect(rows(page).first()).toBeVisible();
 }
 

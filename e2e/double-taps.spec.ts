@@ -5,7 +5,7 @@ test('the second tap on "All settings" presses nothing of the screen that arrive
 }) => {
   await signIn(page);
   await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
-  const openMenu = () => page.getByTestId('app-bottom-tab-bar').getByText('Settings').click();
+  const openMenu = () => page.getByRole('tab', { name: 'Settings' }).click();
   await openMenu();
   // Looked at from within the page, in the first frame with the row: a busy machine can't tap in time.
   const isTargetAtOnce = page.evaluate(

@@ -38,7 +38,7 @@ test('a link that starts the app opens the control tab of its own home, once', a
   await tab(page, 'Home').click();
   await page.getByRole('button', { name: 'Cedar Lane' }).click();
   await page.getByRole('dialog').getByText('Harbor View', { exact: true }).click();
-  await expect(page.getByRole('button', { name: 'Harbor View' })).toBeVisible();
+  await expect(page.getByTestId('home-tab-header-touchable')).toHaveText('Harbor View');
   await expectTab(page, 'Home');
 });
 

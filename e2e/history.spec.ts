@@ -21,7 +21,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const choose = (page: Page, name: string) => history(page).getByRole('tab', { name }).click();
 
 async function openFromStatistics(page: Page, tab: string) {
-  await page.getByTestId('app-bottom-tab-bar').getByText('Stats').click();
+  await page.getByRole('tab', { name: 'Stats' }).click();
   await page.getByRole('tab', { name: tab, exact: true }).last().click();
   await button(page, 'View History').click();
   await expect(history(page)).toBeVisible();
@@ -156,7 +156,7 @@ test('a failed load says so and is tried again, and a failed refresh leaves the 
   };
 
   await refuseOnce();
-  await page.getByTestId('app-bottom-tab-bar').getByText('Stats').click();
+  await page.getByRole('tab', { name: 'Stats' }).click();
   await button(page, 'View History').click();
   await closeAlert();
   await expect(page.getByText('Your history could not be loaded.')).toBeVisible();

@@ -6,7 +6,7 @@ const circuit = (page: Page, name: string) => page.getByRole('checkbox', { name 
 const homeName = (page: Page, name: string) => page.getByRole('heading', { name });
 
 async function openMenu(page: Page, entry: string) {
-  await page.getByTestId('app-bottom-tab-bar').getByText('Settings').click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByTestId('more-menu').getByText(entry).click();
 }
 

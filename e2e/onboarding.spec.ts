@@ -18,7 +18,7 @@ async function openSetting(page: Page, email: string, name: string) {
   await page.getByLabel('Email address').fill(email);
   await page.getByLabel('Password', { exact: true }).fill('Simulated-Home-1');
   await page.getByText('Log in', { exact: true }).click();
-  await home(page).getByText('Settings').click();
+  await home(page).getByRole('tab', { name: 'Settings' }).click();
   await page.getByText('All settings').click();
   await page.getByText(name, { exact: true }).click();
 }

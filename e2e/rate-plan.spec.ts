@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { notice } from './notice';
+import { pressEscape } from './pressEscape';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const WITHOUT_PLAN = 'grid-charger@example.com';
@@ -38,7 +39,7 @@ const tapTwice = (target: Locator) =>
 
 async function dismiss(page: Page, text: string) {
   await expect(dialog(page)).toContainText(text);
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await expect(dialog(page)).toHaveCount(0);
 }
 

@@ -104,7 +104,7 @@ test.describe('a screen that is opened without a connection', () => {
   test.use({ expectedErrors: [/Failed to load resource|^$/] });
 
   async function openCircuits(page: Page) {
-    await page.getByTestId('app-bottom-tab-bar').getByText('Circuits').click();
+    await page.getByRole('tab', { name: 'Circuits' }).click();
   }
   async function openCircuit(page: Page) {
     await openCircuits(page);

@@ -16,7 +16,7 @@ async function signIn(page: Page) {
 
 async function openSecurity(page: Page) {
   await signIn(page);
-  await page.getByTestId('app-bottom-tab-bar').getByText('Settings').click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByText('All settings').click();
   await page.getByText('2-step verification').click();
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { dragBy } from './drag';
 import { notice } from './notice';
+import { pressEscape } from './pressEscape';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const TWO_CHARGERS = 'two-chargers@example.com';
@@ -160,7 +161,7 @@ test('a vehicle that another charger has is refused, and another one is taken', 
   await answerSignIn(page, 'Allow');
   await expect(heading(page, 'Vehicle connected to a different WEXO Drive')).toBeVisible();
 
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await press(page, 'Nissan', 'Connect vehicle');
   await answerSignIn(page, 'Allow');
   await expect(chargerScreen(page).getByText('Ariya')).toBeInViewport();
