@@ -1,7 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expect, type Simulator, signIn, test } from './simulator';
 
-test.use({ expectedErrors: [/Failed to load resource|GRPC status code/] });
+const FAILED_CALL = /Failed to load resource|GRPC status code/;
+/** The trait client may be reading the panel's states just then, and rightly reports that it can't. */
+const LOST_SESSION = '^TraitService error RenewalFailed';
+
+test.use({ expectedErrors: [FAILED_CALL] });
 
 const POLL_INTERVAL = 5000;
 const DAY = 24 * 60 * 60 * 1000;
@@ -162,37 +166,41 @@ test.describe('a session', () => {
     expect(await simulator.steer('sessions')).toEqual([{ renewals: 1 }]);
   });
 
-  test('that was revoked leads to sign-in, without an alert', async ({ page, simulator }) => {
-    await openHome(page, simulator);
-    await simulator.steer('revoke-sessions');
-    await hurry(page, 1000, () => signInButton(page).isVisible());
-    await expect(alert(page)).toHaveCount(0);
-    await signIn(page);
-  });
+  test.describe(() => {
+    test.use({ expectedErrors: [RegExp(`${FAILED_CALL.source}|${LOST_SESSION}`)] });
 
-  test('that was revoked while the app was closed does too', async ({ page, simulator }) => {
-    await openHome(page, simulator);
-    await simulator.steer('revoke-sessions');
-    await restart(page);
-    await hurry(page, 500, () => signInButton(page).isVisible());
-    await page.clock.runFor(2000);
-    await expect(page.getByTestId('app-bottom-tab-bar')).toHaveCount(0);
-    await expect(alert(page)).toHaveCount(0);
-  });
+    test('that was revoked leads to sign-in, without an alert', async ({ page, simulator }) => {
+      await openHome(page, simulator);
+      await simulator.steer('revoke-sessions');
+      await hurry(page, 1000, () => signInButton(page).isVisible());
+      await expect(alert(page)).toHaveCount(0);
+      await signIn(page);
+    });
 
-  test('outlasts an identity provider that is out of reach', async ({ page, simulator }) => {
-    await openHome(page, simulator);
-    await page.route('**/cognito', (route) => route.abort());
-    await simulator.steer('expire-tokens');
-    await hurry(page, 2 * POLL_INTERVAL, () => alert(page).isVisible());
-    await page.unroute('**/cognito');
-    await page.reload();
-    await expect(sentence(page)).toContainText('Currently powered by solar.');
+    test('that was revoked while the app was closed does too', async ({ page, simulator }) => {
+      await openHome(page, simulator);
+      await simulator.steer('revoke-sessions');
+      await restart(page);
+      await hurry(page, 500, () => signInButton(page).isVisible());
+      await page.clock.runFor(2000);
+      await expect(page.getByTestId('app-bottom-tab-bar')).toHaveCount(0);
+      await expect(alert(page)).toHaveCount(0);
+    });
+
+    test('outlasts an identity provider that is out of reach', async ({ page, simulator }) => {
+      await openHome(page, simulator);
+      await page.route('**/cognito', (route) => route.abort());
+      await simulator.steer('expire-tokens');
+      await hurry(page, 2 * POLL_INTERVAL, () => alert(page).isVisible());
+      await page.unroute('**/cognito');
+      await page.reload();
+      await expect(sentence(page)).toContainText('Currently powered by solar.');
+    });
   });
 
   test.describe(() => {
     // The outside services' keys can't be fetched either.
-    test.use({ expectedErrors: [/Failed to load resource|^RequestError/] });
+    test.use({ expectedErrors: [RegExp(`Failed to load resource|^RequestError|${LOST_SESSION}`)] });
 
     test('whose token ran out while the app was closed opens without the provider', async ({
       page,
