@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
 import { dragBy } from './drag';
 import { openDevEntry } from './gen3';
 import { expect, type Simulator, signIn, test } from './simulator';
+
+test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
 const account = 'gen3@example.com';
 const NOON = '2026-06-21T11:00:00-07:00';

@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
 import { openSettings } from './gen3';
 import { expect, signIn, test } from './simulator';
+
+test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
 const account = 'gen3@example.com';
 const WIFI_PASSWORD = 'Simulated-Wifi-1';

@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
 import { expect, type Simulator, signIn, test } from './simulator';
+
+test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
 const account = 'gen3@example.com';
 const NIGHT = '2026-06-22T01:00:00-07:00';

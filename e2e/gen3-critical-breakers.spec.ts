@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
 import { holdCommands, openSettings } from './gen3';
 import { expect, type Simulator, signIn, test } from './simulator';
+
+test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
 const account = 'gen3-trouble@example.com';
 const CRITICAL = ['Refrigerator', 'Internet and alarm', 'Smoke detectors', 'Sump pump'];

@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
 import { dragBy } from './drag';
 import { expect, signIn, test } from './simulator';
+
+test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
 const NOON = '2026-06-21T12:00:00-07:00';
 const NIGHT = '2026-06-21T23:30:00-07:00';

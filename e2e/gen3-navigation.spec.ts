@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
 import { openSettings } from './gen3';
 import { expect, signIn, test } from './simulator';
+
+test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const expectTab = (page: Page, name: string) =>

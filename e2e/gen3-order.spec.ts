@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
 import { dragBy } from './drag';
 import { holdCommands } from './gen3';
 import { expect, type Simulator, signIn, test } from './simulator';
+
+test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
 const account = 'gen3-trouble@example.com';
 const ROW = 64;

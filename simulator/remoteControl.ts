@@ -61,3 +61,6 @@ export function remoteControl(server: string, fetch = globalThis.fetch): Simulat
       (await fetch(`${server}/simulator/state?account=${account}`)).json(),
   };
 }
+
+/** For tests of other things: at some hours a source is idle, and its icon can't be pressed. */
+export const LATE_MORNING = '2026-12-26T11:00:00-08:00';

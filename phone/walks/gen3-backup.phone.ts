@@ -1,3 +1,4 @@
+import { LATE_MORNING } from '../../simulator/remoteControl';
 import {
   eventually,
   expectErrors,
@@ -18,6 +19,7 @@ const priorityOf = async (name: string) => {
 };
 
 test('a breaker moves to the next bucket, and a refused one comes back', async () => {
+  await simulator.setClock(LATE_MORNING, 1);
   await signIn(account);
   await see('energy-flow-diagram-home-battery-icon', /%/);
   await press('energy-flow-diagram-home-battery-icon');

@@ -1,3 +1,4 @@
+import { LATE_MORNING } from '../../simulator/remoteControl';
 import { fire, gone, press, see, signIn, simulator, type } from '..';
 import { goBack } from '../gen3';
 
@@ -6,6 +7,7 @@ const account = 'gen3-trouble@example.com';
 test('the panel shows its breakers and feeders, and takes a new name', async () => {
   await simulator.steer('draw', { account, name: 'Water heater', watts: 4000 });
   await simulator.steer('reachable', { account, charger: true });
+  await simulator.setClock(LATE_MORNING, 1);
   await signIn(account);
   await press('Hardware');
   await press('Open the panel');

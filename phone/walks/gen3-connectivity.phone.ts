@@ -1,4 +1,5 @@
 import { inspect } from 'node:util';
+import { LATE_MORNING } from '../../simulator/remoteControl';
 import { expectErrors, gone, host, press, see, signIn, simulator, type } from '..';
 import { goBack, openSettings } from '../gen3';
 
@@ -15,6 +16,7 @@ function spellOut(value: unknown): string {
 
 test('the connections are listed, with help and a warning', async () => {
   await simulator.steer('connections', { account, wifiSignal: 10 });
+  await simulator.setClock(LATE_MORNING, 1);
   await signIn(account);
   await openSettings('Connectivity');
   await see('wifi-card-tag', 'Poor');

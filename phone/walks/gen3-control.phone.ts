@@ -1,9 +1,11 @@
+import { LATE_MORNING } from '../../simulator/remoteControl';
 import { gone, press, see, signIn, simulator } from '..';
 
 const account = 'gen3@example.com';
 
 test('an event leads from its banner to the chart and to the paused breaker', async () => {
   await simulator.steer('draw', { account, name: 'EV charger', watts: 7200 });
+  await simulator.setClock(LATE_MORNING, 1);
   await signIn(account);
   const names = ['EV charger', 'Dryer'];
   await simulator.steer('load-management', { account, isActive: true, names });

@@ -1,3 +1,4 @@
+import { LATE_MORNING } from '../../simulator/remoteControl';
 import { all, eventually, gone, openLink, press, see, signIn, simulator, textOf } from '..';
 import { openSettings } from '../gen3';
 
@@ -15,6 +16,7 @@ const seeTab = (name: string) =>
   });
 
 test('the data tab is an empty page', async () => {
+  await simulator.setClock(LATE_MORNING, 1);
   await signIn(account);
   await see('Harbor View');
   await press('Data');

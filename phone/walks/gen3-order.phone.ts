@@ -1,3 +1,4 @@
+import { LATE_MORNING } from '../../simulator/remoteControl';
 import { eventually, fire, gone, press, see, signIn, simulator, type } from '..';
 import { openSettings } from '../gen3';
 
@@ -7,6 +8,7 @@ const step = (name: string, actionName: 'moveUp' | 'moveDown') =>
   fire(new RegExp(`^Move ${name},`), 'accessibilityAction', { nativeEvent: { actionName } });
 
 test('a screen reader moves a breaker, is warned, and saves the order', async () => {
+  await simulator.setClock(LATE_MORNING, 1);
   await signIn(account);
   await press('Control');
   await press('Learn more');

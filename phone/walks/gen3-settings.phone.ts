@@ -1,5 +1,6 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: one walk serves both phones.
 import { Linking, PermissionsAndroid } from 'react-native';
+import { LATE_MORNING } from '../../simulator/remoteControl';
 import {
   eventually,
   expectErrors,
@@ -27,6 +28,7 @@ PermissionsAndroid.check = async () => isAllowed;
 
 test('help leads to the web, and an alert to the chat', async () => {
   startApp({ keys: { GOOGLE_SERVICES_IOS: 'x', GOOGLE_SERVICES_ANDROID: 'x' } });
+  await simulator.setClock(LATE_MORNING, 1);
   await signIn(account);
   await openSettings('Help and support');
   await press('WEXO owner documents');
