@@ -11,7 +11,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { remoteControl } from '../simulator/remoteControl';
 import { inspect, reportFaults } from './faults';
 import { host } from './host';
-import { layOutNewViews, type Size, tellSize } from './layout';
+import { layOutNewViews } from './layout';
 
 export { expectErrors } from './faults';
 export { host };
@@ -138,12 +138,6 @@ export const type = (target: Target, text: string) =>
 /** Any other event: `fire('slider', 'valueChange', 40)`, `fire('Name', 'submitEditing')`. */
 export async function fire(target: Target, event: string, ...given: unknown[]): Promise<void> {
   fireEvent(await see(target), event, ...given);
-}
-
-/** Gives the nearest view around the target that listens for its size another one. */
-export async function layOut(target: Target, size: Size): Promise<void> {
-  const listening = upFrom(await see(target)).filter(({ props }) => props.onLayout);
-  tellSize(last(listening.reverse(), `Nothing around "${target}" waits for its size`), size);
 }
 
 /** The arrow in the header. */

@@ -8,7 +8,7 @@ import { apiSlice } from './requestCache';
 import { type RootState, rootReducer } from './rootReducer';
 
 export { BATCH, batchActions } from './batchActions';
-export { useAppDispatch, useAppSelector } from './hooks';
+export { useAppSelector } from './hooks';
 export * from './rootReducer';
 
 export function setUpStore(preloadedState?: Partial<RootState>) {
