@@ -5,10 +5,10 @@ import { Banner } from '@/gen3/components/Banner';
 import type { BottomTabParamList } from '@/gen3/navigation/routes';
 import { KizEventProvider } from '@/gen3/screens/control/events/KizEventProvider';
 import { RestingTraitData } from '@/gen3/state/traits/useTraitData';
+import { InertBehind } from '@/shell/InertBehind';
 import { Box } from '@/ui-kit/primitives';
 import { DummyScreen } from './DummyScreen';
 import { tabScreens } from './screens';
-import { InertBehind } from './seeThroughScreens';
 import { TabBar } from './TabBar';
 
 const Tab = createBottomTabNavigator<BottomTabParamList>();

@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { PropsWithChildren, ReactElement } from 'react';
-import { Platform, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { InertBehind } from '@/shell/InertBehind';
 
 const FADE_DURATION = 500;
 const fade = { animation: 'timing', config: { duration: FADE_DURATION } } as const;
@@ -12,15 +11,6 @@ export const fadingOver: StackNavigationOptions = {
   animation: 'fade',
   transitionSpec: { open: fade, close: fade },
 };
-
-export function InertBehind({ children }: PropsWithChildren) {
-  const isFocused = useIsFocused();
-  return (
-    <View style={{ flex: 1 }} {...(Platform.OS === 'web' && { inert: !isFocused })}>
-      {children}
-    </View>
-  );
-}
 
 /** The stack keeps screen readers off a screen that stays drawn beneath another, but not the keyboard. */
 export const inertBehind = ({ children }: { children: ReactElement }) => (

@@ -68,7 +68,11 @@ export function SelectorBar<Key extends string>({
       style={[styles.bar, customStyles]}
       testID="selector-bar"
     >
-      <Animated.View style={[styles.highlight, { width: optionWidth }, slide]}>
+      <Animated.View
+        aria-hidden
+        {...(Platform.OS === 'web' && { inert: true })}
+        style={[styles.highlight, { width: optionWidth }, slide]}
+      >
         <WideButton yOffset={0.8} containerStyle={styles.highlightFace} />
       </Animated.View>
       {keys.map((key) => {

@@ -113,7 +113,9 @@ export const TabBar = memo(function TabBar({
               testID={testIDOf(route)}
             >
               <CustomIcon iconKey={tab.icon} size={26} color={color} />
-              <Text style={[styles.label, { color }]}>{tab.label}</Text>
+              <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.label, { color }]}>
+                {tab.label}
+              </Text>
             </Pressable>
           );
         })}

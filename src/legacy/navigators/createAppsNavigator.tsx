@@ -9,6 +9,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { Resting } from '@/legacy/components/Resting';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { PanelSelectorModal } from '@/legacy/screens/home/PanelSelectorModal';
+import { InertBehind } from '@/shell/InertBehind';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
@@ -99,7 +100,11 @@ const Tabs = ({ tabs, onSelect }: TabsProps) => (
 
 function TabScene({ name, children }: { name: string; children: ReactNode }) {
   const isShown = useNavigationState(({ routes, index }) => routes[index]?.name === name);
-  return <Resting isResting={!isShown}>{children}</Resting>;
+  return (
+    <InertBehind>
+      <Resting isResting={!isShown}>{children}</Resting>
+    </InertBehind>
+  );
 }
 
 /** Slides the bar away on the routes that ask for it. */
