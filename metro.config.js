@@ -21,7 +21,7 @@ const serialize = config.serializer.customSerializer;
 config.serializer.customSerializer = async (entry, preModules, graph, options) =>
   splitSharedCode(await serialize(entry, preModules, graph, options), graph, options);
 
-const { ENTRY } = process.env;
+const { ENTRY, LARGEST_TYPE } = process.env;
 const isEntry = (context, name) =>
   name === './index.ts' && context.originModulePath === `${__dirname}/.`;
 
@@ -34,6 +34,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (ENTRY && isEntry(context, name)) wanted = ENTRY;
   if (platform === 'web' && name === 'react-native-keyboard-controller') {
     wanted = `${__dirname}/src/platform/browserKeyboard`;
+  }
+  // To see the screens as on a phone that is set to the largest type. A browser's own text never grows.
+  if (LARGEST_TYPE && name === 'react-native-web/dist/exports/Text') {
+    wanted = `${__dirname}/e2e/largest-type/Text`;
   }
   const asked = singleCopy.includes(name) ? { ...context, isESMImport: true } : context;
   return context.resolveRequest(asked, wanted, platform);

@@ -14,8 +14,17 @@ export default defineConfig({
   reporter: [['list']],
   use: {
     ...devices['Pixel 7'],
-    viewport: { width: 390, height: 844 },
+    viewport: process.env.SMALL_PHONE ? { width: 320, height: 568 } : { width: 390, height: 844 },
     screenshot: 'only-on-failure',
     launchOptions: { executablePath: findChromium() },
   },
+  projects: [
+    { name: 'journeys', testIgnore: 'screens/**' },
+    // The screens are looked at in still pictures.
+    {
+      name: 'screens',
+      testMatch: 'screens/**',
+      use: { contextOptions: { reducedMotion: 'reduce' } },
+    },
+  ],
 });
