@@ -167,7 +167,7 @@ test('what to do about a lost battery, and about a panel without internet', asyn
   await page.getByRole('button', { name: 'Close' }).click();
 
   await page.getByRole('tab', { name: 'Hardware' }).click();
-  await page.getByRole('button', { name: 'Troubleshoot' }).click();
+  await page.getByTestId('panel-page').getByRole('button', { name: 'Troubleshoot' }).click();
   await page.getByRole('button', { name: 'Reset all breakers to on' }).click();
   const reset = page.getByTestId('reset-breakers');
   await expect(reset.getByRole('heading')).toContainText('holding the config button');

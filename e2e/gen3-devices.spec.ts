@@ -64,7 +64,9 @@ test('each device has its page, which follows the home', async ({ page, simulato
   await expect(page.getByRole('button', { name: /^Open the/ })).toHaveCount(0);
   await page.mouse.up();
   await expectPage(page, 'Enphase', 'Open the solar data');
-  await expect(page.getByTestId('solar-page')).toHaveText(/Solar producing[\d.]+kW/);
+  await expect(page.getByTestId('solar-page')).toHaveText(
+    /Solar producing[\d.]+kWTotal today[\d.]+kWhTo grid/,
+  );
   await button(page, 'Open the solar data').click();
   await expect(page.getByRole('tab', { name: 'Data' })).toHaveAttribute('aria-selected', 'true');
 });
@@ -159,9 +161,10 @@ test('a panel that has lost its connection leads to help, until it is back', asy
   const account = 'gen3-offline@example.com';
   await signIn(page, account);
   await openTab(page, 'Hardware');
-  await expect(page.getByText('WEXO connectivity lost')).toBeVisible();
+  const panelPage = page.getByTestId('panel-page');
+  await expect(panelPage.getByText('WEXO connectivity lost')).toBeVisible();
 
-  await button(page, 'Troubleshoot').click();
+  await panelPage.getByRole('button', { name: 'Troubleshoot' }).click();
   await expect(
     page.getByRole('heading', { name: 'WEXO is not connected to internet' }),
   ).toBeVisible();

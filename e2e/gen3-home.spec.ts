@@ -135,13 +135,21 @@ test('a home on the grid alone; its light rests while another tab is shown', asy
   await expect.poll(motionOf(page, 'energy-flow-grid-producing')).toEqual([INWARDS]);
 });
 
-test('a home that is offline shows no figures, and nothing moves for who asks for that', async ({
+test('a home that is offline says so and shows no figures, and nothing moves for who asks for that', async ({
   page,
+  simulator,
 }) => {
+  const account = 'gen3-offline@example.com';
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  await signIn(page, 'gen3-offline@example.com');
+  await signIn(page, account);
   await expect(title(page)).toHaveText('Maple Street');
+  await expect(words(page)).toHaveText('WEXO connectivity lost');
+  await simulator.steer('offline', { account, isOffline: false });
   await expect(words(page)).toContainText('in use.');
+  await expect(figure(page, 'home')).toBeVisible();
+
+  await simulator.steer('offline', { account, isOffline: true });
+  await expect(words(page)).toHaveText('WEXO connectivity lost');
   await expect(page.getByTestId(/-live-power-text$/)).toHaveCount(0);
   await expect(node(page, 'grid')).toBeDisabled();
   await expect.poll(motionOf(page, 'energy-flow-animations')).toEqual(['resting']);

@@ -110,6 +110,33 @@ test('a home without insights says so, until its first arrives', async ({ page, 
   await expect(dots(page)).toHaveCount(0);
 });
 
+test.describe('dismissing', () => {
+  test.use({ expectedErrors: [/400|GrpcError/] });
+
+  test('a dismissed insight gives its place to the next, once the service knows', async ({
+    page,
+    simulator,
+  }) => {
+    await signIn(page, account);
+    await button(page, 'Insights').click();
+    await expect(dots(page)).toHaveCount(4);
+    const dismiss = insight(page, 0).getByRole('button', { name: 'Dismiss' });
+
+    const operation = 'DismissDispatch';
+    await simulator.fail({ service: 'mobile-frontend', operation, status: 400, times: 1 });
+    await dismiss.click();
+    await page.getByTestId('error-sheet').getByRole('button', { name: 'Continue' }).click();
+    await expect(dots(page)).toHaveCount(4);
+
+    await dismiss.dblclick();
+    await expect(insight(page, 0)).toHaveText(/^Your home used/);
+    await expect(dots(page)).toHaveCount(3);
+    await page.reload();
+    await button(page, 'Insights').click();
+    await expect(dots(page)).toHaveCount(3);
+  });
+});
+
 test('another home shows nothing of the first one’s insights', async ({ page, simulator }) => {
   const twoHomes = 'gen3-two-homes@example.com';
   await simulator.steer('insight', { account: twoHomes, home: 0, text: 'At the harbor' });
@@ -159,6 +186,7 @@ test('what’s on now is what the model draws; a slice and a row open their brea
   await tapRing(page, 325);
   await button(page, 'Close').click();
   await expect(total(page)).toHaveCount(0);
+  await expect(page.getByTestId('energy-flow-diagram-home-icon-touchable')).toBeFocused();
   await button(page, 'Insights').click();
   await expectInsightShown(page, 0);
 });

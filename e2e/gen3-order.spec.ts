@@ -134,7 +134,8 @@ test('an order that isn’t saved is not left without a question', async ({ page
   await answer(page, 'Changes will not be saved', 'Cancel');
   await expectRows(page, ['Heat strip', 'Water heater']);
 
-  await button(page, 'Back').click();
+  // The browser's button, as the phone's, asks as well.
+  await page.goBack();
   await answer(page, 'Changes will not be saved', 'Continue without saving');
   await button(page, 'Custom priority order').click();
   await expectRows(page, DEFAULT);

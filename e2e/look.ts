@@ -9,6 +9,7 @@ const WCAG = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 /** Contrasts of the palette's own pairs that many screens share. */
 const GIVEN = [
   '#707070 on #191919', // a tab that isn't open
+  '#6c6c6c on #272727', // a field that can't be edited
   '#0bb560 on #284135', // "On"
   '#f72a63 on #39101c', // "Off"
   '#f72a63 on #552c38', // "Paused"

@@ -8,6 +8,8 @@ interface Host {
   launchingNotification?: Record<string, string>;
   /** Who hears the push messages that arrive while the app is in use. */
   pushListeners: Set<(message: object) => void>;
+  /** The homeowner taps a notification while the app is in the background. */
+  tapNotification?: (data: Record<string, string>) => void;
   clipboard?: string;
   /** What the app has offered to the developer menu, by title. */
   devMenu: Map<string, () => void>;

@@ -12,6 +12,9 @@ test('the insights, and a new one by push message', async () => {
 
   await receivePush(await simulator.steer('insight', { account }));
   await see('insights-item-0', /longer than usual/);
+  await see('insights-item-4');
+  await press('Dismiss');
+  await gone('insights-item-4');
   await press('Hide insights');
 });
 

@@ -20,6 +20,10 @@ test('a screen reader moves a breaker, is warned, and saves the order', async ()
   await step('Heat strip', 'moveUp');
   await step('Heat strip', 'moveUp');
   await see(/^Move Heat strip, place 1 of/);
+  await press('Back');
+  await see('Changes will not be saved');
+  await press('continue-without-save-warning-sheet-cancel-button');
+  await gone('Changes will not be saved');
 
   await press('Save custom order');
   await gone('priority-order-skeleton');

@@ -1,6 +1,8 @@
 import { spanOf, type TimeWindow } from '../home/windows';
 import type { Home, RatePlan } from '../homes/build';
+import { assistantLink } from '../services/assistant';
 import { batteryOf } from './battery';
+import type { Context } from './context';
 import { notificationsOf } from './notifications';
 import { buildingConnectionOf, gridOf, solarOf } from './panels';
 
@@ -17,7 +19,8 @@ export function buildingFields(home: Home) {
     accepted: home.accepted,
     utilityRatePlan: home.tariffId,
     buildingUtilityRatePlan: home.ratePlan && ratePlanOf(home.ratePlan),
-    assistantLink: null,
+    assistantLink: (_: unknown, { origin }: Context) =>
+      definition.hasAssistant ? assistantLink(origin, home) : null,
     hasWexoDrive: home.chargers.length > 0,
     hasSolar: Boolean(definition.solar),
     hasStorage: Boolean(definition.battery),

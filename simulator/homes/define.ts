@@ -36,6 +36,8 @@ export interface HomeDefinition {
   members?: string[];
   /** How long its meters have counted when it is first visited, if not for over two years. */
   daysOnRecord?: number;
+  /** The homeowner can ask an assistant about it. */
+  hasAssistant?: boolean;
   /** The service has nothing to say about its energy use. */
   withoutInsights?: boolean;
   islanded?: boolean;

@@ -66,8 +66,8 @@ export const currentEnv = {
   GATEWAY_1_PASSWORD_LETTER: build.GATEWAY_1_PASSWORD_LETTER,
   SMARTCAR_CLIENT_ID: build.SMARTCAR_CLIENT_ID,
   SMARTCAR_CONNECT_HOST: address(build.SMARTCAR_CONNECT_HOST),
-  /** The one host that the assistant's chat may run on. */
-  ASSISTANT_HOST: build.ASSISTANT_HOST,
+  /** The one server that the assistant's chat may run on. */
+  ASSISTANT_HOST: address(build.ASSISTANT_HOST),
   LAUNCHDARKLY_KEY: build.LAUNCHDARKLY_KEY,
   MOBILE_FRONTEND_HOST: address(build.MOBILE_FRONTEND_HOST),
   ANDROID_ZENDESK_CHANNEL_KEY: build.ANDROID_ZENDESK_CHANNEL_KEY,

@@ -40,6 +40,13 @@ export const holdFocus: typeof phone.holdFocus = (layer, isTopmost) => {
     nextFrame = requestAnimationFrame(takeFocus);
   };
   let nextFrame = requestAnimationFrame(takeFocus);
+  // The page gets it when the element that has it goes, as when one sheet opens over another.
+  const regainFocus = () => {
+    cancelAnimationFrame(nextFrame);
+    nextFrame = requestAnimationFrame(() => {
+      if (document.activeElement === document.body) takeFocus();
+    });
+  };
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (!isTopmost() || event.defaultPrevented) return;
@@ -58,6 +65,7 @@ export const holdFocus: typeof phone.holdFocus = (layer, isTopmost) => {
   const listening = new AbortController();
   const { signal } = listening;
   document.addEventListener('keydown', onKeyDown, { signal, capture: true });
+  dialog.addEventListener('focusout', regainFocus, { signal });
   ignoreDraggedClicks(dialog, signal);
   nameAfterHeading(dialog, signal);
 

@@ -50,6 +50,8 @@ export const TransformToCardHeight: Record<1 | 2 | 3, number> & Partial<Record<n
 
 const LIVE_POWER_BREAKER_STATUS_CARD_HEIGHT = 85;
 const ICON_SIZE = 24;
+/** With less room for its name, as in large type on a small phone, a card has its figures below. */
+const LEAST_NAME_WIDTH = 140;
 
 const RIGHT_ICONS: Partial<Record<BreakerCardVariant, IconName>> = {
   'move-side': 'arrowForward',
@@ -88,6 +90,7 @@ function Card({
   const accent = colors[breakerCardColor as ColorToken] ?? breakerCardColor;
   const height = heightOf(circuits.length, liveData);
   const padding = getPaddingHorizontal(variant);
+  const isStandard = variant === 'standard';
   const isDisabled = variant === 'disabled' || variant === 'checkedDisabled';
   const hasLeftButton = variant === 'move-side';
   const hasRightButton = !!getIconNameFromVariant(variant) && !!rightIconOnPress && !isDisabled;
@@ -98,11 +101,21 @@ function Card({
     <Box
       flexGrow={1}
       flexDirection="row"
+      flexWrap={isStandard ? 'wrap' : 'nowrap'}
       alignItems="center"
+      alignContent="center"
+      rowGap={5}
+      paddingVertical={isStandard ? 8 : 0}
       paddingStart={hasLeftButton ? 0 : padding}
       paddingEnd={hasRightButton ? 0 : padding}
     >
-      <Box flex={1} gap={5} marginEnd={5} paddingVertical={height ? 0 : 14}>
+      <Box
+        flex={1}
+        minWidth={isStandard ? LEAST_NAME_WIDTH : 0}
+        gap={5}
+        marginEnd={5}
+        paddingVertical={height ? 0 : 14}
+      >
         {circuits.map(({ circuitName, circuitType, applianceTypes }, place) => (
           <CircuitItem
             // biome-ignore lint/suspicious/noArrayIndexKey: two circuits of a breaker may have one name.
@@ -114,7 +127,7 @@ function Card({
           />
         ))}
       </Box>
-      {variant === 'standard' && (
+      {isStandard && (
         <LiveColumn {...liveData} accent={percentageColor ? colors[percentageColor] : accent} />
       )}
       {variant === 'loading' && (
@@ -229,7 +242,7 @@ function LiveColumn({
 }: LiveData & { accent?: string }) {
   const { colors } = useTheme();
   return (
-    <Box alignItems="flex-end" gap={5}>
+    <Box alignItems="flex-end" gap={5} style={styles.live}>
       {!!powerValue && (
         <Text
           testID="breaker-card-power-value"
@@ -295,5 +308,6 @@ const SideButton = ({ label, padding, ...touchable }: SideButtonProps) => (
 const styles = StyleSheet.create({
   body: { flex: 1, borderRadius: 10 },
   side: { justifyContent: 'center', borderRadius: 10 },
+  live: { marginStart: 'auto' },
   figure: { fontVariant: ['tabular-nums'] },
 });

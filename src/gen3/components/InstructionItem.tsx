@@ -38,9 +38,6 @@ export const InstructionItem = ({
           testID={`${testID}-action-button`}
           variant="primary"
           size="small"
-          // A long label wraps on a narrow phone.
-          height="auto"
-          paddingVertical={4}
           paddingHorizontal={12}
           label={buttonLabel}
           onPress={onButtonPress}

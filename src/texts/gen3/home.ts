@@ -118,15 +118,26 @@ export const home = {
     driveOverview: {
       title: {
         charging: 'Drive charging',
+        faulty: 'Drive has a fault',
+        locked: 'Drive locked',
+        notConnected: 'Drive not connected',
         notPluggedIn: 'Drive not plugged in',
+        notSetUp: 'Drive not set up',
         pluggedIn: 'Drive plugged in',
         throttled: 'Drive throttled',
+        updating: 'Drive updating',
       },
     },
     panelOverview: {
       panelPower: 'Panel power',
     },
     solarOverview: {
+      description: {
+        toBattery: 'To battery',
+        toGrid: 'To grid (or upstream)',
+        toHome: 'To home',
+        totalToday: 'Total today',
+      },
       title: {
         solarIdle: 'Solar idle',
         solarProducing: 'Solar producing',

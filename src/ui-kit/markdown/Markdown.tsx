@@ -2,7 +2,7 @@ import MarkdownText from 'markdown-to-jsx/native';
 import { createElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { StyleSheet, Text } from 'react-native';
-import { MAX_FONT_SIZE_MULTIPLIER } from '../textScaling';
+import { MAX_FONT_SIZE_MULTIPLIER, MAX_HEADING_MULTIPLIER } from '../textScaling';
 
 export interface MarkdownStyles {
   text?: TextStyle;
@@ -24,12 +24,22 @@ const letters = ({ color, fontFamily, fontSize, lineHeight }: TextStyle): TextSt
   lineHeight,
 });
 
+const HEADING_SIZE = 24;
+
+const limitOf = (style: StyleProp<TextStyle>): number =>
+  (StyleSheet.flatten(style)?.fontSize ?? 0) < HEADING_SIZE
+    ? MAX_FONT_SIZE_MULTIPLIER
+    : MAX_HEADING_MULTIPLIER;
+
 /** The library draws the platform's own texts, which would grow with the system font without limit. */
 const createLimitedElement = (...[type, props, ...children]: Parameters<typeof createElement>) =>
   createElement(
     type,
     type === Text
-      ? ({ ...props, maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER } as object)
+      ? ({
+          ...props,
+          maxFontSizeMultiplier: limitOf((props as { style?: StyleProp<TextStyle> })?.style),
+        } as object)
       : props,
     ...children,
   );

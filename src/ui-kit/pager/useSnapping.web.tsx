@@ -49,6 +49,8 @@ export function useSnapping(paging: Paging): Snapping {
     let settling: ReturnType<typeof setTimeout> | undefined;
 
     snapAgain();
+    // Around a pager as wide as the screen, the ring of the focus would lie outside.
+    element.style.outlineOffset = '-2px';
     followDrags(
       element,
       {

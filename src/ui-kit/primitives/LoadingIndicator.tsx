@@ -29,6 +29,7 @@ export const LoadingIndicator = ({
       justifyContent="center"
       accessible
       accessibilityRole="progressbar"
+      accessibilityLabel="Loading"
       {...boxProps}
     >
       <Spinner size={size} thickness={thickness} colors={color.map((token) => colors[token])} />

@@ -7,7 +7,7 @@ import {
   StyleSheet,
 } from 'react-native';
 import { withFaceOfWeight } from '../fonts';
-import { MAX_FONT_SIZE_MULTIPLIER } from '../textScaling';
+import { MAX_FONT_SIZE_MULTIPLIER, MAX_HEADING_MULTIPLIER } from '../textScaling';
 import type { PrimitivesTheme } from '../theme/theme';
 
 const FacedText = ({ style, ...props }: PlatformTextProps) => (
@@ -19,11 +19,15 @@ const ThemedText = createText<PrimitivesTheme>(Platform.OS === 'web' ? PlatformT
 
 export type TextProps = ComponentProps<typeof ThemedText>;
 
+const LARGE_VARIANTS: unknown[] = ['header1', 'header2', 'header3', 'header4', 'header5'];
+
 /** Other texts of the app shrink to fit their box; the kit's keep their size unless asked. */
 export const Text = (props: TextProps) => (
   <ThemedText
     adjustsFontSizeToFit={false}
-    maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+    maxFontSizeMultiplier={
+      LARGE_VARIANTS.includes(props.variant) ? MAX_HEADING_MULTIPLIER : MAX_FONT_SIZE_MULTIPLIER
+    }
     {...props}
   />
 );

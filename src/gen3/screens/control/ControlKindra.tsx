@@ -11,7 +11,8 @@ export function ControlKindra() {
   const { t } = useTranslation();
   return (
     <BannerAwareScrollableScreen testID="control-screen-scroll-view">
-      <Header title={t('kindra.control.title')} />
+      {/* A tab has no actions for which a row would have to be kept. */}
+      <Header title={t('kindra.control.title')} leftElement={null} rightElement={null} />
       <Box paddingHorizontal={22} paddingTop={8} paddingBottom={24} gap={32}>
         <KindraInformationSection />
         <KindraElectricityFlowAndBreakersSection />

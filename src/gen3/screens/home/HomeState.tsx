@@ -24,14 +24,16 @@ export function HomeState() {
   const isShort = useWindowDimensions().height < SHORT_PHONE;
   const levelKey = useHomeStateData(getEnergyUsageLevelKey);
   const flowKey = useHomeStateData((data) => getEnergyUsageFlowKey(getHomeEnergyFlowState(data)));
+  const isOffline = useHomeStateData((data) => data.isOffline);
   const {
     energyUsageKey,
     applianceName = '',
     otherApplianceCount = 0,
   } = getEnergyUsageBreakerKeyData(useSwitchOnBreakerCircuits());
-  const message =
+  const inUse =
     energyUsageKey &&
     t(energyUsageKey, { applianceName, otherApplianceCount, count: otherApplianceCount });
+  const message = isOffline ? t('panelConnectivity.title') : inUse;
 
   return (
     <View

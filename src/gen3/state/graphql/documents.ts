@@ -1,4 +1,6 @@
 import type {
+  GetSolarTodayQuery,
+  GetSolarTodayQueryVariables,
   GetUserEmailQuery,
   getContactInfoQuery,
   getContactInfoQueryVariables,
@@ -64,6 +66,38 @@ export const GetContactInfoDocument = gql<getContactInfoQuery, getContactInfoQue
             cellRssi
           }
           supportPhone
+        }
+      }
+    }
+  }
+`;
+
+export const GetSolarTodayDocument = gql<GetSolarTodayQuery, GetSolarTodayQueryVariables>`
+  query GetSolarToday($buildingId: String!, $today: TimeWindow!) {
+    currentUser {
+      building: specificBuilding(buildingId: $buildingId) {
+        hasStorage
+        solar {
+          totalToday: measurementAggregation(type: ENERGY_OVER_TIME, window: $today) {
+            value
+          }
+          toGrid: measurementAggregation(type: ENERGY_OVER_TIME, subtype: GRID, window: $today) {
+            value
+          }
+          toBattery: measurementAggregation(
+            type: ENERGY_OVER_TIME
+            subtype: BATTERY
+            window: $today
+          ) {
+            value
+          }
+          toHome: measurementAggregation(
+            type: ENERGY_OVER_TIME
+            subtype: BUILDING_CONNECTION
+            window: $today
+          ) {
+            value
+          }
         }
       }
     }

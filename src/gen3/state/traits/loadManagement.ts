@@ -2,9 +2,9 @@ import type {
   BranchControllerTrait,
   CircuitBreakerTrait,
   CircuitTrait,
+  SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests as SwitchCommands,
   SwitchLoadManagementConfig_ShedPolicy,
   SwitchLoadManagementTrait,
-  SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
 import type { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
@@ -57,21 +57,30 @@ export function getPausedLoads(
   });
 }
 
-/** Makes a breaker critical or ordinary; done only once its switch load shows a newer state. */
-export function getUpdateShedPolicyCommandRequestObject(
-  shedPolicy: SwitchLoadManagementConfig_ShedPolicy,
-  switchLoadInstanceId: number,
+/** A command to one breaker's switch load, done only once that shows a newer state. */
+export function switchLoadCommand(
   panelResourceId: string,
-): CommandVariables<SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests> {
+  traitInstanceId: number,
+  request: SwitchCommands['request'],
+): CommandVariables<SwitchCommands> {
   const instanceMetadata = transformTraitInstanceToMetadata(panelResourceId, {
-    traitInstanceId: switchLoadInstanceId,
+    traitInstanceId,
     traitMetadata: SWITCH_LOAD_MANAGEMENT_METADATA,
   });
   return {
-    commandRequest: {
-      request: { oneofKind: 'setShedPolicyRequest', setShedPolicyRequest: { shedPolicy } },
-    },
+    commandRequest: { request },
     instanceMetadata,
     changingTraits: [instanceMetadata],
   };
 }
+
+/** Makes a breaker critical or ordinary. */
+export const getUpdateShedPolicyCommandRequestObject = (
+  shedPolicy: SwitchLoadManagementConfig_ShedPolicy,
+  switchLoadInstanceId: number,
+  panelResourceId: string,
+) =>
+  switchLoadCommand(panelResourceId, switchLoadInstanceId, {
+    oneofKind: 'setShedPolicyRequest',
+    setShedPolicyRequest: { shedPolicy },
+  });

@@ -33,25 +33,35 @@ function tellAboutFailure(error: Error, scope: Record<string, unknown>): void {
   showGenericErrorAlert(isProductionOrPrereleaseEnv ? undefined : error.message);
 }
 
-/** The last answer. It asks again when the window changes. */
+/**
+ * The last answer. It asks again when the window changes, and offers to `tryAgain` when it has failed
+ * and there is no earlier answer.
+ */
 export function useGetKindraEventHistory(
   panelId: string,
   { startTimeMsec, endTimeMsec, isRunning }: EventWindow,
-): GetKindraHistoryResponse | undefined {
+): { history?: GetKindraHistoryResponse; tryAgain?: () => void } {
   const [history, setHistory] = useState<GetKindraHistoryResponse>();
+  const [attempts, setAttempts] = useState({ count: 1, hasFailed: false });
 
   useEffect(() => {
     if (!panelId) return;
     // A late answer for an earlier window would bring back an event that has ended.
     let isWanted = true;
+    const onFailure = (error: Error) => {
+      if (!isWanted) return;
+      setAttempts({ count: attempts.count, hasFailed: true });
+      tellAboutFailure(error, { panelId, startTimeMsec, isRunning });
+    };
     getKindraEventHistory(panelId, startTimeMsec, endTimeMsec).then(
       (answer) => isWanted && setHistory(answer),
-      (error) => isWanted && tellAboutFailure(error, { panelId, startTimeMsec, isRunning }),
+      onFailure,
     );
     return () => {
       isWanted = false;
     };
-  }, [panelId, startTimeMsec, endTimeMsec, isRunning]);
+  }, [panelId, startTimeMsec, endTimeMsec, isRunning, attempts.count]);
 
-  return history;
+  const tryAgain = () => setAttempts({ count: attempts.count + 1, hasFailed: false });
+  return { history, tryAgain: !history && attempts.hasFailed ? tryAgain : undefined };
 }

@@ -1,13 +1,6 @@
 import type { BackupPriorityBucket } from '@/gen3/state/traits/backupBuckets';
-import {
-  SWITCH_LOAD_MANAGEMENT_METADATA,
-  transformTraitInstanceToMetadata,
-} from '@/gen3/state/traits/metadata';
-import {
-  SwitchLoadManagementConfig_Backup_Priority as Priority,
-  type SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests,
-} from '@/messages/io/wexo/traits/circuitry/circuitry';
-import type { CommandVariables } from '@/trait-client/queries/traitRequests';
+import { switchLoadCommand } from '@/gen3/state/traits/loadManagement';
+import { SwitchLoadManagementConfig_Backup_Priority as Priority } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import type { MoveDirection } from '../buckets/BucketPositionControl';
 
 const PRIORITIES = {
@@ -29,24 +22,12 @@ export const getDestinationBucketPriority = (
   direction: MoveDirection,
 ): Priority => PRIORITIES[getDestinationBucket(source, direction)];
 
-/** Done only once the switch load shows a newer state. */
-export function getUpdateBackupPriorityRequestArgs(
+export const getUpdateBackupPriorityRequestArgs = (
   panelResourceId: string,
   switchLoadInstanceId: number,
   priority: Priority,
-): CommandVariables<SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests> {
-  const instanceMetadata = transformTraitInstanceToMetadata(panelResourceId, {
-    traitInstanceId: switchLoadInstanceId,
-    traitMetadata: SWITCH_LOAD_MANAGEMENT_METADATA,
+) =>
+  switchLoadCommand(panelResourceId, switchLoadInstanceId, {
+    oneofKind: 'setBackupConfigRequest',
+    setBackupConfigRequest: { backupConfig: { priority } },
   });
-  return {
-    commandRequest: {
-      request: {
-        oneofKind: 'setBackupConfigRequest',
-        setBackupConfigRequest: { backupConfig: { priority } },
-      },
-    },
-    instanceMetadata,
-    changingTraits: [instanceMetadata],
-  };
-}

@@ -11,6 +11,7 @@ import {
 } from './flowData';
 
 const TRACK_HEIGHT = 10;
+const MARKER_WIDTH = 2;
 /** By how many percent of the track the total begins left of its marker. */
 const TEXT_MARGIN = 2;
 
@@ -95,12 +96,14 @@ function Segment({ variant, color, amperage, setPoint, chartWidth, isKindraActiv
   const width = useGlidingValue((amperage * chartWidth) / setPoint);
   const opacity = useGlidingValue(isKindraActive && variant === 'outer-right' ? 0.5 : 1);
   const style = useAnimatedStyle(() => ({ width: width.get(), opacity: opacity.get() }));
+  // What draws nothing would still be as wide as its edges.
+  const edge = amperage > 0 ? 1 : 0;
   return (
     <AnimatedBox
       backgroundColor={color}
       borderColor="neutral.1000"
-      borderLeftWidth={variant === 'outer-left' ? 0 : 1}
-      borderRightWidth={variant === 'outer-right' ? 0 : 1}
+      borderLeftWidth={variant === 'outer-left' ? 0 : edge}
+      borderRightWidth={variant === 'outer-right' ? 0 : edge}
       style={style}
     />
   );
@@ -108,21 +111,28 @@ function Segment({ variant, color, amperage, setPoint, chartWidth, isKindraActiv
 
 type IndicatorProps = { setpoint: number; chartWidth: number; totalAmperage: number };
 
+/** A total above the setpoint stays at the track's end. */
 function SetpointIndicator({ setpoint, chartWidth, totalAmperage }: IndicatorProps) {
+  const [textWidth, setTextWidth] = useState(0);
   const share = totalAmperage / setpoint;
-  const marker = useShift(share * chartWidth);
-  const text = useShift((share - TEXT_MARGIN / 100) * chartWidth);
+  const marker = useShift(Math.min(share * chartWidth, chartWidth - MARKER_WIDTH));
+  const text = useShift(Math.min((share - TEXT_MARGIN / 100) * chartWidth, chartWidth - textWidth));
   return (
     <>
       <AnimatedBox
         position="absolute"
         top={-5}
-        width={2}
+        width={MARKER_WIDTH}
         height={20}
         backgroundColor="neutral.000"
         style={marker}
       />
-      <AnimatedBox position="absolute" top={20} style={text}>
+      <AnimatedBox
+        position="absolute"
+        top={20}
+        onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}
+        style={text}
+      >
         <Text variant="finePrint" color="primaryText" style={{ fontVariant: ['tabular-nums'] }}>
           {`${totalAmperage}A`}
         </Text>

@@ -1,4 +1,5 @@
 import type { PropsWithChildren } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/texts/gen3';
 import { Box, type ColorToken, Text } from '@/ui-kit';
 import { Chart } from './Chart';
@@ -11,6 +12,7 @@ import {
 
 const GAP_BETWEEN_TOP_THREE_AND_PAUSED_BREAKERS = 10;
 const GAP_BETWEEN_LABEL_AND_AMPERAGE = 8;
+const LEAST_COLUMN_WIDTH = 110;
 
 type Props = { data: ElectricityFlowData; panelName: string; isKindraActive: boolean };
 
@@ -35,7 +37,7 @@ export function ElectricityFlow({ data, panelName, isKindraActive }: Props) {
         </Text>
       </Box>
       <Chart data={data} isKindraActive={isKindraActive} />
-      <Box flexDirection="row" columnGap={GAP_BETWEEN_TOP_THREE_AND_PAUSED_BREAKERS}>
+      <Box flexDirection="row" flexWrap="wrap" gap={GAP_BETWEEN_TOP_THREE_AND_PAUSED_BREAKERS}>
         <LegendColumn title={t('kindra.electricityFlow.top3Breakers')}>
           {rankBreakers(data.topBreakers).map(({ place, ...breaker }) => (
             <LegendElement key={place} {...breaker} />
@@ -59,14 +61,18 @@ export function ElectricityFlow({ data, panelName, isKindraActive }: Props) {
   );
 }
 
-const LegendColumn = ({ title, children }: PropsWithChildren<{ title: string }>) => (
-  <Box flex={1}>
-    <Text variant="finePrint" color="primaryText">
-      {title}
-    </Text>
-    {children}
-  </Box>
-);
+/** In large type the two columns stand one below the other. */
+function LegendColumn({ title, children }: PropsWithChildren<{ title: string }>) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <Box flex={1} minWidth={LEAST_COLUMN_WIDTH * fontScale}>
+      <Text variant="finePrint" color="primaryText">
+        {title}
+      </Text>
+      {children}
+    </Box>
+  );
+}
 
 /** Without a colour it has no dot: a paused breaker has no place in the bar. */
 export function LegendElement({

@@ -1,6 +1,7 @@
 import { BreakerCard, TransformToCardHeight } from '@/gen3/components/BreakerCard';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { DraggableList } from '@/gen3/components/DraggableList';
+import { useLeaveGuard } from '@/shell/hooks/leaveGuard';
 import { goBack } from '@/shell/navigateTo';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
@@ -32,17 +33,16 @@ export function CustomPriorityKindra() {
   const isSending = isSaving || isResetting;
 
   // A command that is on its way takes effect whether or not the screen stays.
-  const leave = () =>
-    saveButtonEnableState && !isSending
-      ? openSheet('ContinueWithoutSaveWarning', { continueWithoutSaveAction: goBack })
-      : goBack();
+  useLeaveGuard(saveButtonEnableState && !isSending, (leave) =>
+    openSheet('ContinueWithoutSaveWarning', { continueWithoutSaveAction: leave }),
+  );
 
   return (
     <ScreenContainer testID="custom-priority-kindra">
       <Header
         title={t('kindra.customPriorityKindra.title')}
         subtitle={[{ text: t('kindra.customPriorityKindra.subtitle'), textType: TextType.Text }]}
-        leftElement={<HeaderElement type="icon" icon="arrowBack" onPress={leave} />}
+        leftElement={<HeaderElement type="icon" icon="arrowBack" onPress={goBack} />}
         withDivider
       />
       <Box flex={1}>

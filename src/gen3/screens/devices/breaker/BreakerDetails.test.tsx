@@ -194,6 +194,13 @@ test('a breaker has no toggle until all its circuits are known', () => {
   });
 });
 
+test('a breaker in an unknown state counts as live, on its toggle and in its status', () => {
+  report(SwitchState.UNKNOWN);
+  open();
+  expect(isOn()).toBe(true);
+  expect(screen.getByTestId('breaker-status')).toHaveTextContent('On');
+});
+
 test('a breaker goes by the lowest space that names it properly', () => {
   const put = (id: number, panelTabNumber: number, circuitBreaker: object = linkTo(9)) =>
     putTrait('guest', BranchControllerTrait, { panelTabNumber, circuitBreaker }, id);

@@ -94,7 +94,8 @@ export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDet
   }
 
   return {
-    isOn: pending ? pending.isOn : switchState === SwitchState.CLOSED,
+    // A breaker that isn't known to be off may be live, and its status says so too.
+    isOn: pending ? pending.isOn : switchState !== SwitchState.OPEN,
     handleOnOffToggleChanged,
   };
 }

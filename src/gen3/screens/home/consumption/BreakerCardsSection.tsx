@@ -6,22 +6,23 @@ import type { BreakerEntry } from './shares';
 
 type Props = { sectionTitle: string; breakerCardList: BreakerEntry[] };
 
-export const BreakerCardsSection = ({ sectionTitle, breakerCardList }: Props) => (
-  <Box gap={10}>
-    <Text
-      testID="breaker-card-section-title"
-      role="heading"
-      variant="finePrint"
-      color="neutral.500"
-      letterSpacing={1}
-    >
-      {sectionTitle}
-    </Text>
-    {breakerCardList.map(({ key, ...entry }) => (
-      <Card key={key} {...entry} />
-    ))}
-  </Box>
-);
+export const BreakerCardsSection = ({ sectionTitle, breakerCardList }: Props) =>
+  breakerCardList.length > 0 && (
+    <Box gap={10}>
+      <Text
+        testID="breaker-card-section-title"
+        role="heading"
+        variant="finePrint"
+        color="neutral.500"
+        letterSpacing={1}
+      >
+        {sectionTitle}
+      </Text>
+      {breakerCardList.map(({ key, ...entry }) => (
+        <Card key={key} {...entry} />
+      ))}
+    </Box>
+  );
 
 const Card = ({ testId, tabNumber, ...entry }: Omit<BreakerEntry, 'key'>) => (
   <BreakerCard

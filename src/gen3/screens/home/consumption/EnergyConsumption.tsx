@@ -1,4 +1,5 @@
 import { HomePageHeader } from '@/gen3/components/HomePageHeader';
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
@@ -6,25 +7,16 @@ import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, HeaderElement } from '@/ui-kit';
 import { ScrollableScreen } from '@/ui-kit/containers';
+import { useHomeStateData } from '../state/homeStateData';
 import { BreakerCardsSection } from './BreakerCardsSection';
 import { PieChart } from './pie-chart/PieChart';
 import { getShares } from './shares';
 import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePower';
 
-/** Which breakers of the current panel draw the home's power right now. */
+/** What draws the home's power right now. */
 export function EnergyConsumption() {
   const { t } = useTranslation();
-  const { topCircuitBreakersData, otherCircuitBreakersData } = useCircuitBreakersWithLivePower({
-    panelResourceId: useAppState(panelIdSelector),
-    options: { quantity: 5 },
-  });
-  const { totalInKW, segments, topBreakers, otherBreakers } = getShares(
-    topCircuitBreakersData,
-    otherCircuitBreakersData,
-  );
-  const openSlice = (pressed: string) =>
-    openBreakerDetails(topBreakers.find(({ key }) => key === pressed)?.tabNumber);
-
+  const isOffline = useHomeStateData((data) => data.isOffline);
   return (
     <ScrollableScreen testID="energy-consumption-scroll-view">
       <HomePageHeader
@@ -38,6 +30,27 @@ export function EnergyConsumption() {
           onPress={goBack}
         />
       </HomePageHeader>
+      {isOffline ? <PanelOffline /> : <Breakers />}
+    </ScrollableScreen>
+  );
+}
+
+/** Those of the current panel, ranked. */
+function Breakers() {
+  const { t } = useTranslation();
+  const { topCircuitBreakersData, otherCircuitBreakersData } = useCircuitBreakersWithLivePower({
+    panelResourceId: useAppState(panelIdSelector),
+    options: { quantity: 5 },
+  });
+  const { totalInKW, segments, topBreakers, otherBreakers } = getShares(
+    topCircuitBreakersData,
+    otherCircuitBreakersData,
+  );
+  const openSlice = (pressed: string) =>
+    openBreakerDetails(topBreakers.find(({ key }) => key === pressed)?.tabNumber);
+
+  return (
+    <>
       <Box testID="pie-chart-view">
         <PieChart data={segments} totalInKW={totalInKW} onSegmentPress={openSlice} />
       </Box>
@@ -51,6 +64,6 @@ export function EnergyConsumption() {
           breakerCardList={otherBreakers}
         />
       </Box>
-    </ScrollableScreen>
+    </>
   );
 }

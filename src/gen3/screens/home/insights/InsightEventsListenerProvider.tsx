@@ -4,7 +4,7 @@ import { appState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { InsightDispatchType } from '@/messages/io/wexo/services/common_dispatch/common_dispatch';
 import { listenToForegroundPush, type PushMessage } from '@/platform/push';
-import { listDispatchesQueryKey } from '@/trait-client';
+import { renewInsights } from './renewInsights';
 
 /** The kinds of insight, by the names that a push message has for them. */
 const INSIGHT_DISPATCH_TYPE_MAP = new Map<unknown, InsightDispatchType>(
@@ -24,9 +24,7 @@ export function InsightEventsListenerProvider() {
       const siteId = currentSiteIdSelector(appState.getState());
       if (!pending || !siteId) return;
       if (pending.siteId === siteId && INSIGHT_DISPATCH_TYPE_MAP.has(pending.dispatchType)) {
-        // A first fetch that is under way would be joined, and was asked before the insight was made.
-        const lists = { queryKey: listDispatchesQueryKey };
-        void queryClient.cancelQueries(lists).then(() => queryClient.invalidateQueries(lists));
+        void renewInsights(queryClient);
       }
       pending = undefined;
     };

@@ -3,6 +3,7 @@ import { useTranslation } from '@/texts/gen3';
 import { Box, Button, fontFamilies, Text, useTheme } from '@/ui-kit';
 import { fillTemplate } from '@/ui-kit/markdown/fillTemplate';
 import { Markdown } from '@/ui-kit/markdown/Markdown';
+import { CrossFade } from '../CrossFade';
 import { useTimeStampString } from './useTimeStampString';
 
 export interface InsightItemProps {
@@ -12,9 +13,13 @@ export interface InsightItemProps {
   timeStamp: Timestamp;
   primaryButtonLabel: string;
   secondaryButtonLabel: string;
+  /** Without one it has no primary button: there is nowhere to go. */
   onPrimaryButtonPressed?: () => void;
-  onSecondaryButtonPressed?: () => void;
+  onSecondaryButtonPressed: () => void;
+  isDismissing: boolean;
 }
+
+const FADE_DURATION = 300;
 
 export function InsightItem({
   testID,
@@ -25,26 +30,39 @@ export function InsightItem({
   secondaryButtonLabel,
   onPrimaryButtonPressed,
   onSecondaryButtonPressed,
+  isDismissing,
 }: InsightItemProps) {
   const { t } = useTranslation();
+  const markdown = fillTemplate(markdownTemplate, markdownTemplateParameters);
   return (
     // The buttons of all pages stand level, and the ring of the keyboard's focus has room below them.
     <Box testID={testID} flexGrow={1} paddingHorizontal={20} paddingBottom={8} gap={30}>
-      <Box flexGrow={1} gap={15}>
-        <InsightText markdown={fillTemplate(markdownTemplate, markdownTemplateParameters)} />
-        <Age timeStamp={timeStamp} />
+      <Box flexGrow={1}>
+        {/* When one is dismissed, the next takes its place. */}
+        <CrossFade identity={markdown} duration={FADE_DURATION}>
+          <Box gap={15}>
+            <InsightText markdown={markdown} />
+            <Age timeStamp={timeStamp} />
+          </Box>
+        </CrossFade>
       </Box>
-      <Box flexDirection="row" flexWrap="wrap" justifyContent="space-between" gap={12}>
-        <Button
-          testID="insight-primary-button"
-          variant="primary"
-          flavor="emphasized"
-          size="small"
-          paddingHorizontal={20}
-          label={primaryButtonLabel}
-          accessibilityLabel={primaryButtonLabel || t('home.insight.open')}
-          onPress={onPrimaryButtonPressed}
-        />
+      <Box
+        flexDirection="row"
+        flexWrap="wrap"
+        justifyContent={onPrimaryButtonPressed ? 'space-between' : 'flex-end'}
+        gap={12}
+      >
+        {onPrimaryButtonPressed && (
+          <Button
+            testID="insight-primary-button"
+            variant="primary"
+            flavor="emphasized"
+            size="small"
+            paddingHorizontal={20}
+            label={primaryButtonLabel || t('home.insight.open')}
+            onPress={onPrimaryButtonPressed}
+          />
+        )}
         <Button
           testID="insight-secondary-button"
           variant="secondary"
@@ -52,6 +70,7 @@ export function InsightItem({
           size="small"
           paddingHorizontal={20}
           label={secondaryButtonLabel}
+          loading={isDismissing}
           onPress={onSecondaryButtonPressed}
         />
       </Box>

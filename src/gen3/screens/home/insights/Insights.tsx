@@ -7,18 +7,21 @@ import { navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Text } from '@/ui-kit';
 import { InsightCarousel } from './InsightCarousel';
+import { useDismissInsight } from './useDismissInsight';
 
-const getInsightsUiData = (dispatches: Dispatch[]) =>
-  dispatches.map(({ markdownDispatchTemplate, parameters, createdAt, linkPath }, index) => ({
-    testID: `insights-item-${index}`,
-    markdownTemplate: markdownDispatchTemplate,
-    markdownTemplateParameters: parameters,
-    timeStamp: createdAt ?? Timestamp.create(),
-    primaryButtonLabel: linkPath?.title ?? '',
-  }));
+const getInsightUiData = (
+  { markdownDispatchTemplate, parameters, createdAt, linkPath }: Dispatch,
+  index: number,
+) => ({
+  testID: `insights-item-${index}`,
+  markdownTemplate: markdownDispatchTemplate,
+  markdownTemplateParameters: parameters,
+  timeStamp: createdAt ?? Timestamp.create(),
+  primaryButtonLabel: linkPath?.title ?? '',
+});
 
-const actionOf = (dispatch: Dispatch | undefined) =>
-  dispatch?.linkPath?.destinationKey === DestinationKey.KINDRA_EVENT_INFO
+const actionOf = ({ linkPath }: Dispatch) =>
+  linkPath?.destinationKey === DestinationKey.KINDRA_EVENT_INFO
     ? navigateTo('Tabs', { screen: 'ControlTab' })
     : undefined;
 
@@ -28,10 +31,13 @@ export function Insights() {
   const dispatches = useAppState(insightListSelector);
   // Another home's insights begin with their first, also when they are at hand at once.
   const siteId = useAppState(currentSiteIdSelector);
-  const items = getInsightsUiData(dispatches).map((item, index) => ({
-    ...item,
+  const [dismiss, isDismissing] = useDismissInsight();
+  const items = dispatches.map((dispatch, index) => ({
+    ...getInsightUiData(dispatch, index),
     secondaryButtonLabel: t('common:dismiss'),
-    onPrimaryButtonPressed: actionOf(dispatches[index]),
+    onPrimaryButtonPressed: actionOf(dispatch),
+    onSecondaryButtonPressed: () => dismiss(dispatch),
+    isDismissing,
   }));
   return (
     <Box marginTop={40}>

@@ -8,12 +8,15 @@ import {
   sitePowerMetricSelector,
   stateOfEnergyMetricSelector,
 } from '@/gen3/state/traits/metricSelectors';
+import { connectivityInstanceSelector } from '@/gen3/state/traits/networkSelectors';
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 
 /** Powers are in milliwatts. What is absent is not known, which is not the same as 0. */
 export interface HomeStateData {
+  /** All else is unknown then. */
+  isOffline?: boolean;
   /** Negative while the home feeds the grid. */
   gridPower?: number;
   solarPower?: number;
@@ -56,8 +59,10 @@ export const homeStateDataSelector = ({
       site: sitePowerMetricSelector(currentSiteId),
       drivePower: drivesTotalPowerSelector(currentSiteResource),
       stateOfEnergy: stateOfEnergyMetricSelector(batteryResourceId),
+      connectivity: connectivityInstanceSelector(currentSiteId),
     }),
-    ({ site, drivePower, stateOfEnergy }) => {
+    ({ site, drivePower, stateOfEnergy, connectivity }) => {
+      if (connectivity && !connectivity.state.isConnected) return { isOffline: true };
       const home = site?.home?.power?.realPowerMilliwatts;
       return {
         gridPower: site?.grid?.power?.realPowerMilliwatts,

@@ -1,5 +1,6 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
@@ -16,6 +17,7 @@ import { EventDetails } from './EventDetails';
 import { obtainKizEventDuration } from './figures';
 import { ManagedAppliances } from './ManagedAppliances';
 import { RecapLinkToSettings } from './RecapLinkToSettings';
+import { kindraEventTexts } from './texts';
 import { useBreakerFeeding } from './useBreakerFeeding';
 import { useEventHeader } from './useEventHeader';
 import { useEventLoading } from './useEventLoading';
@@ -35,9 +37,9 @@ export function KindraEventInfo() {
 function Event({ panelId, linkedStart }: { panelId: string; linkedStart?: string }) {
   const { bottom } = useSafeAreaInsets();
   const event = useSubscribeToKindraEventUpdates(panelId, linkedStart);
-  const isRecap = event.isRecapEventInfo;
+  const isRecap = event.isKnown && event.isRecapEventInfo;
   const isLoading = useEventLoading(event);
-  useEventHeader(panelId, { isRecap, isLoading });
+  useEventHeader(panelId, { isRecap, isLoading: isLoading && !event.tryAgain });
 
   const statistics = event.targetEventRecap?.statistics;
   const managedIds = [...new Set(statistics?.branchesManaged)];
@@ -50,6 +52,13 @@ function Event({ panelId, linkedStart }: { panelId: string; linkedStart?: string
   const breakerFeeding = useBreakerFeeding(panelId);
   const numberOfDipoles = useAppSelector(specificPanelNumberOfDipolesSelector(panelId));
 
+  if (event.tryAgain) {
+    return (
+      <View style={[page.screen, page.column]}>
+        <NotLoaded message={kindraEventTexts('notLoaded')} onTryAgain={event.tryAgain} />
+      </View>
+    );
+  }
   return (
     <ScrollView
       style={page.screen}

@@ -7,7 +7,8 @@ import { NavigationService } from '@/shell/services/navigation';
 import { page } from '../page';
 import { recapLinkTexts } from './texts';
 
-const navigateToKindraSettings = (): void => NavigationService.navigate(Routes.KINDRA_SETTINGS);
+const navigateToKindraSettings = (): void =>
+  NavigationService.navigate(Routes.KINDRA_SETTINGS, { fromRecap: true });
 
 export const RecapLinkToSettings = () => (
   <>

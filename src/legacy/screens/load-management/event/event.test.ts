@@ -77,7 +77,7 @@ test.each([
     'is temporarily power limiting *appliance(s)* in order to power your *D, E* and *F* circuits.',
   ],
   [true, 'A', 'D', 'temporarily limited power to *A*.'],
-  [true, '', 'D', 'temporarily limited power to .'],
+  [true, '', 'D', 'temporarily limited power to *appliance(s)*.'],
 ])('recap %s, limiting "%s" for "%s"', (isRecapScreen, limited, powered, sentence) => {
   const names = (text: string) => text.split(' ').filter(Boolean);
   const runs = createLimitedAndPoweredUpTextInfo({

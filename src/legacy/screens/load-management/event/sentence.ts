@@ -19,16 +19,11 @@ export function createLimitedAndPoweredUpTextInfo({
   limitedCircuits,
   poweredUpCircuits,
 }: Affected): TextRun[] {
-  if (isRecapScreen) {
-    return [
-      plain(texts('limitedPower')),
-      ...listItemsOnBoldText(limitedCircuits),
-      plain(texts('dot')),
-    ];
-  }
+  const limited = namesOr(limitedCircuits, texts('fallbackEmptyLimitedCircuits'));
+  if (isRecapScreen) return [plain(texts('limitedPower')), ...limited, plain(texts('dot'))];
   return [
     plain(texts('limitingPower')),
-    ...namesOr(limitedCircuits, texts('fallbackEmptyLimitedCircuits')),
+    ...limited,
     plain(texts('toPowerYour')),
     ...namesOr(poweredUpCircuits, texts('fallbackEmptyPoweredCircuits')),
     plain(texts('circuits')),

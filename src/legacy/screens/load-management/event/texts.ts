@@ -2,6 +2,7 @@ import { buildTranslate } from '@/texts/legacy';
 
 const PREFIX = 'screens.KindraEvent.kindraEventInfo';
 
+export const kindraEventTexts = buildTranslate(PREFIX);
 export const headerTexts = buildTranslate(`${PREFIX}.header`);
 export const recapLinkTexts = buildTranslate(`${PREFIX}.recapLinkToSettings`);
 export const eventDetailsTexts = buildTranslate(`${PREFIX}.details`);

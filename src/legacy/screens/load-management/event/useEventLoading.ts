@@ -5,9 +5,9 @@ export const DEFAULT_TRANSITION_TIME_MS = 1500;
 
 type KindraEvent = ReturnType<typeof useSubscribeToKindraEventUpdates>;
 
-/** Placeholders stand while the screen opens, and while an event turns into its recap. */
+/** Placeholders stand until the event is known, and while it turns into its recap. */
 export function useEventLoading(event: KindraEvent): boolean {
-  const { isRecapEventInfo, managedBranches, targetEventRecap } = event;
+  const { isKnown, isRecapEventInfo, managedBranches, targetEventRecap } = event;
   const [isLoading, setLoading] = useState(true);
 
   const reconsider = useEffectEvent((isRecap: boolean, branches?: unknown[]) => {
@@ -23,5 +23,5 @@ export function useEventLoading(event: KindraEvent): boolean {
     [isRecapEventInfo, managedBranches],
   );
 
-  return isLoading;
+  return isLoading || !isKnown;
 }

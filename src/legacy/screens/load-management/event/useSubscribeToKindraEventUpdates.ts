@@ -33,7 +33,7 @@ export function useSubscribeToKindraEventUpdates(panelId: string, linkedStartMse
   const running = useRunningEvent(panelId, linkedStartMsec);
   const [ended, setEnded] = useState<EventWindow>();
   const eventWindow = ended ?? running;
-  const history = useGetKindraEventHistory(panelId, eventWindow);
+  const { history, tryAgain } = useGetKindraEventHistory(panelId, eventWindow);
 
   const [managedBranches, setManagedBranches] = useState<ControlledBranch[]>();
   // Another history of the same event must not undo what the messages have told since.
@@ -71,5 +71,6 @@ export function useSubscribeToKindraEventUpdates(panelId: string, linkedStartMse
   const targetEventRecap = isRecapEventInfo
     ? targetRecapOf(history, eventWindow.startTimeMsec)
     : undefined;
-  return { targetEventRecap, managedBranches, isRecapEventInfo };
+  const isKnown = history !== undefined;
+  return { targetEventRecap, managedBranches, isRecapEventInfo, isKnown, tryAgain };
 }

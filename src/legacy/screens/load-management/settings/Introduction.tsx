@@ -6,7 +6,6 @@ import { EVENT_PREFERENCES_HEIGHT, getDescriptionsHeight, SIDE_MARGIN } from './
 
 const translate = buildTranslate('screens.KindraSettings');
 
-/** The slots below begin at a fixed height, so its text can't grow. */
 export const Introduction = ({ isMultiPanelBuilding }: { isMultiPanelBuilding: boolean }) => (
   <View style={styles.introduction}>
     <View style={styles.heading}>
@@ -14,9 +13,8 @@ export const Introduction = ({ isMultiPanelBuilding }: { isMultiPanelBuilding: b
         {translate('eventPreferences')}
       </Text>
     </View>
-    <View style={{ height: getDescriptionsHeight(isMultiPanelBuilding) }}>
+    <View style={{ minHeight: getDescriptionsHeight(isMultiPanelBuilding), paddingBottom: 16 }}>
       <Text
-        allowFontScaling={false}
         style={[isMultiPanelBuilding ? styles.narrow : TextStyles.paragraph, styles.description]}
       >
         {translate('description')}
@@ -27,7 +25,7 @@ export const Introduction = ({ isMultiPanelBuilding }: { isMultiPanelBuilding: b
 
 const styles = StyleSheet.create({
   introduction: { paddingHorizontal: SIDE_MARGIN },
-  heading: { height: EVENT_PREFERENCES_HEIGHT, justifyContent: 'center' },
+  heading: { minHeight: EVENT_PREFERENCES_HEIGHT, justifyContent: 'center' },
   title: { ...TextStyles.titleSmall, color: PaletteTavelin.white100 },
   narrow: { ...TextStyles.paragraphSmall, lineHeight: 16 },
   description: { color: PaletteTavelin.gray600 },

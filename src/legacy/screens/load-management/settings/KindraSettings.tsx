@@ -1,26 +1,32 @@
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
+import { useRef } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef } from 'react-native-reanimated';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { SelectedMiniSplitInfoContext } from '@/legacy/components/mini-split/selectedMiniSplit';
 import { useBackHandler, useRouteParams } from '@/shell/hooks';
+import { useLeaveGuard } from '@/shell/hooks/leaveGuard';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import { allPanelSpacesSelector, isMultiPanelBuildingSelector } from '@/store/selectors';
+import { buildTranslate } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { page } from '../page';
-import { getItemScrollPosition } from './constants';
+import { COMPONENT_HEIGHT } from './constants';
 import { Introduction } from './Introduction';
 import { KindraSettingsSaveButton } from './KindraSettingsSaveButton';
 import { LookingForSomethingSection } from './LookingForSomethingSection';
 import { PriorityList } from './list/PriorityList';
+import { getUnsavedChangesModal } from './modals';
 import type { PlmSpace } from './operations';
 import { PanelSelector } from './PanelSelector';
 import { hasUnconfiguredMiniSplit, updateSpacesPlmDataBrand } from './priorities';
 import { useConnectingMiniSplit } from './useConnectingMiniSplit';
-import { useLeaveGuard } from './useLeaveGuard';
 import { usePriorities } from './usePriorities';
 import { useScrollToSpecificBreaker } from './useScrollToSpecificBreaker';
+
+const translate = buildTranslate('screens.KindraSettings');
 
 /** The order in which a panel pauses its circuits when the home draws too much. */
 export function KindraSettings() {
@@ -30,12 +36,17 @@ export function KindraSettings() {
   const priorities = usePriorities(params.panelIdToSelect);
   const { panelId, spacesPlmData, order, hasChanges, isSaving, save } = priorities;
   const scrollViewRef = useAnimatedRef<Animated.ScrollView>();
+  const rowsTop = useRef(0);
 
   function scrollToSpace(spaceId: string) {
     if (!order.includes(spaceId)) return;
-    const y = getItemScrollPosition(order.indexOf(spaceId), isMultiPanelBuilding);
+    const y = rowsTop.current + order.indexOf(spaceId) * COMPONENT_HEIGHT;
     scrollViewRef.current?.scrollTo({ y, animated: true });
   }
+
+  const onHeaderLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    rowsTop.current = nativeEvent.layout.height;
+  };
 
   const { isConnecting, selection } = useConnectingMiniSplit(priorities, scrollToSpace);
   const isLoading = priorities.isLoading || isConnecting;
@@ -45,7 +56,8 @@ export function KindraSettings() {
     onScrollCallback: () =>
       navigation.setParams({ fromMiniSplitDetection: false, spaceIdToScroll: undefined } as never),
   });
-  useLeaveGuard(hasChanges, save);
+  // Saving the order keeps the screen open.
+  useLeaveGuard(hasChanges, (leave) => getUnsavedChangesModal(save, leave));
   useBackHandler(true);
 
   return (
@@ -64,7 +76,7 @@ export function KindraSettings() {
             onOrder={priorities.commit}
             scrollViewRef={scrollViewRef}
             header={
-              <>
+              <View onLayout={onHeaderLayout}>
                 <Introduction isMultiPanelBuilding={isMultiPanelBuilding} />
                 {isMultiPanelBuilding && (
                   <PanelSelector
@@ -73,7 +85,10 @@ export function KindraSettings() {
                     onSwitch={priorities.switchPanel}
                   />
                 )}
-              </>
+                {priorities.allSpaces.length === 0 && (
+                  <NotLoaded message={translate('notLoaded')} onTryAgain={priorities.loadAgain} />
+                )}
+              </View>
             }
             footer={
               <LookingForSomethingSection

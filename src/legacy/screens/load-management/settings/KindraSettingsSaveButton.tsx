@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { Footer } from '@/legacy/components/Footer';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
@@ -12,10 +12,9 @@ interface SaveButtonProps {
 }
 
 /** Floats over the list. */
-export function KindraSettingsSaveButton({ isSaving, saveCallback }: SaveButtonProps) {
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <View style={[styles.place, { bottom: Math.max(bottom, 24) }]}>
+export const KindraSettingsSaveButton = ({ isSaving, saveCallback }: SaveButtonProps) => (
+  <Footer margin={SIDE_MARGIN}>
+    <View style={styles.button}>
       {isSaving ? (
         <LoadingIndicator size={24} thickness={2} testID="kindra-settings-saving-indicator" />
       ) : (
@@ -26,17 +25,9 @@ export function KindraSettingsSaveButton({ isSaving, saveCallback }: SaveButtonP
         />
       )}
     </View>
-  );
-}
+  </Footer>
+);
 
 const styles = StyleSheet.create({
-  place: {
-    position: 'absolute',
-    left: SIDE_MARGIN,
-    right: SIDE_MARGIN,
-    height: 48,
-    borderRadius: 12,
-    backgroundColor: PaletteTavelin.black200,
-    boxShadow: `0 0 24px 12px ${PaletteTavelin.black1000}`,
-  },
+  button: { height: 48, borderRadius: 12, backgroundColor: PaletteTavelin.black200 },
 });

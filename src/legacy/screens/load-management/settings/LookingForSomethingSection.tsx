@@ -55,7 +55,13 @@ export function LookingForSomethingSection({
 }
 
 const styles = StyleSheet.create({
-  section: { height: LOOKING_FOR_SOMETHING_HEIGHT, paddingTop: 15, paddingHorizontal: SIDE_MARGIN },
+  section: {
+    minHeight: LOOKING_FOR_SOMETHING_HEIGHT,
+    paddingTop: 15,
+    // The save button may float over the end of the list.
+    paddingBottom: 112,
+    paddingHorizontal: SIDE_MARGIN,
+  },
   question: { ...TextStyles.labelLarge, marginTop: 24, color: PaletteTavelin.white100 },
   answer: {
     ...TextStyles.paragraph,

@@ -1,5 +1,6 @@
 export { SIDE_MARGIN } from '../page';
 
+/** The texts above and below the rows take at least this room, and more at a large type. */
 export const EVENT_PREFERENCES_HEIGHT = 47;
 export const PANEL_SELECTOR_HEIGHT = 80;
 export const LOOKING_FOR_SOMETHING_HEIGHT = 265;
@@ -15,12 +16,3 @@ export const UNSAVED_CHANGES_ON_SWITCH_PANEL_TIMEOUT_MS = 500;
 
 export const getDescriptionsHeight = (isMultiPanelBuilding: boolean): number =>
   isMultiPanelBuilding ? 64 : 100;
-
-/** Where the first slot begins. */
-const getTitlesHeight = (isMultiPanelBuilding: boolean): number =>
-  EVENT_PREFERENCES_HEIGHT +
-  getDescriptionsHeight(isMultiPanelBuilding) +
-  (isMultiPanelBuilding ? PANEL_SELECTOR_HEIGHT : 0);
-
-export const getItemScrollPosition = (slot: number, isMultiPanelBuilding: boolean): number =>
-  getTitlesHeight(isMultiPanelBuilding) + slot * COMPONENT_HEIGHT;

@@ -121,6 +121,10 @@ export function usePriorities(panelIdToSelect?: string) {
     spacesPlmData: state.spacesPlmData,
     allSpaces,
     order,
+    loadAgain() {
+      update({ isLoading: true });
+      load();
+    },
     hasChanges: order.some((spaceId, slot) => spaceId !== savedOrder[slot]),
     load,
     commit: (next: string[]) => update({ currentPrioritizationSpaceIdsList: next }),

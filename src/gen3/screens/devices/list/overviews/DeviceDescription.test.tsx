@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
+import { useSolarToday } from '@/gen3/state/graphql/solarToday';
 import {
   clearTraits,
   linkTo,
@@ -25,6 +26,7 @@ import { putSitePower } from '../testing';
 import { DeviceDescription } from './DeviceDescription';
 
 jest.mock('@/platform/storage');
+jest.mock('@/gen3/state/graphql/solarToday');
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
@@ -105,6 +107,7 @@ describe('a charger', () => {
     [DeviceMode.CONNECTED_IDLE, [], 40, 'Drive plugged in | 0kW'],
     [DeviceMode.CONNECTED_IDLE, [throttled], 1400, 'Drive throttled | 1.4kW'],
     [DeviceMode.DISCONNECTED_IDLE, [], 40, 'Drive not plugged in'],
+    [DeviceMode.LOCKED, [], 0, 'Drive locked | 0kW'],
     [DeviceMode.DISCONNECTED_IDLE, [], undefined, 'loading'],
   ])('in mode %s, held by %j, drawing %s W: %s', (deviceMode, controlRequests, watts, text) => {
     putBreakers({ Charger: watts });
@@ -117,12 +120,12 @@ describe('a charger', () => {
   test('in a mode without a title is warned of once, not at every reading', () => {
     const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
     putBreakers({ Charger: 0 });
-    putTrait('drive', DriveTrait, { deviceMode: DeviceMode.COMMS_DISCONNECTED });
+    putTrait('drive', DriveTrait, { deviceMode: DeviceMode.UNSPECIFIED });
     putTrait('drive', ApplianceLoadManagementTrait);
     show('drive');
     act(() => putPower('panel', 1, 900));
     expect(told()).toBe('loading');
-    expect(warn.mock.calls).toEqual([['Got invalid device mode for WEXO Drive 2']]);
+    expect(warn.mock.calls).toEqual([['Got invalid device mode for WEXO Drive 0']]);
     warn.mockRestore();
   });
 });
@@ -157,4 +160,19 @@ test.each([
   putSitePower({ solar });
   show('solar', 'site');
   expect(told()).toBe(text);
+});
+
+test.each([
+  [
+    true,
+    'Total today | 10.2kWh | To grid (or upstream) | 4.2kWh | To battery | 0kWh | To home | 6kWh',
+  ],
+  [false, 'Total today | 10.2kWh | To grid (or upstream) | 4.2kWh | To home | 6kWh'],
+])('the day’s solar energy, with a battery: %s', (hasStorage, rows) => {
+  const [totalToday, toGrid, toBattery, toHome] = [10.2, 4.2, 0, 6].map((value) => ({ value }));
+  const solar = { totalToday, toGrid, toBattery, toHome } as never;
+  jest.mocked(useSolarToday).mockReturnValueOnce({ hasStorage, solar });
+  putSitePower({ solar: 0 });
+  show('solar', 'site');
+  expect(told()).toBe(`Solar idle | ${rows}`);
 });

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { Box, Text } from '@/ui-kit';
 
-/** The lines of an overview, one below the other. */
+/** The lines of an overview. A headline and four of them fit its least height, so none moves the picture. */
 export const Lines = ({ children }: PropsWithChildren) => (
-  <Box paddingHorizontal={28} paddingBottom={16} gap={10}>
+  <Box paddingHorizontal={28} paddingBottom={8} gap={10}>
     {children}
   </Box>
 );

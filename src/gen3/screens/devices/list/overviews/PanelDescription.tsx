@@ -1,24 +1,16 @@
 import { formatMilliWattsToKW } from '@/gen3/state/formatters';
 import { panelPowerMetricSelector } from '@/gen3/state/traits/metricSelectors';
-import { resourceConnectivitySelector } from '@/gen3/state/traits/networkSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
-import { Box, Button, Icon, Text } from '@/ui-kit';
+import { Box, Text } from '@/ui-kit';
 import { Headline, Line, Lines } from './Lines';
 import { OverviewSkeleton } from './OverviewSkeleton';
 import { type TopThreeBreakerEntry, useTopThreeCircuitBreakersPower } from './topThreeBreakers';
 
 type OfPanel = { resourceId: string };
 
-/** A panel counts as connected until it is known not to be. */
-const usePanelConnectivityStatus = (panelId: string) =>
-  useTraitData((data) => resourceConnectivitySelector(panelId)(data)?.isConnected ?? true);
-
 export function PanelDescription({ resourceId }: OfPanel) {
-  const isConnected = usePanelConnectivityStatus(resourceId);
   const topThree = useTopThreeCircuitBreakersPower(resourceId);
-  if (!isConnected) return <PanelOffline />;
   if (!topThree.length) return <OverviewSkeleton />;
   return (
     <Lines>
@@ -60,31 +52,3 @@ const PanelItem = ({ firstCircuitName, circuitCount, powerValue }: TopThreeBreak
     </Text>
   </Line>
 );
-
-function PanelOffline() {
-  const { t } = useTranslation();
-  return (
-    <Box alignItems="center" padding={22} gap={20}>
-      <Box flexDirection="row" alignItems="center" gap={10}>
-        <Icon name="internet" size={24} color="neutral.000" />
-        <Text
-          variant="finePrint"
-          textTransform="uppercase"
-          fontWeight="500"
-          letterSpacing={1.5}
-          color="neutral.050"
-          flexShrink={1}
-        >
-          {t('panelConnectivity.title')}
-        </Text>
-      </Box>
-      <Button
-        variant="primary"
-        size="small"
-        paddingHorizontal={24}
-        label={t('panelConnectivity.troubleshoot')}
-        onPress={navigateTo('Devices', { screen: 'Troubleshoot' })}
-      />
-    </Box>
-  );
-}

@@ -14,6 +14,11 @@ export enum DriveDescriptionTitle {
   PluggedIn = 'pluggedIn',
   Charging = 'charging',
   Throttled = 'throttled',
+  Locked = 'locked',
+  NotConnected = 'notConnected',
+  Updating = 'updating',
+  NotSetUp = 'notSetUp',
+  Faulty = 'faulty',
 }
 
 const DEVICE_MODE_TO_TITLE: Partial<Record<DeviceMode, DriveDescriptionTitle>> = {
@@ -21,12 +26,21 @@ const DEVICE_MODE_TO_TITLE: Partial<Record<DeviceMode, DriveDescriptionTitle>> =
   [DeviceMode.CONNECTED_IDLE]: DriveDescriptionTitle.PluggedIn,
   [DeviceMode.CHARGING]: DriveDescriptionTitle.Charging,
   [DeviceMode.CHARGING_SELF_THROTTLED]: DriveDescriptionTitle.Charging,
+  [DeviceMode.LOCKED]: DriveDescriptionTitle.Locked,
+  [DeviceMode.COMMS_DISCONNECTED]: DriveDescriptionTitle.NotConnected,
+  [DeviceMode.UPGRADING]: DriveDescriptionTitle.Updating,
+  [DeviceMode.BOOTLOADER]: DriveDescriptionTitle.Updating,
+  [DeviceMode.AWAITING_COMMISSIONING]: DriveDescriptionTitle.NotSetUp,
+  [DeviceMode.CONNECTED_ERROR_SELF_CLEAR]: DriveDescriptionTitle.Faulty,
+  [DeviceMode.CONNECTED_ERROR_USER_RECONNECT]: DriveDescriptionTitle.Faulty,
+  [DeviceMode.CONNECTED_ERROR_PERSIST]: DriveDescriptionTitle.Faulty,
+  [DeviceMode.CONNECTED_ERROR_UNKNOWN]: DriveDescriptionTitle.Faulty,
 };
 
 interface DriveDescriptionData {
   title?: DriveDescriptionTitle;
   livePowerKw?: string;
-  /** In place of a title: the mode that there is none for. */
+  /** In place of a title: a mode that is newer than the app, or none. */
   invalidMode?: DeviceMode;
 }
 

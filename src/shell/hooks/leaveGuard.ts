@@ -1,13 +1,12 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { getUnsavedChangesModal } from './modals';
 
-/** Asks before an order that isn't saved is left behind. Saving it keeps the screen open. */
-export function useLeaveGuard(hasChanges: boolean, save: () => void): void {
+/** Has `ask` decide whether a screen with changes is left, by whatever way: it calls `leave` if so. */
+export function useLeaveGuard(hasChanges: boolean, ask: (leave: () => void) => void): void {
   const navigation = useNavigation();
   usePreventRemove(hasChanges, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     // A logout or a change of home asks no question.
     if (action.type === 'RESET') leave();
-    else getUnsavedChangesModal(save, leave);
+    else ask(leave);
   });
 }
