@@ -289,6 +289,7 @@ test('the panel’s menu sends its breaker map', async ({ page, simulator }) => 
     .getByRole('button', { name: 'Send breaker map' })
     .click();
   await expect(sheet(page, 'Breaker map sent')).toContainText(account);
+  await expect(sheet(page, 'Breaker map sent')).toBeFocused();
   expect(await simulator.steer('breaker-maps', { account })).toHaveLength(1);
   await page.goBack();
   await expectNoSheet(page);

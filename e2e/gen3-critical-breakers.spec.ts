@@ -54,7 +54,7 @@ test('a fifth breaker is added, and a sixth only after one is removed', async ({
 test.describe(() => {
   test.use({ expectedErrors: [/SendTraitCommandRequest/] });
 
-  test('a refused addition is told, and a refused removal leaves the breaker', async ({
+  test('a refused addition or removal is told, and leaves the list as it was', async ({
     page,
     simulator,
   }) => {
@@ -67,9 +67,9 @@ test.describe(() => {
     await expect(listed(page)).toHaveText(CRITICAL);
 
     await simulator.nextCommand('refused', SWITCH);
-    const refusal = page.waitForEvent('console', (message) => message.type() === 'error');
     await button(page, 'Remove Refrigerator').click();
-    await refusal;
+    await expect(page.getByRole('dialog')).toContainText('Something went wrong');
+    await button(page, 'Continue').click();
     await expect(button(page, 'Remove Refrigerator')).toBeVisible();
     expect(await criticalOnPanel(simulator)).toEqual(CRITICAL);
   });
@@ -87,6 +87,10 @@ test('a late answer closes no other screen than the one that asked', async ({
 
   await button(page, 'Back').click();
   await expect(page.getByTestId('add-critical-breakers')).toHaveCount(0);
+  // It is the fifth already.
+  await button(page, 'Add critical breakers').click();
+  await expect(page.getByRole('dialog')).toContainText('Maximum of five critical breakers reached');
+  await button(page, 'Close').last().click();
   letThrough();
   await expect(listed(page)).toHaveText([...CRITICAL, 'Bedrooms']);
   await button(page, 'Remove Bedrooms').click();

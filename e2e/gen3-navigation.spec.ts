@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
 import { openSettings } from './gen3';
-import { expect, signIn, test } from './simulator';
+import { expect, fillInSignIn, signIn, test } from './simulator';
 
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
@@ -33,8 +33,11 @@ test('a link that starts the app opens the control tab of its own home, once', a
   simulator,
 }) => {
   const account = 'gen3-two-homes@example.com';
-  await signIn(page, account);
-  const [, cedarLane] = await simulator.state(account);
+  const [harborView, cedarLane] = await simulator.state(account);
+  // Whoever is signed out gets there after signing in.
+  await page.goto(link(harborView?.buildingId));
+  await fillInSignIn(page, account);
+  await expectTab(page, 'Control');
   await page.goto(link(cedarLane?.buildingId));
   await expectTab(page, 'Control');
 

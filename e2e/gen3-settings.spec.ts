@@ -129,6 +129,8 @@ test.describe(() => {
     const renewed = page.waitForResponse('**/GetDispatchTypeDescriptionsAndPreferences');
     await button(page, 'Done').click();
     await renewed;
+    await expect(page.getByRole('dialog')).toContainText('Something went wrong');
+    await button(page, 'Continue').click();
     await expect(button(page, 'Done')).toBeEnabled();
     await expect(weekly).not.toBeChecked();
     expect(await stored()).toMatchObject({ insightsOptOutTypes: [] });

@@ -1,13 +1,14 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import { Footer, Header, HeaderElement, type TextParam } from '@/ui-kit';
+import { Box, Footer, Header, HeaderElement, type TextParam } from '@/ui-kit';
 import { ScreenContainer } from '@/ui-kit/containers';
 import { NavigationService } from './services/navigation';
 
 export const SETTINGS_SCREEN_LAYOUT_HORIZONTAL_SPACING = 22;
 export const SETTINGS_SCREEN_LAYOUT_BOTTOM_SPACING = 30;
 const FOOTER_BOTTOM_SPACING = 20;
+const MIN_CONTENT_HEIGHT = 240;
 
 type Props = {
   testID?: string;
@@ -28,7 +29,7 @@ type Props = {
 const goBack = () => NavigationService.goBack();
 
 /** A header with the way back, content that scrolls, and a footer that stays. */
-export const SettingsScreenLayout = ({
+export function SettingsScreenLayout({
   testID,
   headerTitle,
   headerSubtitle,
@@ -41,44 +42,64 @@ export const SettingsScreenLayout = ({
   footerContent,
   showFooterDivider = false,
   children,
-}: Props) => (
-  <ScreenContainer testID={testID}>
-    <Header
-      testID={`${testID}-header`}
-      title={headerTitle}
-      subtitle={headerSubtitle}
-      paddingBottom={SETTINGS_SCREEN_LAYOUT_BOTTOM_SPACING}
-      withDivider={showHeaderDivider}
-      leftElement={
-        <HeaderElement
-          testID={`${testID}-header-back-button`}
-          type="icon"
-          icon="arrowBack"
-          onPress={onBackPress}
-        />
-      }
-      rightElement={rightElement}
-    />
-    <KeyboardAwareScrollView
-      testID={`${testID}-keyboard-aware-scroll-view`}
-      bounces={false}
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      scrollEnabled={scrollEnabled}
-      style={{ paddingHorizontal }}
-      contentContainerStyle={contentContainerStyle}
+}: Props) {
+  const { height: windowHeight } = useWindowDimensions();
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const [footerHeight, setFooterHeight] = useState(0);
+  // At a large type on a small phone the header scrolls too, or hardly a row of the content would show.
+  const headerScrolls = windowHeight - headerHeight - footerHeight < MIN_CONTENT_HEIGHT;
+
+  const header = (
+    <Box
+      onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+      style={headerScrolls && { marginHorizontal: -paddingHorizontal }}
     >
-      {children}
-    </KeyboardAwareScrollView>
-    {footerContent ? (
-      <Footer
-        testID={`${testID}-footer`}
-        backgroundColor="neutral.925"
-        paddingBottom={FOOTER_BOTTOM_SPACING}
-        withDivider={showFooterDivider}
+      <Header
+        testID={`${testID}-header`}
+        title={headerTitle}
+        subtitle={headerSubtitle}
+        paddingBottom={SETTINGS_SCREEN_LAYOUT_BOTTOM_SPACING}
+        withDivider={showHeaderDivider}
+        leftElement={
+          <HeaderElement
+            testID={`${testID}-header-back-button`}
+            type="icon"
+            icon="arrowBack"
+            onPress={onBackPress}
+          />
+        }
+        rightElement={rightElement}
+      />
+    </Box>
+  );
+
+  return (
+    <ScreenContainer testID={testID}>
+      {!headerScrolls && header}
+      <KeyboardAwareScrollView
+        testID={`${testID}-keyboard-aware-scroll-view`}
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEnabled={scrollEnabled}
+        style={{ paddingHorizontal }}
+        contentContainerStyle={contentContainerStyle}
       >
-        {footerContent}
-      </Footer>
-    ) : null}
-  </ScreenContainer>
-);
+        {headerScrolls && header}
+        {children}
+      </KeyboardAwareScrollView>
+      {footerContent ? (
+        <Box onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}>
+          <Footer
+            testID={`${testID}-footer`}
+            backgroundColor="neutral.925"
+            paddingBottom={FOOTER_BOTTOM_SPACING}
+            withDivider={showFooterDivider}
+          >
+            {footerContent}
+          </Footer>
+        </Box>
+      ) : null}
+    </ScreenContainer>
+  );
+}

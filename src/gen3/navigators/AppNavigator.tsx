@@ -49,17 +49,15 @@ export function AppNavigator() {
       <Services />
       <StatusBar />
       <InsightEventsListenerProvider />
-      <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
-        <Stack.Screen name="Tabs" component={BottomTabNavigator} layout={inertBehind} />
+      <Stack.Navigator
+        screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+        screenLayout={inertBehind}
+      >
+        <Stack.Screen name="Tabs" component={BottomTabNavigator} />
         <Stack.Screen name="Devices" component={DevicesNavigator} />
         <Stack.Screen name="Control" component={ControlNavigator} />
         <Stack.Screen name="Settings" component={SettingsNavigator} />
-        <Stack.Screen
-          name="Home"
-          component={HomeNavigator}
-          options={fadingOver}
-          layout={inertBehind}
-        />
+        <Stack.Screen name="Home" component={HomeNavigator} options={fadingOver} />
         <Stack.Screen name="Backup" component={BackupNavigator} />
       </Stack.Navigator>
     </TraitServiceProvider>

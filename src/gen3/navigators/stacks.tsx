@@ -16,6 +16,7 @@ import {
   homeScreens,
   settingsScreens,
 } from './screens';
+import { inertBehind } from './seeThroughScreens';
 
 /** A stack of these screens, the first being its initial one. They replace each other without a transition. */
 function stackOf<List extends object>(
@@ -33,7 +34,7 @@ function stackOf<List extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each stack, outside any drawing.
   return function Stack() {
     return (
-      <Navigator screenOptions={screenOptions}>
+      <Navigator screenOptions={screenOptions} screenLayout={inertBehind}>
         {Object.entries<ComponentType>(routes).map(([name, component]) => (
           <Screen key={name} name={name} component={component} />
         ))}

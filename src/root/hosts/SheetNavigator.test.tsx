@@ -76,14 +76,18 @@ test('a sheet that had grown is as large again after an error', async () => {
   expect(sheetState.getState().currentSnapPointIndex).toBe(SheetSnapPoints.MEDIUM);
 });
 
-test.each<[Parameters<typeof heightOf>[0], SheetSnapPoints, number]>([
-  [337, SheetSnapPoints.LARGE, 337],
-  [['55%', '100%'], SheetSnapPoints.SMALL, 385],
-  [[457, 602, '100%'], SheetSnapPoints.MEDIUM, 602],
-  [[400, '100%'], SheetSnapPoints.LARGE, 700],
-  [900, SheetSnapPoints.SMALL, 700],
-])('with 700 points of room, %j at size %i is %i high', (sizes, index, height) => {
-  expect(heightOf(sizes, index, 700)).toBe(height);
+test.each<[sizes: Parameters<typeof heightOf>[0], SheetSnapPoints, needed: number, height: number]>(
+  [
+    [337, SheetSnapPoints.LARGE, 0, 337],
+    [['55%', '100%'], SheetSnapPoints.SMALL, 0, 385],
+    [[457, 602, '100%'], SheetSnapPoints.MEDIUM, 0, 602],
+    [[400, '100%'], SheetSnapPoints.LARGE, 0, 700],
+    [900, SheetSnapPoints.SMALL, 0, 700],
+    [337, SheetSnapPoints.SMALL, 420, 420],
+    [337, SheetSnapPoints.SMALL, 900, 700],
+  ],
+)('%j at size %i with %i points of content is %i high, of 700', (sizes, index, needed, height) => {
+  expect(heightOf(sizes, index, 700, needed)).toBe(height);
 });
 
 // Checked by the compiler: a wrong name or param is refused.

@@ -1,10 +1,12 @@
-import type { ComponentType, PropsWithChildren } from 'react';
+import { type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
 import { closeSheet, type SheetRoute, sheetState } from '@/shell/sheets';
+import { SheetPartContext } from '@/shell/sheets/SheetParts';
 import { AnimatedBox, Box } from '@/ui-kit';
+import { useSafeSpacing } from '@/ui-kit/containers';
 import { BORDER_RADIUS, EASING_DURATION, HANDLE } from '@/ui-kit/sheet/constants';
 import SheetPanel from '@/ui-kit/sheet/Sheet';
 import { type SheetSize, sheetScreenOptions } from '../sheets';
@@ -16,6 +18,7 @@ export function SheetNavigator() {
   const stack = useStore(sheetState, (state) => state.stack);
   const shown = stack.at(-1);
   const options = shown && sheetScreenOptions[shown.name];
+  const [contentHeight, setContentHeight] = useState(0);
   return (
     <SheetPanel
       testID="sheet-host"
@@ -30,11 +33,16 @@ export function SheetNavigator() {
       risesWithKeyboard={false}
     >
       {options && (
-        <Frame snapPoints={options.snapPoints}>
+        <Frame snapPoints={options.snapPoints} contentHeight={contentHeight}>
           <Handle />
           {/* The one shown comes first: a sheet without a name goes by the first heading. */}
           {[...stack].reverse().map((route) => (
-            <Page key={route.key} route={route} isShown={route === shown} />
+            <Page
+              key={route.key}
+              route={route}
+              isShown={route === shown}
+              tellHeight={setContentHeight}
+            />
           ))}
         </Frame>
       )}
@@ -42,20 +50,32 @@ export function SheetNavigator() {
   );
 }
 
-/** The height of a size. No sheet is taller than the room there is. */
-export function heightOf(snapPoints: SheetSize | SheetSize[], index: number, room: number): number {
+/** The height of a size, or what the content needs beyond it, as far as there is room. */
+export function heightOf(
+  snapPoints: SheetSize | SheetSize[],
+  index: number,
+  room: number,
+  needed = 0,
+): number {
   const sizes = [snapPoints].flat();
   const size = sizes[Math.min(index, sizes.length - 1)] ?? 0;
-  return Math.min(room, typeof size === 'number' ? size : (Number.parseFloat(size) * room) / 100);
+  const height = typeof size === 'number' ? size : (Number.parseFloat(size) * room) / 100;
+  return Math.min(room, Math.max(height, needed));
 }
 
-function Frame({
-  snapPoints,
-  children,
-}: PropsWithChildren<{ snapPoints: SheetSize | SheetSize[] }>) {
+type FrameProps = PropsWithChildren<{
+  snapPoints: SheetSize | SheetSize[];
+  /** What its content needs at the least. */
+  contentHeight: number;
+}>;
+
+function Frame({ snapPoints, contentHeight, children }: FrameProps) {
   const index = useStore(sheetState, (state) => state.currentSnapPointIndex);
   const { top, bottom } = useSafeAreaInsets();
-  const height = heightOf(snapPoints, index, useWindowDimensions().height - top - bottom);
+  const { paddingBottom, marginBottom } = useSafeSpacing();
+  const room = useWindowDimensions().height - top - bottom;
+  const needed = HANDLE.top + HANDLE.height + contentHeight + paddingBottom + marginBottom;
+  const height = heightOf(snapPoints, index, room, needed);
   const size = useAnimatedStyle(() => ({
     height: withTiming(height, { duration: EASING_DURATION / 2 }),
   }));
@@ -83,12 +103,26 @@ const Handle = () => (
   />
 );
 
-function Page({ route, isShown }: { route: SheetRoute; isShown: boolean }) {
+type PageProps = { route: SheetRoute; isShown: boolean; tellHeight: (height: number) => void };
+
+function Page({ route, isShown, tellHeight }: PageProps) {
   // `openSheet` has seen to it that the params are this sheet's.
   const Content = sheetScreenOptions[route.name].component as ComponentType;
+  const [partHeights, setPartHeights] = useState<Record<string, number>>({});
+  const height = Object.values(partHeights).reduce((sum, part) => sum + part, 0);
+  useEffect(() => {
+    if (isShown) tellHeight(height);
+  }, [isShown, height, tellHeight]);
+
   return (
-    <Box flex={1} style={{ display: isShown ? 'flex' : 'none' }}>
-      <Content {...route.params} />
-    </Box>
+    <SheetPartContext
+      value={(part, partHeight) =>
+        setPartHeights((heights) => ({ ...heights, [part]: partHeight }))
+      }
+    >
+      <Box flex={1} style={{ display: isShown ? 'flex' : 'none' }}>
+        <Content {...route.params} />
+      </Box>
+    </SheetPartContext>
   );
 }

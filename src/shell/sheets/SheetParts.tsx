@@ -1,8 +1,28 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import { createContext, type PropsWithChildren, type ReactNode, use, useId } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Footer, Header, HeaderElement, TextType } from '@/ui-kit';
+import { Box, Footer, Header, HeaderElement, TextType } from '@/ui-kit';
 
 const MIN_BOTTOM_SPACING = 20;
+const GAP_ABOVE_BUTTONS = 12;
+
+/** How a part tells its sheet the height that it needs. */
+export const SheetPartContext = createContext<(part: string, height: number) => void>(() => {});
+
+/** A sheet is at least as tall as its parts, where text is set large or the phone is narrow. */
+export function SheetPart({ children }: PropsWithChildren) {
+  const part = useId();
+  const tellHeight = use(SheetPartContext);
+  return (
+    <Box
+      onLayout={({ nativeEvent: { layout } }) => {
+        // Beneath another sheet it has no height, and will need the same again.
+        if (layout.height) tellHeight(part, layout.height);
+      }}
+    >
+      {children}
+    </Box>
+  );
+}
 
 export type SheetHeaderProps = {
   testID: string;
@@ -15,21 +35,27 @@ export type SheetHeaderProps = {
 };
 
 export const SheetHeader = ({ closeTestID, subtitle, onClose, ...header }: SheetHeaderProps) => (
-  <Header
-    {...header}
-    subtitle={subtitle ? [{ text: subtitle, textType: TextType.Text }] : undefined}
-    rightElement={<HeaderElement testID={closeTestID} type="icon" icon="close" onPress={onClose} />}
-  />
+  <SheetPart>
+    <Header
+      {...header}
+      subtitle={subtitle ? [{ text: subtitle, textType: TextType.Text }] : undefined}
+      rightElement={
+        <HeaderElement testID={closeTestID} type="icon" icon="close" onPress={onClose} />
+      }
+    />
+  </SheetPart>
 );
 
 /** Keeps its buttons off the lower edge where no system bar does. */
 export function SheetFooter(props: PropsWithChildren<{ testID: string; withDivider?: boolean }>) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <Footer
-      {...props}
-      {...(!props.withDivider && { paddingTop: 0 })}
-      paddingBottom={Math.max(0, MIN_BOTTOM_SPACING - bottom)}
-    />
+    <SheetPart>
+      <Footer
+        {...props}
+        {...(!props.withDivider && { paddingTop: GAP_ABOVE_BUTTONS })}
+        paddingBottom={Math.max(0, MIN_BOTTOM_SPACING - bottom)}
+      />
+    </SheetPart>
   );
 }

@@ -5,6 +5,7 @@ import {
   BORDER_RADIUS,
   buttonHeights,
   buttonLabelTextSizes,
+  buttonPaddings,
   loadingIndicatorSizes,
   loadingIndicatorThickness,
   PRESS_IN_DELAY,
@@ -65,12 +66,16 @@ export const Button = memo(
         style={{ borderRadius: BORDER_RADIUS }}
       >
         <Box
-          height={buttonHeights[size]}
+          // A label that wraps at a large type makes it taller.
+          minHeight={buttonHeights[size]}
+          paddingVertical={buttonPaddings[size].vertical}
           backgroundColor={backgroundColor}
           borderColor={borderColor}
           borderWidth={variant === 'secondary' ? SECONDARY_BORDER_WIDTH : 0}
           alignSelf={variant === 'tertiary' ? 'center' : undefined}
-          paddingHorizontal={variant === 'tertiary' ? TERTIARY_HORIZONTAL_PADDING : undefined}
+          paddingHorizontal={
+            variant === 'tertiary' ? TERTIARY_HORIZONTAL_PADDING : buttonPaddings[size].horizontal
+          }
           borderRadius={BORDER_RADIUS}
           flexDirection="row"
           alignItems="center"

@@ -1,6 +1,10 @@
 import type { BoxProps } from '../primitives';
 
 export const buttonHeights = { small: 30, standard: 55 };
+export const buttonPaddings = {
+  small: { vertical: 2, horizontal: undefined },
+  standard: { vertical: 8, horizontal: 16 },
+};
 export const buttonLabelTextSizes = { small: 14, standard: 16 };
 export const loadingIndicatorSizes = { small: 20, standard: 30 };
 export const loadingIndicatorThickness = { small: 2, standard: 3 };

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import Svg, { parse } from 'react-native-svg';
 import { type ColorToken, useTheme } from '../theme';
 import type { IconName } from './iconNames';
@@ -32,8 +33,12 @@ export default function Icon({ name, size, color, testID }: IconProps) {
       fill="none"
       color={color && colors[color]}
       testID={testID}
+      // In a browser it would make room for a long text beside it.
+      style={styles.icon}
     >
       {drawingOf(name)}
     </Svg>
   );
 }
+
+const styles = StyleSheet.create({ icon: { flexShrink: 0 } });

@@ -19,7 +19,13 @@ export const NumberedIcon = ({ testID, number }: NumberedIconProps) => {
       backgroundColor={backgroundColor}
       justifyContent="center"
     >
-      <Text variant="button" color={textColor} textAlign="center" lineHeight={LINE_HEIGHT}>
+      <Text
+        variant="button"
+        color={textColor}
+        textAlign="center"
+        lineHeight={LINE_HEIGHT}
+        allowFontScaling={false}
+      >
         {number}
       </Text>
     </Box>

@@ -133,6 +133,8 @@ export const Toggle = ({
             <Text
               variant="finePrint"
               color={textColor}
+              // Larger, it would lie under the thumb.
+              maxFontSizeMultiplier={1}
               marginLeft={TEXT_MARGIN_LEFT}
               marginRight={TEXT_MARGIN_RIGHT}
               testID={`${testID}-${isOn ? 'on' : 'off'}-text`}

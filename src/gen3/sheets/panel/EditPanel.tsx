@@ -2,7 +2,7 @@ import { ScrollView } from 'react-native';
 import { useAppState } from '@/gen3/state/appState';
 import { panelNameSelector } from '@/gen3/state/selectors';
 import { closeSheet, openSheet } from '@/shell/sheets';
-import { SheetHeader } from '@/shell/sheets/SheetParts';
+import { SheetHeader, SheetPart } from '@/shell/sheets/SheetParts';
 import { useSheetScrolling } from '@/shell/sheets/useSheetScrolling';
 import { useTranslation } from '@/texts/gen3';
 import { Box } from '@/ui-kit';
@@ -26,18 +26,20 @@ export function EditPanel() {
           title={t('panelView.editPanel.title', { panelName })}
           onClose={closeSheet}
         />
-        <Box gap={CARD_GAP} paddingVertical={CARD_GAP} paddingHorizontal={HORIZONTAL_PADDING}>
-          <NavigationCard
-            testID={`${ID}-edit-panel-name-card`}
-            label={t('panelView.editPanel.editPanelName')}
-            onPress={() => openSheet('EditPanelNameLegacy')}
-          />
-          <NavigationCard
-            testID={`${ID}-send-breaker-map-card`}
-            label={t('panelView.editPanel.sendBreakerMap')}
-            onPress={() => openSheet('SendBreakerMap')}
-          />
-        </Box>
+        <SheetPart>
+          <Box gap={CARD_GAP} paddingVertical={CARD_GAP} paddingHorizontal={HORIZONTAL_PADDING}>
+            <NavigationCard
+              testID={`${ID}-edit-panel-name-card`}
+              label={t('panelView.editPanel.editPanelName')}
+              onPress={() => openSheet('EditPanelNameLegacy')}
+            />
+            <NavigationCard
+              testID={`${ID}-send-breaker-map-card`}
+              label={t('panelView.editPanel.sendBreakerMap')}
+              onPress={() => openSheet('SendBreakerMap')}
+            />
+          </Box>
+        </SheetPart>
       </ScrollView>
     </SheetContainer>
   );

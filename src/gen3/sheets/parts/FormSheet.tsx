@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useKeyboardStatus } from '@/shell/hooks/keyboardStatus';
 import { closeSheet, SheetSnapPoints, sheetState, snapTo } from '@/shell/sheets';
-import { SheetFooter, SheetHeader } from '@/shell/sheets/SheetParts';
+import { SheetFooter, SheetHeader, SheetPart } from '@/shell/sheets/SheetParts';
 import { useSheetScrolling } from '@/shell/sheets/useSheetScrolling';
 import { Box } from '@/ui-kit';
 import { SheetContainer } from '@/ui-kit/containers';
@@ -59,16 +59,18 @@ export function FormSheet({
           withDivider={withDividers}
           onClose={closeSheet}
         />
-        <Box
-          // The keyboard covers the sheet's lower edge, so the buttons move up to the fields.
-          flexGrow={isKeyboardUp ? 0 : 1}
-          gap={FIELD_GAP}
-          paddingHorizontal={HORIZONTAL_PADDING}
-          paddingTop={withDividers ? FIELD_GAP : FIELD_GAP / 2}
-          paddingBottom={FIELD_GAP}
-        >
-          {children}
-        </Box>
+        <SheetPart>
+          <Box
+            gap={FIELD_GAP}
+            paddingHorizontal={HORIZONTAL_PADDING}
+            paddingTop={withDividers ? FIELD_GAP : FIELD_GAP / 2}
+            paddingBottom={withDividers ? FIELD_GAP : FIELD_GAP / 2}
+          >
+            {children}
+          </Box>
+        </SheetPart>
+        {/* The keyboard covers the sheet's lower edge, so the buttons move up to the fields. */}
+        {!isKeyboardUp && <Box flexGrow={1} />}
         <SheetFooter testID={`${testID}-footer`} withDivider={withDividers}>
           {buttons}
         </SheetFooter>

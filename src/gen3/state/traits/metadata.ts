@@ -8,45 +8,22 @@ import type { TraitInstance } from '@/trait-client/dataStore';
 
 const { GEN3_GATEWAY, GEN3_PANEL, UNSPECIFIED } = ProductRegistry_ProductId;
 
-const wexoTrait = (trait: Omit<TraitMetadata, 'vendorId'>): TraitMetadata => ({
-  vendorId: VendorRegistry_VendorId.WEXO,
-  ...trait,
-});
+const wexoTrait = (
+  productId: ProductRegistry_ProductId,
+  traitId: number,
+  version = 0,
+): TraitMetadata => ({ vendorId: VendorRegistry_VendorId.WEXO, productId, traitId, version });
 
 // Requests name these versions, also where a trait's own is another.
-export const PANEL_METADATA = wexoTrait({ productId: GEN3_PANEL, traitId: 12, version: 0 });
-export const SITE_METADATA = wexoTrait({ productId: GEN3_GATEWAY, traitId: 14, version: 1 });
-export const CIRCUIT_BREAKER_METADATA = wexoTrait({
-  productId: UNSPECIFIED,
-  traitId: 15,
-  version: 0,
-});
-export const CIRCUIT_METADATA = wexoTrait({ productId: UNSPECIFIED, traitId: 16, version: 0 });
-export const BRANCH_CONTROLLER_METADATA = wexoTrait({
-  productId: UNSPECIFIED,
-  traitId: 17,
-  version: 0,
-});
-export const BACKUP_SYSTEM_METADATA = wexoTrait({
-  productId: UNSPECIFIED,
-  traitId: 18,
-  version: 0,
-});
-export const SOLAR_INVERTER_METADATA = wexoTrait({
-  productId: UNSPECIFIED,
-  traitId: 19,
-  version: 0,
-});
-export const SWITCH_LOAD_MANAGEMENT_METADATA = wexoTrait({
-  productId: GEN3_PANEL,
-  traitId: 31,
-  version: 1,
-});
-export const APPLIANCE_LOAD_MANAGEMENT_METADATA = wexoTrait({
-  productId: GEN3_PANEL,
-  traitId: 36,
-  version: 1,
-});
+export const PANEL_METADATA = wexoTrait(GEN3_PANEL, 12);
+export const SITE_METADATA = wexoTrait(GEN3_GATEWAY, 14, 1);
+export const CIRCUIT_BREAKER_METADATA = wexoTrait(UNSPECIFIED, 15);
+export const CIRCUIT_METADATA = wexoTrait(UNSPECIFIED, 16);
+export const BRANCH_CONTROLLER_METADATA = wexoTrait(UNSPECIFIED, 17);
+export const BACKUP_SYSTEM_METADATA = wexoTrait(UNSPECIFIED, 18);
+export const SOLAR_INVERTER_METADATA = wexoTrait(UNSPECIFIED, 19);
+export const SWITCH_LOAD_MANAGEMENT_METADATA = wexoTrait(GEN3_PANEL, 31, 1);
+export const APPLIANCE_LOAD_MANAGEMENT_METADATA = wexoTrait(GEN3_PANEL, 36, 1);
 
 /** The address of a trait instance, as commands and set requests take it. */
 export const transformTraitInstanceToMetadata = (

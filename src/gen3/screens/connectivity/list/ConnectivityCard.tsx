@@ -38,11 +38,8 @@ export function ConnectivityCard({
     >
       <Box flex={1} gap={12}>
         <Box flexDirection="row" alignItems="center" gap={12}>
-          {/* In a browser a bare icon shrinks beside a long name. */}
-          <Box>
-            <Icon name={connectionStatusIcon} size={24} color={color} />
-          </Box>
-          <Text variant="header6" color={color} numberOfLines={1} flexShrink={1}>
+          <Icon name={connectionStatusIcon} size={24} color={color} />
+          <Text variant="header6" color={color} numberOfLines={2} flexShrink={1}>
             {connectionName}
           </Text>
         </Box>

@@ -1,9 +1,13 @@
+import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { wifiTraitSelector } from '@/gen3/state/traits/networkSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import type { AccessPoint } from '@/messages/io/wexo/traits/network/network';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
+import {
+  SETTINGS_SCREEN_LAYOUT_HORIZONTAL_SPACING,
+  SettingsScreenLayout,
+} from '@/shell/SettingsScreenLayout';
 import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
@@ -42,6 +46,16 @@ export function SelectWifiNetwork() {
       paddingHorizontal={0}
       contentContainerStyle={{ paddingVertical: 16 }}
     >
+      {isScanning && !candidates.length && (
+        <CardsSkeleton
+          testId="wifi-networks-skeleton"
+          numberOfCards={4}
+          cardHeight={24}
+          cardsRowGap={20}
+          paddingHorizontal={SETTINGS_SCREEN_LAYOUT_HORIZONTAL_SPACING}
+          paddingVertical={10}
+        />
+      )}
       <WifiNetworkList
         testID="wifi-networks"
         wifiNetworks={getFilteredWifiNetworks(candidates, choose, wifi)}

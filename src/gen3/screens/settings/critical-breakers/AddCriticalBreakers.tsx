@@ -14,8 +14,6 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
-import { openSheet } from '@/shell/sheets';
-import { getUserNumber } from '@/shell/signOut';
 import { useTranslation } from '@/texts/gen3';
 import { Box, SearchBar } from '@/ui-kit';
 import {
@@ -23,7 +21,7 @@ import {
   getBreakersDataFromTraits,
   searchBreakers,
 } from './criticalBreakerLists';
-import { useShedPolicy } from './useShedPolicy';
+import { usePendingSwitchLoads, useShedPolicy } from './useShedPolicy';
 
 const CARD_GAP = 10;
 
@@ -43,7 +41,14 @@ export function AddCriticalBreakers() {
   const traits = useTraitData(criticalBreakersTraitInstancesSelector(panelId));
   const breakers = getBreakersDataFromTraits(traits);
   const [searchText, setSearchText] = useState('');
-  const { add, pendingId } = useAddition();
+  const navigation = useNavigation();
+  const makeCritical = useShedPolicy(ShedPolicy.IS_ALWAYS_ON);
+  // One at a time, even if it was begun before the screen was left and opened again.
+  const [pendingId] = usePendingSwitchLoads(ShedPolicy.IS_ALWAYS_ON);
+  const [add] = useBusyAction(async (switchLoadInstanceId: number) => {
+    await makeCritical(switchLoadInstanceId);
+    if (navigation.isFocused()) navigation.goBack();
+  });
 
   const searchField = useRef<TextInput>(null);
   const isFocused = useIsFocused();
@@ -87,24 +92,4 @@ export function AddCriticalBreakers() {
       </Box>
     </SettingsScreenLayout>
   );
-}
-
-/** One breaker at a time, and back to the list whatever comes of it. */
-function useAddition() {
-  const navigation = useNavigation();
-  const makeCritical = useShedPolicy(ShedPolicy.IS_ALWAYS_ON);
-  const [pendingId, setPendingId] = useState<number>();
-
-  const [add] = useBusyAction(async (switchLoadInstanceId: number) => {
-    const user = getUserNumber();
-    setPendingId(switchLoadInstanceId);
-    const isAdded = await makeCritical(switchLoadInstanceId);
-    if (user !== getUserNumber()) return;
-    setPendingId(undefined);
-    if (navigation.isFocused()) navigation.goBack();
-    // Also to one who has left meanwhile: the breaker may feed a medical device.
-    if (!isAdded) openSheet('ErrorSheet');
-  });
-
-  return { add, pendingId };
 }

@@ -15,7 +15,7 @@ import {
   criticalBreakersTraitInstancesSelector,
   getCriticalBreakersFromTraits,
 } from './criticalBreakerLists';
-import { useShedPolicy } from './useShedPolicy';
+import { usePendingSwitchLoads, useShedPolicy } from './useShedPolicy';
 
 const CRITICAL_BREAKER_MAX_LIMIT = 5;
 
@@ -26,8 +26,13 @@ export function CriticalBreakers() {
   const traits = useTraitData(criticalBreakersTraitInstancesSelector(panelId));
   const breakers = getCriticalBreakersFromTraits(traits);
 
+  // One that the panel is still adding counts too.
+  const chosen = new Set([
+    ...breakers.map(({ switchLoadInstanceId }) => switchLoadInstanceId),
+    ...usePendingSwitchLoads(ShedPolicy.IS_ALWAYS_ON),
+  ]);
   const addAnother = () =>
-    breakers.length >= CRITICAL_BREAKER_MAX_LIMIT
+    chosen.size >= CRITICAL_BREAKER_MAX_LIMIT
       ? openSheet('CriticalBreakerMaxWarning')
       : NavigationService.navigate('AddCriticalBreakers');
 

@@ -5,6 +5,7 @@ import {
   useResetUserNotificationPreference,
   useUpdateUserNotificationPreference,
 } from '@/trait-client';
+import { tellFailure } from '../tellFailure';
 import {
   type DispatchKind,
   getDispatchTypesAndPreferencesStateMap,
@@ -16,8 +17,8 @@ import {
 /** The notifications on offer, and the user's choice among them until it is saved. */
 export function useNotificationChoice() {
   const { data, isPending } = useGetDispatchTypeDescriptionsAndPreferences();
-  const update = useUpdateUserNotificationPreference();
-  const reset = useResetUserNotificationPreference();
+  const update = useUpdateUserNotificationPreference(tellFailure);
+  const reset = useResetUserNotificationPreference(tellFailure);
 
   const stored = getDispatchTypesAndPreferencesStateMap(data?.preference);
   const [begunFrom, setBegunFrom] = useState(stored);
