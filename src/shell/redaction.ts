@@ -18,6 +18,9 @@ const SENSITIVE_MEMBERS = new Set([
   'hardwareLabelBarcodeData',
   '_password',
   '_code',
+  // A network's name and address tell where the home is.
+  'ssid',
+  'bssid',
 ]);
 
 function redact(value: unknown): unknown {
@@ -31,7 +34,7 @@ function redact(value: unknown): unknown {
   );
 }
 
-/** A copy without passwords, codes and tokens, fit to leave the app. */
+/** A copy without passwords, codes, tokens and networks, fit to leave the app. */
 export function obfuscateSensitiveData(record: object): Record<string, unknown> {
   try {
     return redact(record) as Record<string, unknown>;

@@ -52,6 +52,8 @@ interface TraitDataActions {
   handleMetrics(metrics: Entries<TraitMetricInstance>[]): void;
   /** Forgets the resource's trait states and keeps its metrics. */
   removeResourceId(resourceId: string): void;
+  /** Forgets the last user's homes. */
+  clear(): void;
 }
 
 /** Replaces the entries and the maps on their path; every other branch keeps its identity. */
@@ -77,4 +79,5 @@ export const dataStore = create<TraitData & TraitDataActions>()((set) => ({
       const { [resourceId]: _, ...traits } = state.traits;
       return { traits };
     }),
+  clear: () => set({ traits: {}, metrics: {} }),
 }));

@@ -18,6 +18,11 @@ function storeArrived(): void {
   handleMetrics(metrics);
 }
 
+/** Those not stored yet must not come after the store was emptied. */
+export function dropMetrics(): void {
+  arrived = [];
+}
+
 function arrivedOf(resourceId: string, key: string): Entries<TraitMetricInstance> {
   const known = arrived.find((entries) => entries.key === key && entries.resourceId === resourceId);
   if (known) return known;

@@ -67,10 +67,7 @@ beforeEach(async () => {
   await settle();
 });
 
-afterEach(async () => {
-  await closeRealtimeClients();
-  Object.keys(dataStore.getState().traits).forEach(dataStore.getState().removeResourceId);
-});
+afterEach(() => closeRealtimeClients());
 
 describe('states', () => {
   test('only a newer major revision replaces what is shown', () => {
@@ -423,6 +420,24 @@ describe('the channel', () => {
     await jest.advanceTimersByTimeAsync(60_000);
     expect(goodbyes).toBeGreaterThan(0);
     expect(frontend.callsOf('MultiResourceUnsubscribe')).toHaveLength(goodbyes);
+  });
+
+  test("the next user sees nothing of the last one's home, not even what was on its way", async () => {
+    const lastUsers = Realtime.current;
+    const metrics = [{ metricsId: 2, metrics: [new Uint8Array()] }];
+    const reading = about('panel', panel, {
+      oneofKind: 'traitNotify',
+      traitNotify: { metrics },
+    });
+    lastUsers.push(notify('panel', panel, named('Garage', 1)));
+    lastUsers.push(reading);
+    const signedOut = closeRealtimeClients();
+    lastUsers.push(notify('panel', panel, named('Garage', 2)));
+    lastUsers.push(reading);
+    await signedOut;
+    await jest.advanceTimersByTimeAsync(100);
+    expect(dataStore.getState().traits).toEqual({});
+    expect(dataStore.getState().metrics).toEqual({});
   });
 
   test('an answer for the last user does not reach the next one', async () => {

@@ -40,7 +40,7 @@ import {
   publishEvents,
   removeTraitEventSubscription,
 } from './traitEvents';
-import { receiveMetrics } from './traitMetrics';
+import { dropMetrics, receiveMetrics } from './traitMetrics';
 import {
   handleCommandResponse,
   handleSetResponse,
@@ -69,7 +69,7 @@ export interface TraitServiceConfig {
   subscribeMetricsWithCallbacks?: MetricRegistration[];
 }
 
-const { handleStateRevision, removeResourceId } = dataStore.getState();
+const { clear, handleStateRevision, removeResourceId } = dataStore.getState();
 
 /** May run again, for example after the next sign-in. */
 function setup(config: TraitServiceConfig): void {
@@ -103,6 +103,8 @@ function removeResourceIds(resourceIds: string[]): void {
 onSignOut((hasToken) => {
   const resourceIds = getTrackedResourceIds();
   forgetResources(resourceIds);
+  dropMetrics();
+  clear();
   return AblyService.close(
     (channelName) => hasToken && unsubscribeResources(channelName, resourceIds),
   );

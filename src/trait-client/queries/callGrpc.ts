@@ -80,6 +80,9 @@ export type GrpcMutationOptions<Response, Variables> = Omit<
   'mutationFn'
 >;
 
+/** Without a network a change has to fail now: held back, it would be made whenever that returns. */
+export const NEVER_HELD_BACK = { networkMode: 'always' } as const;
+
 export const useCallGrpcMutation = <Request extends object, Response extends object>({
   mutationOptions,
   method,
@@ -87,4 +90,8 @@ export const useCallGrpcMutation = <Request extends object, Response extends obj
   mutationOptions?: GrpcMutationOptions<Response, Request>;
   method: MethodInfo<Request, Response>;
 }) =>
-  useMutation({ ...mutationOptions, mutationFn: (request: Request) => callGrpc(method, request) });
+  useMutation({
+    ...NEVER_HELD_BACK,
+    ...mutationOptions,
+    mutationFn: (request: Request) => callGrpc(method, request),
+  });

@@ -17,7 +17,7 @@ import {
 import { isOk } from '../shared/traitMessages';
 import type { PartialCommandResponseCallback } from '../traitRequests';
 import { TraitService } from '../traitService';
-import type { GrpcMutationOptions } from './callGrpc';
+import { type GrpcMutationOptions, NEVER_HELD_BACK } from './callGrpc';
 
 export interface CommandVariables<Command extends object> {
   /** The trait's command-requests message with the one request to send. */
@@ -113,9 +113,6 @@ export async function sendTraitSetRequest<State extends object>(
     throw new Error(`[SendTraitSetRequest] Unable to parse response data - ${text}`);
   }
 }
-
-/** Without a network a command has to fail now: held back, it would act whenever that returns. */
-const NEVER_HELD_BACK = { networkMode: 'always' } as const;
 
 export type CommandMutationOptions<Command extends object, Response> = GrpcMutationOptions<
   Response,

@@ -118,8 +118,12 @@ export class RealtimeSession {
       if (!change.resumed) this.events.onHistoryLost();
       for (const { resolve } of this.waiting.splice(0)) resolve(name);
     });
+    const receive = ({ data }: { data?: unknown }) => {
+      // Closing takes a moment, in which the service may go on talking.
+      if (!this.isClosed) this.events.onMessage(data);
+    };
     // Attaching is tried again by the client itself.
-    channel.subscribe(({ data }) => this.events.onMessage(data)).catch(() => {});
+    channel.subscribe(receive).catch(() => {});
   }
 
   private leaveChannel(): void {

@@ -21,8 +21,7 @@ export function useSolarToday(siteId: string, { isShown }: { isShown: boolean })
     queryOptions: {
       queryKey: ['site', 'solarToday'],
       enabled: isShown && siteId !== '',
-      // Not after a failure: each would be reported anew.
-      refetchInterval: ({ state }) => state.data !== undefined && REFRESH_INTERVAL,
+      refetchInterval: REFRESH_INTERVAL,
     },
     showGenericErrorSheetOnError: false,
   });

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   buttonText: TextStyles.labelLarge,
   version: {
     ...TextStyles.caption,
-    color: PaletteTavelin.gray1500,
+    color: PaletteTavelin.gray600,
     lineHeight: 16,
     textAlign: 'center',
   },

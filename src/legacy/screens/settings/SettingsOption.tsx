@@ -72,7 +72,13 @@ function TrailingMark({ type, color }: { type: SettingsOptionType; color: string
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', columnGap: 12 },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    paddingVertical: 8,
+  },
   // The row takes the press.
   tile: { pointerEvents: 'none' },
   names: { flex: 1 },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { LDFlags } from '@/core/featureFlags';
 import { getContactInfo } from '@/legacy/api/operations/getContactInfo';
@@ -79,15 +79,14 @@ export function SupportFeedback() {
   );
 }
 
-/** Asks once in each visit. */
+/** Asks once in each visit, or as soon as the home is known. */
 function useContactInfo(): void {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
-  const ask = useEffectEvent(() => {
+  useEffect(() => {
     if (buildingId && panelId) dispatch(getContactInfo({ variables: { buildingId, panelId } }));
-  });
-  useEffect(() => ask(), []);
+  }, [dispatch, buildingId, panelId]);
 }
 
 const styles = StyleSheet.create({
@@ -95,5 +94,5 @@ const styles = StyleSheet.create({
   column: { gap: 24, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 40 },
   group: { gap: 12 },
   groupTitle: { marginBottom: 0 },
-  dimmed: { opacity: 0.4 },
+  dimmed: { opacity: 0.6 },
 });

@@ -73,6 +73,11 @@ function Categories({ userId }: { userId: string }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   column: { flexGrow: 1, gap: 12, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 40 },
-  subtitle: { ...TextStyles.paragraph, marginBottom: 12, color: PaletteTavelin.gray600 },
+  subtitle: {
+    ...TextStyles.paragraph,
+    marginBottom: 12,
+    color: PaletteTavelin.gray600,
+    textAlign: 'center',
+  },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
