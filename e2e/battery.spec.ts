@@ -63,7 +63,6 @@ test('a calibration is checked, survives a refusal, and tells the panel the char
   await simulator.nextCommand('refused', { name: 'updateBatterySettings' });
   await save(page).click();
   await expect(page.getByText('Changes not saved. Please try again.')).toBeVisible();
-  await button(page, 'Try Again').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await goBack(page);

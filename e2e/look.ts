@@ -41,7 +41,13 @@ export async function look(page: Page, name: string, { given = [] }: Options = {
 
 /** What axe finds, a line for each element. */
 export async function findBarriers(page: Page, given: string[] = []): Promise<string[]> {
-  const { violations } = await new AxeBuilder({ page }).setLegacyMode().withTags(WCAG).analyze();
+  // Its source is over a megabyte, so what an earlier look has put there is used again.
+  const isAtHand = page.frames().length === 1 && (await page.evaluate(() => 'axe' in window));
+  const { violations } = await new AxeBuilder({ page, ...(isAtHand && { axeSource: 'void 0' }) })
+    .setLegacyMode()
+    .options({ resultTypes: ['violations'] })
+    .withTags(WCAG)
+    .analyze();
   return violations.flatMap(({ id, nodes }) =>
     nodes.flatMap(({ any, all, none, html }) => {
       const [first] = [...any, ...all, ...none];

@@ -20,7 +20,6 @@ test('an Area that was refused is made at the second try, then renamed and delet
   expectErrors(/createRoom/i);
   await simulator.nextCommand('refused', { name: 'createRoom' });
   await press('Save Changes');
-  await see('Changes not saved. Please try again.');
   await press('Try Again');
   await see('1 circuit selected');
   await press('Save Changes');

@@ -34,6 +34,7 @@ export const CURRENT_USER = gql<CurrentUserQuery, CurrentUserQueryVariables>`
       userId
       building: specificBuilding(buildingId: $buildingId) {
         buildingId
+        utilityRatePlan @skip(if: $finishedFirstDataLoad)
         buildingUtilityRatePlan @skip(if: $finishedFirstDataLoad) {
           flatRatePlan {
             type

@@ -18,6 +18,8 @@ export type { ApiRequestAction, Saga };
 export type Callbacks<Result = void> = {
   onComplete?: (result: Result) => void;
   onError?: (error?: unknown) => void;
+  /** The screen itself tells of a failure, so no alert does. */
+  isQuiet?: boolean;
 };
 
 export type Worker<Payload> = (action: ApiRequestAction<Payload>) => Saga;
@@ -53,7 +55,9 @@ function* run<Payload, Result>(
   work: Work<Payload, Result>,
   home?: string,
 ): Saga {
-  const mutate: Api['mutate'] = function* (document, variables, context) {
+  const { onComplete, onError, isQuiet } = (payload ?? {}) as Callbacks<Result>;
+  const mutate: Api['mutate'] = function* (document, variables, ownContext) {
+    const context = isQuiet ? { ...ownContext, isQuiet } : ownContext;
     const data = yield* makeRequestSaga({ document, variables, context, actionType: type });
     const selected = yield* select(buildingIdSelector);
     if (home && selected && selected !== home) throw new QuietEnd();
@@ -65,7 +69,6 @@ function* run<Payload, Result>(
     return data;
   };
 
-  const { onComplete, onError } = (payload ?? {}) as Callbacks<Result>;
   try {
     const result = yield* work(payload, { query, mutate });
     onComplete?.(result);

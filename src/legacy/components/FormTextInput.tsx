@@ -229,7 +229,7 @@ function FieldMark({
 
 const passwordField = {
   textContentType: 'password',
-  autoComplete: 'password',
+  autoComplete: 'current-password',
   autoCapitalize: 'none',
 } as const satisfies TextInputProps;
 

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { MAX_FONT_SIZE_MULTIPLIER } from '@/ui-kit/textScaling';
 import { CustomLinearGradient } from './CustomLinearGradient';
 import { InsetShadow } from './InsetShadow';
 import { markCurrent } from './markCurrent';
@@ -22,6 +23,7 @@ export interface WideButtonProps {
   subtext?: string;
   textStyle?: StyleProp<TextStyle>;
   subtextStyle?: StyleProp<TextStyle>;
+  maxFontSizeMultiplier?: number;
   /** Its height, width and corner radius size the button, the rest styles the box around it. */
   containerStyle?: StyleProp<ViewStyle>;
   /** Its height and top margin place the texts and the icon. */
@@ -51,6 +53,7 @@ export function WideButton({
   subtext = '',
   textStyle,
   subtextStyle,
+  maxFontSizeMultiplier = MAX_FONT_SIZE_MULTIPLIER,
   containerStyle,
   textContainerStyle,
   Icon,
@@ -78,6 +81,7 @@ export function WideButton({
   const { height: textHeight, marginTop: textTop = 21 } =
     StyleSheet.flatten(textContainerStyle) ?? {};
   const isCard = !!children;
+  const oneLine = { numberOfLines: 1, maxFontSizeMultiplier };
   const height = containerHeight ?? (isCard ? 113 : 48);
   const strength = disabled ? 0.4 : 1;
   const corner = typeof borderRadius === 'number' ? borderRadius : 12;
@@ -86,7 +90,7 @@ export function WideButton({
     blend(color, PaletteTavelin.black500, strength, BlendMethods.NORMAL);
   const textPlace: ViewStyle = isCard
     ? { height: textHeight ?? 48, marginTop: textTop }
-    : { alignSelf: 'center' };
+    : { alignSelf: 'center', maxWidth: '100%', paddingHorizontal: 8 };
   const iconPlace: ViewStyle = isCard
     ? { marginTop: textTop, marginLeft: 20 }
     : { width: containerHeight ?? 48 };
@@ -131,14 +135,11 @@ export function WideButton({
                 />
               ) : (
                 <>
-                  <Text numberOfLines={1} style={[styles.text, textStyle, { opacity: strength }]}>
+                  <Text {...oneLine} style={[styles.text, textStyle, { opacity: strength }]}>
                     {text}
                   </Text>
                   {!!subtext && (
-                    <Text
-                      numberOfLines={1}
-                      style={[styles.text, subtextStyle, { opacity: strength }]}
-                    >
+                    <Text {...oneLine} style={[styles.text, subtextStyle, { opacity: strength }]}>
                       {subtext}
                     </Text>
                   )}

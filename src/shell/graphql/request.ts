@@ -1,3 +1,4 @@
+import type { Action } from '@reduxjs/toolkit';
 import type { DocumentNode } from 'graphql';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { call, type SagaGenerator } from 'typed-redux-saga';
@@ -20,7 +21,13 @@ import {
   toRequestError,
 } from './requestErrors';
 
-export { type ErrorData, getErrorData, RequestError, requestErrorHandler } from './requestErrors';
+export {
+  type ErrorData,
+  getErrorData,
+  RequestError,
+  requestErrorHandler,
+  tellUnsaved,
+} from './requestErrors';
 
 const CLIENT_NAME = 'io.wexo.homeowner';
 
@@ -36,6 +43,10 @@ export type RequestContext = {
   minDelay?: number;
   /** Milliseconds to wait for the answer, for a call that takes longer than the usual 20 seconds. */
   timeLimit?: number;
+  /** Who sent the request tells about a failure, so no alert does. */
+  isQuiet?: boolean;
+  /** What "Try Again" does in the alert about a refusal; without it the alert only closes. */
+  retry?: Action;
   /** Names the event that records how long the request took, or that it failed. */
   analyticsData?: {
     type: AnalyticsObject;
@@ -168,8 +179,9 @@ export function* makeRequestSaga<Result, Variables>({
     return (answer as { data: DataOf<Result> }).data;
   } catch (error) {
     recordFailure(error, request.context);
-    if (actionType.endsWith(endOfStartPollingActionType)) throw toRequestError(error);
-    return requestErrorHandler(error);
+    const isTold = request.context?.isQuiet || actionType.endsWith(endOfStartPollingActionType);
+    if (isTold) throw toRequestError(error);
+    return requestErrorHandler(error, request.context?.retry);
   }
 }
 

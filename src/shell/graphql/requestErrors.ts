@@ -1,4 +1,5 @@
-import { showGenericErrorAlert } from '@/shell/alerts';
+import type { Action, Dispatch } from '@reduxjs/toolkit';
+import { showGenericErrorAlert, showUnknownErrorDropdown } from '@/shell/alerts';
 import { i18n } from '@/texts/legacy';
 
 type ServerError = {
@@ -18,7 +19,12 @@ export class FailedRequest extends Error {
 
 /** What the request layer raises: the server's message where a homeowner may read it, else none. */
 export class RequestError extends Error {
-  constructor(message?: string, display?: boolean) {
+  constructor(
+    message?: string,
+    display?: boolean,
+    /** The server answered, so a request that shows alerts has told of the refusal. */
+    readonly isRefusal = false,
+  ) {
     super(display ? message : '');
     this.name = 'RequestError';
   }
@@ -48,15 +54,23 @@ export function getErrorData(error: unknown): ErrorData {
 }
 
 export const toRequestError = (error: unknown): RequestError => {
-  const { errorMessage, display } = getErrorData(error);
-  return new RequestError(errorMessage, display);
+  const { errorMessage, display, errorStatusCode } = getErrorData(error);
+  return new RequestError(errorMessage, display, Boolean(errorStatusCode));
 };
 
 /** Tells the homeowner that the server refused, and raises the failure to the caller. */
-export function requestErrorHandler(error: unknown): never {
+export function requestErrorHandler(error: unknown, retry?: Action): never {
   const { errorStatusCode, errorMessage, display } = getErrorData(error);
-  if (errorStatusCode) showGenericErrorAlert(display ? errorMessage : undefined);
+  if (errorStatusCode) {
+    showGenericErrorAlert(display ? errorMessage : undefined, retry && { action: retry });
+  }
   throw toRequestError(error);
+}
+
+/** Tells of a change that wasn't saved. A refusal has had its alert; a lost connection has none. */
+export function tellUnsaved(dispatch: Dispatch, error: unknown): void {
+  if (error instanceof RequestError && error.isRefusal) return;
+  dispatch(showUnknownErrorDropdown());
 }
 
 /** What an analytics event may say about a failure. A message for developers may quote the request. */

@@ -29,13 +29,16 @@ export const GET_ALEXA_URL = gql<getAlexaUrlQuery>`
 export const getAlexaStatus = createAction(apiActionsTypes.getAlexaStatus);
 export const getAlexaUrls = getAlexaStatus;
 
+/** Without either answer the screen has nothing to offer. */
+const askAgain = { retry: getAlexaStatus() };
+
 export const getAlexaStatusWorker = worker<void>(function* (_, { query }) {
-  const { email, alexaEnabled } = yield* query(GET_ALEXA_STATUS);
+  const { email, alexaEnabled } = yield* query(GET_ALEXA_STATUS, undefined, askAgain);
   yield* put(setUserData({ email: email ?? '', alexaEnabled }));
 });
 
 export const getAlexaUrlsWorker = worker<void>(function* (_, { query }) {
-  const { alexaApp, lwaFallback } = yield* query(GET_ALEXA_URL);
+  const { alexaApp, lwaFallback } = yield* query(GET_ALEXA_URL, undefined, askAgain);
   yield* put(setUserData({ alexaApp, lwaFallback }));
 });
 

@@ -4,7 +4,7 @@ import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { asDocument } from '@/shell/graphql/gql';
 import { type HomeMember, setBuildingData } from '@/store/building';
 import { HomeUserFragment } from '../fragments';
-import { homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_BUILDING_USERS = asDocument<
   { data: { building: { users: HomeMember[] } | null } | null },
@@ -22,7 +22,7 @@ export const GET_BUILDING_USERS = asDocument<
   ${HomeUserFragment}
 `);
 
-type Payload = { variables: { panelId: string } };
+type Payload = { variables: { panelId: string } } & Callbacks;
 
 export const getBuildingUsers = createAction<Payload>(apiActionsTypes.getBuildingUsers);
 

@@ -34,7 +34,10 @@ export const getRatePlanDetailsWorker = homeWorker<Payload>(function* ({ variabl
   const { tariffName, tariffCode, utilityName, ...schedule } = yield* query(
     GET_RATE_PLAN_DETAILS,
     variables,
-    recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
+    {
+      ...recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
+      retry: getRatePlanDetails({ variables }),
+    },
   );
   // The plan may have been changed or removed meanwhile.
   if ((yield* select(ratePlanMasterTariffIdSelector)) !== utilityRatePlan) return;

@@ -97,6 +97,7 @@ export const updateBatterySettingsWorker = homeWorker<Payload>(function* (
   const answer = yield* mutate(UPDATE_BATTERY_SETTINGS, variables, {
     ...recordedAs(AnalyticsObject.BATTERY_CALIBRATION_SETTINGS, AnalyticsAction.UPDATED),
     timeLimit: CALIBRATION_TIME_LIMIT,
+    isQuiet: true,
   });
   // The panel is still at it. The screen waits for some seconds only and then says so itself.
   if (!answer?.completedAtUtc) throw new QuietEnd();

@@ -74,7 +74,7 @@ export function ApplianceCard({
         <View style={[styles.name, !!tile && styles.besideTile]}>
           <Text
             adjustsFontSizeToFit={false}
-            numberOfLines={1}
+            numberOfLines={2}
             style={[styles.text, isCustom && styles.custom]}
           >
             {text}
@@ -89,7 +89,7 @@ export function ApplianceCard({
 const styles = StyleSheet.create({
   tile: { position: 'absolute', top: 0, bottom: 0, left: 0 },
   row: { flex: 1 },
-  name: { width: '75%', paddingLeft: 16 },
+  name: { flex: 1, paddingLeft: 16 },
   besideTile: { paddingLeft: ICON_TILE_WIDTH + 16 },
   text: { ...TextStyles.body, color: PaletteTavelin.white100 },
   custom: { fontStyle: 'italic' },

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     height: 118,
-    paddingTop: isHighPixelRatio ? 20 : 40,
+    paddingTop: isHighPixelRatio || isSmallerScreen ? 20 : 40,
     backgroundColor: PaletteTavelin.black800,
   },
   paragraph: { paddingHorizontal: 24, textAlign: 'center' },

@@ -83,7 +83,12 @@ export function StateData({
           {name}
         </Text>
         {!!panelName && (
-          <Text numberOfLines={1} style={styles.panelName} testID="panel-name">
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            style={styles.panelName}
+            testID="panel-name"
+          >
             {panelName}
           </Text>
         )}
@@ -137,7 +142,7 @@ const styles = StyleSheet.create({
   names: { flex: 1, justifyContent: 'center' },
   atTop: { justifyContent: 'flex-start' },
   name: { ...TextStyles.label, color: PaletteTavelin.white100, lineHeight: 20 },
-  panelName: { ...TextStyles.caption, color: PaletteTavelin.gray600, lineHeight: 16 },
+  panelName: { ...TextStyles.caption, color: PaletteTavelin.gray600, lineHeight: 14 },
   share: { alignItems: 'flex-end', justifyContent: 'space-between' },
   centred: { justifyContent: 'center' },
   percent: { ...TextStyles.labelLarge, fontVariant: ['tabular-nums'] },

@@ -4,7 +4,7 @@ import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
 import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
 import { getSingleSpaceConsumption } from '@/legacy/api/operations/getSingleSpaceConsumption';
 import { setPanelDriveChargeConfig } from '@/legacy/api/operations/setPanelDriveChargeConfig';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { ChargeType } from '@/store/chargeOptions';
@@ -36,10 +36,9 @@ export function useSendConfiguration(): [send: () => void, isSending: boolean] {
     if (spaceId) dispatch(getSingleSpaceConsumption({ variables: { panelId, spaceId } }));
     if (showsRatePlanTime) dispatch(setShowRatePlanTimeInCoSSlider(false));
   };
-  const onError = () => {
+  const onError = (error?: unknown) => {
     setSending(false);
-    // Without an answer there is no alert, and the modal would close as after a success.
-    dispatch(showUnknownErrorDropdown());
+    tellUnsaved(dispatch, error);
   };
 
   const send = () => {

@@ -7,6 +7,7 @@ import { useMergeState } from '@/shell/hooks';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppSelector } from '@/store/hooks';
 import { isDemoModeSelector } from '@/store/selectors';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 import { getHeaderUpdateEvent, HeaderEventEmitter } from './headerEvents';
 
 export interface HeaderRouteParams {
@@ -74,7 +75,12 @@ function Header({ config, currentRoute = {}, previousRoute = {} }: HeaderProps) 
           </View>
         </View>
         <View style={[styles.title, resolve(header.titleContainerStyle)]}>
-          <Text role="heading" numberOfLines={1} style={resolve(header.titleStyle)}>
+          <Text
+            role="heading"
+            numberOfLines={1}
+            maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+            style={resolve(header.titleStyle)}
+          >
             {resolve(header.title)}
           </Text>
         </View>
@@ -89,6 +95,8 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
+    // Clear of the buttons at both sides.
+    paddingHorizontal: 48,
     pointerEvents: 'box-none',
   },
 });

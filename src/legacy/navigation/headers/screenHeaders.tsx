@@ -89,8 +89,7 @@ export const settingsHeader = headerGenerator({
 });
 
 function KindraBackButton({ routeParams }: { routeParams: HeaderRouteParams }) {
-  const { fromSettings }: { fromSettings?: boolean } = routeParams.currentRoute.params ?? {};
-  return <NavigationBackButton onPress={onPressBackButton(fromSettings)} />;
+  return <NavigationBackButton onPress={onPressBackButton(routeParams.currentRoute.params)} />;
 }
 
 export const kindraSettingsHeader = headerGenerator({

@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { UPDATE_SPACE, updateSpace } from '@/legacy/api/operations/updateSpace';
-import { showUnknownErrorDropdown, showUnsavedChangesAlert } from '@/shell/alerts';
+import { showUnsavedChangesAlert } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { NavigationService } from '@/shell/services/navigation';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -42,7 +43,7 @@ export function useSaveAppliances(circuitId: string, selection: readonly Entry[]
   };
   const onError = (error: unknown) => {
     SentryService.captureExceptionWithScope(error, { query: UPDATE_SPACE });
-    dispatch(showUnknownErrorDropdown());
+    tellUnsaved(dispatch, error);
   };
 
   const save = () => {

@@ -57,7 +57,12 @@ export function CircuitsDashboard() {
   const TabView = tabViews[search ? TabsCircuits.SPACES : tab];
   const scroll = scrolls[search ? TabsCircuits.SPACES : tab];
   return (
-    <SafeAreaView edges={['top']} style={styles.screen} testID="circuits-dashboard">
+    // A header above keeps clear of the notch by itself.
+    <SafeAreaView
+      edges={isTabRoot ? ['top'] : []}
+      style={styles.screen}
+      testID="circuits-dashboard"
+    >
       <View style={[styles.top, isTabRoot && styles.tabRoot]}>
         {search ? (
           <ResultsHeading search={search} onBack={endSearch} />

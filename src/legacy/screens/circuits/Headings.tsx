@@ -68,7 +68,12 @@ export const ResultsHeading = ({ search, onBack }: { search: string; onBack: () 
 const styles = StyleSheet.create({
   row: { minHeight: 36, columnGap: 12 },
   title: { ...TextStyles.screenTitle, color: PaletteTavelin.white100 },
-  link: { flexDirection: 'row', alignItems: 'center' },
-  linkText: { ...TextStyles.paragraph, color: PaletteTavelin.white100 },
+  link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  linkText: {
+    ...TextStyles.paragraph,
+    flexShrink: 1,
+    textAlign: 'right',
+    color: PaletteTavelin.white100,
+  },
   results: { ...TextStyles.title, flex: 1, color: PaletteTavelin.white100 },
 });

@@ -6,6 +6,7 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton, type WideButtonProps } from '@/legacy/components/WideButton';
 import { buildTranslate } from '@/texts/legacy';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 
 export const applianceMonitoringCommonTexts = buildTranslate('screens.ApplianceMonitoring.common');
 
@@ -63,7 +64,12 @@ const ApplianceMonitoringScreensTitle = ({
   subtitle,
 }: Pick<WrapperProps, 'title' | 'subtitle'>) => (
   <View style={styles.heading}>
-    <Text role="heading" style={styles.title} testID="appliance-monitoring-screen-title">
+    <Text
+      role="heading"
+      maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+      style={styles.title}
+      testID="appliance-monitoring-screen-title"
+    >
       {title}
     </Text>
     {!!subtitle && (

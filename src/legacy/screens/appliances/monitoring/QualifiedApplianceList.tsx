@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect } from 'react';
 import { spacesAppliancesEnrollmentData } from '@/legacy/api/operations/getSpacesAppliancesEnrollmentData';
 import {
   getApplianceAnalyticsData,
@@ -74,19 +74,24 @@ export function QualifiedApplianceList() {
   );
 }
 
+const ASK_AGAIN_MILLIS = 15_000;
+
 /** The home screen usually has them already; a link may get here before it. */
 function useGetApplianceEnrollmentData() {
   const dispatch = useAppDispatch();
   const appliances = useAppSelector(qualifiedAppliancesForMonitoringProgramSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
 
-  const askIfMissing = useEffectEvent((panelId: string) => {
-    const { getSpacesAppliancesEnrollmentDataOnce: ask } = spacesAppliancesEnrollmentData;
-    if (!appliances.length) dispatch(ask({ variables: { panelId } }));
-  });
+  const isMissing = !appliances.length;
   useEffect(() => {
-    if (panelId) askIfMissing(panelId);
-  }, [panelId]);
+    if (!panelId || !isMissing) return;
+    const { getSpacesAppliancesEnrollmentDataOnce } = spacesAppliancesEnrollmentData;
+    const ask = () => dispatch(getSpacesAppliancesEnrollmentDataOnce({ variables: { panelId } }));
+    ask();
+    // A failure shows no alert, and nothing else would ask again.
+    const timer = setInterval(ask, ASK_AGAIN_MILLIS);
+    return () => clearInterval(timer);
+  }, [dispatch, panelId, isMissing]);
 
-  return [appliances, !appliances.length] as const;
+  return [appliances, isMissing] as const;
 }

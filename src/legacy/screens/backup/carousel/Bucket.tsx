@@ -9,10 +9,10 @@ type BucketProps = PropsWithChildren<{ title: string; subtitle: string; headerCo
 export const Bucket = ({ title, subtitle, headerColor, children }: BucketProps) => (
   <View role="group" aria-label={title} style={styles.column}>
     <View style={[styles.header, { backgroundColor: headerColor }]}>
-      <Text role="heading" numberOfLines={1} style={styles.title}>
+      <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.title}>
         {title}
       </Text>
-      <Text numberOfLines={1} style={styles.subtitle}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.subtitle}>
         {subtitle}
       </Text>
     </View>

@@ -71,8 +71,10 @@ interface PictureLinkProps {
 function PictureLink({ label, address, children }: PictureLinkProps) {
   return (
     <TouchableOpacity role="link" onPress={() => openOutside(address)} style={styles.link}>
-      {children}
-      <Text style={styles.linkLabel}>{label}</Text>
+      <View>{children}</View>
+      <Text maxFontSizeMultiplier={1.2} style={styles.linkLabel}>
+        {label}
+      </Text>
     </TouchableOpacity>
   );
 }
@@ -96,8 +98,8 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    padding: 12,
+    gap: 10,
+    padding: 10,
     borderRadius: 12,
     backgroundColor: PaletteTavelin.black500,
   },

@@ -37,13 +37,15 @@ export function FieldRow({
         style={styles.row}
         testID={testID}
       >
-        <View style={styles.labels}>
-          <Text style={[styles.label, isOpen && TextStyles.label, showsValue && styles.grey]}>
-            {label}
-          </Text>
-          {!!disabledText && <Text style={styles.note}>{disabledText}</Text>}
+        <View style={styles.texts}>
+          <View style={styles.labels}>
+            <Text style={[styles.label, isOpen && TextStyles.label, showsValue && styles.grey]}>
+              {label}
+            </Text>
+            {!!disabledText && <Text style={styles.note}>{disabledText}</Text>}
+          </View>
+          {showsValue && <Text style={[styles.value, !!disabledText && styles.grey]}>{value}</Text>}
         </View>
-        {showsValue && <Text style={[styles.value, !!disabledText && styles.grey]}>{value}</Text>}
         <View style={[isOpen ? styles.up : styles.down, !!disabledText && styles.faded]}>
           <CustomIcon iconKey={CustomIconKey.NEXT} size={16} color={PaletteTavelin.gray600} />
         </View>
@@ -63,7 +65,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
   },
-  labels: { flex: 1, gap: 2 },
+  // A large value goes below its label.
+  texts: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  labels: { flexShrink: 1, gap: 2 },
   label: { ...TextStyles.body, color: PaletteTavelin.white100 },
   note: { ...TextStyles.caption, color: PaletteTavelin.gray1000 },
   value: { ...TextStyles.label, color: PaletteTavelin.white100 },

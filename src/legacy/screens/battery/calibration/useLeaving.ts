@@ -7,13 +7,10 @@ import { ModalHandler } from '@/shell/modals';
 import { NavigationService } from '@/shell/services/navigation';
 import { type Changes, translate } from './form';
 
-/** A logout or a change of home asks no question. */
-const BACK_ACTIONS = ['GO_BACK', 'POP'];
-
-function askBeforeLeaving(change: (changes: Changes) => void) {
-  const answer = (changes: Changes) => () => {
+function askBeforeLeaving(save: () => void, leave: () => void) {
+  const thenClose = (act: () => void) => () => {
     ModalHandler.close();
-    change(changes);
+    act();
   };
   Keyboard.dismiss();
   showAlertModal(
@@ -24,12 +21,12 @@ function askBeforeLeaving(change: (changes: Changes) => void) {
       {
         text: translate('unsavedModal.save'),
         buttonType: ModalButtonType.PRIMARY,
-        callback: answer({ saveData: true }),
+        callback: thenClose(save),
       },
       {
         text: translate('unsavedModal.goBack'),
         buttonType: ModalButtonType.PLAINGRAY,
-        callback: answer({ exitScreen: true }),
+        callback: thenClose(leave),
       },
     ],
     { titleStyle: TextStyles.titleStrong },
@@ -37,7 +34,7 @@ function askBeforeLeaving(change: (changes: Changes) => void) {
 }
 
 interface Leaving {
-  /** Going back would lose something. */
+  /** Leaving would lose something. */
   isUnsaved: boolean;
   exitScreen: boolean;
   change: (changes: Changes) => void;
@@ -50,9 +47,14 @@ export function useLeaving({ isUnsaved, exitScreen, change }: Leaving): void {
   useEffect(() => {
     if (!isUnsaved || exitScreen) return;
     return navigation.addListener('beforeRemove', (event) => {
-      if (!BACK_ACTIONS.includes(event.data.action.type)) return;
+      const { action } = event.data;
+      // A logout or a change of home asks no question.
+      if (action.type === 'RESET') return;
       event.preventDefault();
-      askBeforeLeaving(change);
+      askBeforeLeaving(
+        () => change({ saveData: true }),
+        () => navigation.dispatch(action),
+      );
     });
   }, [navigation, isUnsaved, exitScreen, change]);
 

@@ -140,7 +140,12 @@ function ManualGridLink() {
 const styles = StyleSheet.create({
   column: { gap: 28 },
   status: { alignItems: 'center', gap: 4, marginBottom: 24 },
-  title: { ...TextStyles.titleStrong, marginTop: 12, color: PaletteTavelin.white100 },
+  title: {
+    ...TextStyles.titleStrong,
+    marginTop: 12,
+    textAlign: 'center',
+    color: PaletteTavelin.white100,
+  },
   label: {
     ...TextStyles.label,
     marginBottom: 12,

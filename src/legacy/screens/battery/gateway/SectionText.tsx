@@ -9,7 +9,7 @@ import { Box } from '@/ui-kit';
 export function SectionText({ labelChar, children }: { labelChar: string; children: ReactNode }) {
   return (
     <Box flexDirection="row" style={styles.section}>
-      <Box minWidth={20}>
+      <Box minWidth={20} style={styles.number}>
         <Text style={styles.text}>
           {labelChar}
           {i18n.t('screens.PowerwallForgotChange.listDelimiter')}
@@ -46,6 +46,7 @@ export function Link({ children, onPress, testID }: LinkProps) {
 
 const styles = StyleSheet.create({
   section: { marginBottom: 20 },
+  number: { paddingRight: 6 },
   text: { ...TextStyles.paragraphLarge, color: PaletteTavelin.gray600 },
   bold: { fontFamily: FontsTavelin.semiBold, color: PaletteTavelin.white100 },
   link: { textDecorationLine: 'underline', color: PaletteTavelin.white100 },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/legacy/components/Text';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
@@ -8,17 +8,23 @@ import { closeModalCallback } from '@/shell/alerts';
 import { BreakerMapPicture } from './BreakerMapPicture';
 import { translate, useSendBreakerMap } from './useSendBreakerMap';
 
+/** On a low phone the picture gives way. */
+const ROOM_FOR_TEXTS = 430;
+
 /** Offers to e-mail the sheet that tells which breaker feeds what. */
 export function SendBreakerMapModal() {
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const { email, isSending, send } = useSendBreakerMap();
   return (
     <View style={[styles.modal, { paddingBottom: bottom + 8 }]}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" maxFontSizeMultiplier={1.2} style={styles.title}>
         {translate('title')}
       </Text>
-      <Text style={styles.subtitle}>{translate('subtitle', { email })}</Text>
-      <View aria-hidden style={styles.picture}>
+      <Text maxFontSizeMultiplier={1.2} style={styles.subtitle}>
+        {translate('subtitle', { email })}
+      </Text>
+      <View aria-hidden style={[styles.picture, { maxHeight: height - ROOM_FOR_TEXTS }]}>
         <BreakerMapPicture />
       </View>
       <WideButton

@@ -10,8 +10,6 @@ interface ApplianceButtonProps {
   name?: string | null;
   onPress: () => void;
   disabled?: boolean;
-  /** Given, the icon stands at the very edge: a drag handle takes the room before it. */
-  props?: object;
   testID?: string;
 }
 
@@ -22,7 +20,6 @@ export const ApplianceButton = ({
   name,
   onPress,
   disabled = false,
-  props,
   testID,
 }: ApplianceButtonProps) => (
   <TouchableOpacity
@@ -41,7 +38,7 @@ export const ApplianceButton = ({
       borderRadius={RADIUS}
       enableInsetLightShadow
     >
-      <Row alignItems="center" style={[styles.row, props && { paddingLeft: 0 }]}>
+      <Row alignItems="center" style={styles.row}>
         {Icon}
         {!!name && (
           <Text adjustsFontSizeToFit={false} numberOfLines={1} style={styles.name}>

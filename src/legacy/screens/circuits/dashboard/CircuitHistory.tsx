@@ -56,8 +56,8 @@ export function CircuitHistory({
   if (hasFailed)
     return <NotLoaded message={i18n.t('screens.DiveDeeper.notLoaded')} onTryAgain={loadAgain} />;
 
-  const hasPoints = history && Object.values(history.graphData).some((points) => points.length);
-  if (!hasPoints || (showsCharging && !chargerStats)) {
+  // A new circuit has no history yet, and shows its first zeros.
+  if (!history || (showsCharging && !chargerStats)) {
     return (
       <View style={styles.loading}>
         <LoadingIndicator testID="circuit-dashboard-loading-indicator" />

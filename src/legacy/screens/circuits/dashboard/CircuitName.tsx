@@ -2,7 +2,7 @@ import { useStore } from 'react-redux';
 import { sleep } from '@/core/utilities';
 import { updateSpace } from '@/legacy/api/operations/updateSpace';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { useLatestCallback, useMergeState } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
@@ -29,9 +29,9 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
   if (name && name !== knownName) update({ knownName: name, spaceName: name });
 
   // The field shows a new name at once, so it must take back one that wasn't saved.
-  const takeBack = useLatestCallback((unsaved: string) => {
+  const takeBack = useLatestCallback((unsaved: string, error: unknown) => {
     if (spaceName === unsaved) update({ spaceName: name ?? '' });
-    store.dispatch(showUnknownErrorDropdown());
+    tellUnsaved(store.dispatch, error);
   });
 
   const save = async (close: () => void) => {
@@ -44,7 +44,7 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
     }
     if (verdict === 'new') {
       const variables = { panelId, spaceId, name: typed };
-      store.dispatch(updateSpace({ variables, onError: () => takeBack(typed) }));
+      store.dispatch(updateSpace({ variables, onError: (error) => takeBack(typed, error) }));
     }
     update({ spaceName: typed });
     close();

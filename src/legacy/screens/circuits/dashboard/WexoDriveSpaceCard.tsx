@@ -68,15 +68,18 @@ export function WexoDriveSpaceCard({ spaceId, testID }: { spaceId: string; testI
           textContainerStyle={[styles.names, canConnect && styles.namesAtTop]}
           textStyle={TextStyles.labelLarge}
           subtextStyle={styles.model}
+          maxFontSizeMultiplier={1.2}
           onPress={navigateTo(Routes.DRIVE, { initialAvatarIndex, hardwareId })}
           testID="wexo-drive-vehicle-button"
         >
           {canConnect && (
-            <Text style={[styles.connection, isConnected && styles.connected]}>
-              {translate(
-                isConnected ? 'smartcarConnected.mainText' : 'smartcarNotConnected.mainText',
-              )}
-            </Text>
+            <View style={[styles.connection, isConnected && styles.connected]}>
+              <Text maxFontSizeMultiplier={1.2} style={styles.connectionText}>
+                {translate(
+                  isConnected ? 'smartcarConnected.mainText' : 'smartcarNotConnected.mainText',
+                )}
+              </Text>
+            </View>
           )}
         </WideButton>
         {/* Laid over the card: a screen reader finds no button inside a button. */}
@@ -114,15 +117,14 @@ const styles = StyleSheet.create({
   namesAtTop: { height: 48, marginTop: 5 },
   model: { ...TextStyles.body, color: PaletteTavelin.gray600 },
   connection: {
-    ...TextStyles.paragraph,
     marginTop: 5,
     marginHorizontal: 20,
     paddingTop: 14,
     borderTopWidth: 1,
     borderColor: PaletteTavelin.gray100,
-    color: PaletteTavelin.gray600,
   },
-  connected: { marginTop: 10, paddingTop: 24 },
+  connected: { flex: 1, justifyContent: 'center', paddingTop: 0 },
+  connectionText: { ...TextStyles.paragraph, color: PaletteTavelin.gray600 },
   connect: {
     position: 'absolute',
     right: 20,

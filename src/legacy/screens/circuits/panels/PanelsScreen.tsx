@@ -7,7 +7,7 @@ import {
   ModalSelector,
   type ModalSelectorItem,
 } from '@/legacy/components/modal-selector/ModalSelector';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { useLatestCallback, useMergeState } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import type { RootState } from '@/store';
@@ -82,9 +82,9 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
   const showName = useLatestCallback((panelId: string, name: string) => {
     if (panelId === currentPanelId) setState({ currentPanelName: name });
   });
-  const takeBack = useLatestCallback((panelId: string, unsaved: string) => {
+  const takeBack = useLatestCallback((panelId: string, unsaved: string, error: unknown) => {
     if (currentPanelName === unsaved) showName(panelId, panel?.name ?? '');
-    store.dispatch(showUnknownErrorDropdown());
+    tellUnsaved(store.dispatch, error);
   });
   const rename = (exitEditMode: () => void) => {
     if (!currentPanelId) return exitEditMode();
@@ -95,7 +95,7 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
     exitEditMode();
     const onComplete = () => showName(currentPanelId, name);
     if (verdict === 'unchanged') return onComplete();
-    const onError = () => takeBack(currentPanelId, currentPanelName);
+    const onError = (error: unknown) => takeBack(currentPanelId, currentPanelName, error);
     const variables = { panelId: currentPanelId, name };
     store.dispatch(updatePanelName({ variables, onComplete, onError }));
   };

@@ -10,7 +10,8 @@ import {
   UPDATE_ROOM,
   updateRoom,
 } from '@/legacy/api/operations/rooms';
-import { showUnknownErrorDropdown, showUnsavedChangesAlert } from '@/shell/alerts';
+import { showUnsavedChangesAlert } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { NavigationService } from '@/shell/services/navigation';
 import { showDropdown } from '@/store/alert';
 import type { Room } from '@/store/building';
@@ -63,7 +64,7 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
   };
   const failureOf = (query: string) => (error: unknown) => {
     SentryService.captureExceptionWithScope(error, { query });
-    dispatch(showUnknownErrorDropdown());
+    tellUnsaved(dispatch, error);
   };
 
   const updateRoomName = (exitEditMode: () => void) => {

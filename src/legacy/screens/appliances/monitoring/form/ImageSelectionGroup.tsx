@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isSmallerScreen } from '@/core/screenSize';
 import { ButtonWithShadow } from '@/legacy/components/ButtonWithShadow';
 import { CustomIcon } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
@@ -27,8 +28,8 @@ export const ImageSelectionGroup = ({
           containerStyle={[styles.tile, key === selectedImage && styles.chosen]}
           innerContainerStyle={styles.content}
         >
-          <CustomIcon iconKey={icon} size={96} />
-          <Text numberOfLines={2} style={styles.caption}>
+          <CustomIcon iconKey={icon} size={isSmallerScreen ? 64 : 96} />
+          <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.caption}>
             {caption}
           </Text>
         </ButtonWithShadow>

@@ -44,7 +44,7 @@ function TypedAnswer({ question }: Props) {
     <FormTextInput
       labelAboveContent={title ?? ''}
       value={value ?? ''}
-      keyboardType="phone-pad"
+      keyboardType={question.responseType === 'NUMBER' ? 'phone-pad' : 'default'}
       returnKeyType="done"
       error={!!error}
       errorMessage={error}

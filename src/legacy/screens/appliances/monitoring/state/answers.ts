@@ -67,6 +67,17 @@ export const parseProgramEnrollmentDataAdditionalInfoToFormDataFormat = (
     ]),
   );
 
+/** What was saved, without answers that no longer fit: questions change, and options go. */
+export function getSavedAnswers(additionalInfo: unknown, questions: Questions): FormAnswers {
+  const saved = parseProgramEnrollmentDataAdditionalInfoToFormDataFormat(additionalInfo);
+  return Object.fromEntries(
+    questions.map((question) => {
+      const value = saved[question.responseKey];
+      return [question.responseKey, isAnswerTo(question, value) ? value : undefined];
+    }),
+  );
+}
+
 export const getFormInitialValue = (questions: Questions): FormAnswers =>
   Object.fromEntries(questions.map(({ responseKey }) => [responseKey, undefined]));
 
@@ -107,6 +118,15 @@ export function parseInputValueToCharacteristicAnswer(
   }
   if (responseType === NUMBER && isNumeric(value)) return Number.parseInt(value, 10) || 0;
   throw new Error(INVALID_INPUT);
+}
+
+function isAnswerTo(question: EnrollmentQuestion, value: string | undefined): boolean {
+  try {
+    parseInputValueToCharacteristicAnswer(value, question);
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 export const parseFormDataToProgramEnrollmentDataAdditionalInfoFormat = (

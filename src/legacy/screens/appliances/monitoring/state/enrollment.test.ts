@@ -109,10 +109,16 @@ test('only another brand clears the model', () => {
   expect(after(...typed, brand('GE')).model).toBe('');
 });
 
-test('an answer to a question that is no longer asked stops the save', () => {
-  const state = after({
-    type: 'UPDATE_FORM_DATA',
-    payload: { doors: '1', ice: 'No', color: 'red' },
-  });
-  expect(() => enrollmentOf(fridge('a'), state)).toThrow('Form question not found error');
+test('saved answers that no longer fit are asked for again, and stop no save', () => {
+  const saved = { doors: 2, place: 'Attic', color: 'red' };
+  const opened = [
+    select(fridge('a', saved)),
+    asked(doors, place),
+    { type: 'AUTOFILL_CHARACTERISTICS_FORM_DATA_WITH_USER_ANSWERS' },
+  ] as const;
+  const state = opened.reduce(applianceMonitoringReducer, initialApplianceMonitoringReducerState);
+  expect(state.formData).toEqual({ doors: '2', place: undefined });
+  const answered = { ...state, formData: { ...state.formData, place: 'Garage' } };
+  const { programEnrollmentData } = enrollmentOf(fridge('a', saved), answered).appliancesInput;
+  expect(programEnrollmentData.additionalInfo).toEqual({ doors: 2, place: 'Garage' });
 });

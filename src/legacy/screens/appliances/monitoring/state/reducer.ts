@@ -5,7 +5,7 @@ import {
   fillFormWithShortcutImageSelection,
   getFormInitialValue,
   getFormInputErrors,
-  parseProgramEnrollmentDataAdditionalInfoToFormDataFormat,
+  getSavedAnswers,
   splitRequiredQuestionsAndQuestionsWithShortcutAnswer,
 } from './answers';
 import { checkAnswersHasShortcutImage, type ImageKey } from './imageShortcuts';
@@ -92,9 +92,7 @@ function fillWithSavedAnswers(state: EnrollmentState): EnrollmentState {
   return {
     ...state,
     selectedImageShortcutAnswer: checkAnswersHasShortcutImage(appliance, questions),
-    formData: parseProgramEnrollmentDataAdditionalInfoToFormDataFormat(
-      appliance.programEnrollmentData?.additionalInfo,
-    ),
+    formData: getSavedAnswers(appliance.programEnrollmentData?.additionalInfo, questions),
     inputErrors: getFormInputErrors(questions),
   };
 }
