@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { openChargerDemo } from './chargerDemo';
 import { fingerOnDial } from './dial';
 import { notice } from './notice';
 import { expect, type Simulator, signIn, test } from './simulator';
@@ -15,14 +16,7 @@ const button = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 async function openCharger(page: Page, account?: string) {
-  // Until the sunny home's rate plan is known, the schedule begins with the offer to find one.
-  const ratePlan = account
-    ? undefined
-    : page.waitForResponse((response) =>
-        Boolean(response.request().postData()?.includes('getRatePlanDetails')),
-      );
   await signIn(page, account);
-  await ratePlan;
   await page.goto(CHARGER_LINK);
   await expect(card(page, 'dynamically')).toBeVisible();
 }
@@ -129,12 +123,7 @@ test('without the top-up, two questions decide where the sunshine goes', async (
     data: { virtualDataType: 'MULTI_DRIVE_EV_SIMULATED_HOME_PANEL' },
   });
   await simulator.steer('vehicle', { account: visitor });
-  await page.goto('/');
-  await page.getByText('Explore a Simulated WEXO Home').click();
-  await page.getByText('Have a Code?').click();
-  await page.getByPlaceholder('CODE').fill('SUNFLOWER');
-  await page.getByPlaceholder('CODE').press('Enter');
-  await page.getByText('The Vozoza Rarud', { exact: true }).click();
+  await openChargerDemo(page);
   await page.getByText('Manage Charge').click();
 
   await openModal(page, 'sunshine');
@@ -172,8 +161,9 @@ test('a refused change says so and changes nothing', async ({ page, simulator })
   await simulator.nextCommand('refused', { name: 'setPanelDriveChargeConfig' });
   await openModal(page, 'sunshine');
   await button(page, 'Enable').click();
-  await expect(notice(page, 'Changes not saved')).toBeVisible();
   await button(page, 'Try Again').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByTestId('dropdown-alert')).toHaveCount(0);
   await expect(card(page, 'dynamically')).toHaveAttribute('aria-current', 'true');
   expect(await drawAt(simulator, SUMMER_NOON)).toBe(before);
 });

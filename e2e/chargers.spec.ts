@@ -1,13 +1,9 @@
+import { openChargerDemo } from './chargerDemo';
 import { dragBy } from './drag';
 import { expect, test } from './simulator';
 
 test('the chargers of the home screen are paged by finger, mouse and key', async ({ page }) => {
-  await page.goto('/');
-  await page.getByText('Explore a Simulated WEXO Home').click();
-  await page.getByText('Have a Code?').click();
-  await page.getByPlaceholder('CODE').fill('SUNFLOWER');
-  await page.getByPlaceholder('CODE').press('Enter');
-  await page.getByText('The Vozoza Rarud', { exact: true }).click();
+  await openChargerDemo(page);
 
   const chargers = page.getByRole('group', { name: 'WEXO Drive' });
   const shownPage = () => chargers.evaluate((pager) => pager.scrollLeft / pager.clientWidth);

@@ -24,12 +24,15 @@ export function DriveModalGenericWrapper({ children }: { children: ReactNode }) 
   const { height } = useWindowDimensions();
   const [shownHeight, setShownHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
+  const isTooHigh = contentHeight > shownHeight + 1;
 
   return (
     <View style={{ maxHeight: height - insets.top - ROOM_ABOVE }}>
       <ScrollView
         bounces={false}
-        scrollEnabled={contentHeight > shownHeight + 1}
+        scrollEnabled={isTooHigh}
+        // For keys, as some ways of charging hold nothing else to reach.
+        tabIndex={isTooHigh ? 0 : undefined}
         onLayout={({ nativeEvent }) => setShownHeight(nativeEvent.layout.height)}
         onContentSizeChange={(_, fullHeight) => setContentHeight(fullHeight)}
         contentContainerStyle={styles.content}

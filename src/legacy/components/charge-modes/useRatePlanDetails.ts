@@ -1,6 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
+import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   mostUpstreamPanelIdSelector,
@@ -14,10 +16,10 @@ export function useRatePlanDetails() {
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const masterTariffId = useAppSelector(ratePlanMasterTariffIdSelector);
   const hasDetails = useAppSelector((state) => Boolean(utilityRatePlanSelector(state)));
-  useFocusEffect(
-    useCallback(() => {
-      if (!masterTariffId || hasDetails) return;
-      dispatch(getRatePlanDetails({ variables: { panelId, masterTariffId } }));
-    }, [dispatch, panelId, masterTariffId, hasDetails]),
-  );
+  const load = useCallback(() => {
+    if (!masterTariffId || hasDetails) return;
+    dispatch(getRatePlanDetails({ variables: { panelId, masterTariffId } }));
+  }, [dispatch, panelId, masterTariffId, hasDetails]);
+  useFocusEffect(load);
+  useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, load);
 }

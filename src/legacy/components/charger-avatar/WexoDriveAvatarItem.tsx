@@ -205,6 +205,8 @@ function ConnectButton({ charger: { hardwareId, spaceId = '' } }: { charger: Wex
       onPress={() =>
         navigateToPersonalizationFunel({ hardwareId, spaceId, targetScreen: Routes.DRIVE })
       }
+      maxFontSizeMultiplier={1}
+      textContainerStyle={{ paddingHorizontal: 0 }}
       containerStyle={styles.connectButton}
     />
   );

@@ -97,7 +97,11 @@ export function WexoDriveAvatarSwiper<Item>({
         justifyContent={paginationIndicatorPosition}
         style={(!!title || items.length > 1) && styles.header}
       >
-        {!!title && <Text style={styles.title}>{title}</Text>}
+        {!!title && (
+          <Text allowFontScaling={false} style={styles.title}>
+            {title}
+          </Text>
+        )}
         {items.length > 1 && (
           <PaginationDots numberOfDots={items.length} selectedIndex={selectedIndex} />
         )}

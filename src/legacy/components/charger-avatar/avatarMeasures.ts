@@ -17,9 +17,15 @@ export const FLOW_INDENT = 20;
 const besideLine = (isFlowAvatar: boolean): number =>
   (isFlowAvatar ? FLOW_INDENT : STATIC_LINE_WIDHT) + PANEL_WIDHT / 2 + CAR_WIDHT + 11 - 16;
 
+/** A page as wide as the screen keeps the vehicle off its edge; a card has room of its own. */
+const PAGE_MARGIN = 14;
+
 /** A wider page leaves room on both sides, so that the line still reaches the vehicle. */
 export const sceneWidth = (isFlowAvatar: boolean, itemWidth: number): number =>
-  Math.min(itemWidth, besideLine(isFlowAvatar) + ANIMATED_LINE_MAX_WIDHT);
+  Math.min(
+    itemWidth - (isFlowAvatar ? 0 : 2 * PAGE_MARGIN),
+    besideLine(isFlowAvatar) + ANIMATED_LINE_MAX_WIDHT,
+  );
 
 /** The line fills the room between the panel and the vehicle. */
 export const chargingLineWidth = (isFlowAvatar: boolean, itemWidth: number): number =>

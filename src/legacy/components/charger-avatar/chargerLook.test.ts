@@ -22,6 +22,7 @@ const {
   yellow100: yellow,
   purple100: purple,
   black200: dark,
+  gray900: quiet,
   red100: red,
 } = PaletteTavelin;
 
@@ -41,7 +42,7 @@ test.each<[string, Charging, string | undefined, feed: string, power: string]>([
   ['below 2400 W', { ...speedCharge, watts: 2399 }, `slow ${white}`, white, white],
   ['from 2400 W', { ...speedCharge, watts: 2400 }, `fast ${white}`, white, white],
   ['from 9600 W', { ...speedCharge, watts: 9600 }, `superFast ${white}`, white, white],
-  ['idle', { ...speedCharge, isCharging: false }, undefined, dark, dark],
+  ['idle', { ...speedCharge, isCharging: false }, undefined, dark, quiet],
   ['from the sun', solarCharge, `fast ${yellow}`, yellow, yellow],
   ['beyond the sun', { ...solarCharge, isToppedUp: true }, `fast ${purple}`, purple, purple],
   [

@@ -77,7 +77,7 @@ export function leftLineColor(charging: Charging): string {
 
 export function powerUnitValueColor(charging: Charging): string {
   const { isCharging, chargeMode, advertisedCurrentA } = charging;
-  if (!isCharging) return PaletteTavelin.black200;
+  if (!isCharging) return PaletteTavelin.gray900;
   return isSolarMode(chargeMode) && advertisedCurrentA > 0
     ? solarColor(charging)
     : PaletteTavelin.white100;

@@ -60,6 +60,7 @@ function SmartCarConnectionRetryModal({
         textColor={PaletteTavelin.gray600}
         disabled={isDisconnecting}
         onPress={closeAnd(onPressDismissButton)}
+        textStyle={styles.secondText}
         style={styles.secondButton}
       />
     </View>
@@ -77,5 +78,6 @@ const styles = StyleSheet.create({
   },
   subtitle: { ...TextStyles.paragraph, color: PaletteTavelin.gray600, textAlign: 'center' },
   mainButton: { height: 56 },
+  secondText: { textAlign: 'center' },
   secondButton: { alignItems: 'center', marginTop: 8 },
 });

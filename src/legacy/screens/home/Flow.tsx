@@ -67,6 +67,8 @@ export function Flow() {
         scrollEventThrottle={16}
         bounces={false}
         overScrollMode="never"
+        // For keys, until the list holds anything else to reach.
+        tabIndex={finishedFirstDataLoad ? undefined : 0}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop }]}
       >
@@ -138,7 +140,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   content: { paddingHorizontal: 20, paddingBottom: 30 },
   chat: { marginBottom: 36 },
-  cards: { marginTop: 20, gap: 20 },
+  cards: { marginTop: 20 },
   name: {
     ...TextStyles.titleSmall,
     color: PaletteTavelin.white100,

@@ -66,6 +66,8 @@ export function ApplianceMonitoringFlowCard() {
       isLinkTouchable
       arrowLinkMessage={applianceMonitoringCardTexts('arrowLink')}
       navigateTo={editAppliances}
+      // The link keeps the next card away.
+      containerStyle={!enrollmentStarted && { marginBottom: 30 }}
     >
       <ShieldLine />
       {enrollmentStarted ? (

@@ -43,7 +43,7 @@ export function WexoChatLaunchBanner({
           style={{ borderRadius: 30 }}
           {...box}
         >
-          <Text body1 secondary>
+          <Text body1 secondary numberOfLines={1} maxFontSizeMultiplier={1.2}>
             {label}
           </Text>
           {showArrowIcon && (

@@ -25,7 +25,12 @@ export function WexoChatWebViewHeader({ close }: Pick<BrowserControls, 'close'>)
         justifyContent="space-between"
         style={styles.content}
       >
-        <Text variant={TEXT_VARIANTS.HEADERS.H6} color="primaryText">
+        <Text
+          variant={TEXT_VARIANTS.HEADERS.H6}
+          color="primaryText"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+        >
           {i18n.t('screens.Flow.wexoChat.webview.header.title')}
         </Text>
         <Pressable

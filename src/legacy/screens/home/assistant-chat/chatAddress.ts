@@ -1,13 +1,17 @@
-import { currentEnv } from '@/platform/environment';
+import { currentEnv, hostAddress } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
 import { i18n } from '@/texts/legacy';
 import { appendParamsToUrl, deleteParamsFromUrl, getUrlHost } from './urls';
 
 const TOKENS = ['id_token', 'access_token', 'code'];
 
-/** The user's tokens go to the one host that is allowed to have them. */
-const isTrusted = (host: string | null): host is string =>
-  Boolean(host) && (!currentEnv.ASSISTANT_HOST || host === currentEnv.ASSISTANT_HOST);
+/** The user's tokens go to the one server that is allowed to have them. */
+function findServer(assistantLink: string): string | undefined {
+  const host = getUrlHost(assistantLink);
+  if (!host) return undefined;
+  const server = hostAddress(currentEnv.ASSISTANT_HOST || host);
+  return getUrlHost(server) === host ? server : undefined;
+}
 
 /** The address that signs the user in to the chat. It holds secrets: never keep or report it. */
 export async function getSignedWexoChatUrl(assistantLink: string): Promise<string> {
@@ -17,12 +21,12 @@ export async function getSignedWexoChatUrl(assistantLink: string): Promise<strin
     session?.getAccessToken().getJwtToken(),
     session?.getRefreshToken().getToken(),
   ];
-  const host = getUrlHost(assistantLink);
-  if (!tokens.every(Boolean) || !isTrusted(host)) {
+  const server = findServer(assistantLink);
+  if (!tokens.every(Boolean) || !server) {
     throw new Error(i18n.t('errors.couldNotObtainAssistantUrl'));
   }
   const query = TOKENS.map((name, index) => `${name}=${tokens[index]}`).join('&');
-  return `https://${host}/api/auth/callback/cognito?${query}`;
+  return `${server}/api/auth/callback/cognito?${query}`;
 }
 
 type Params = Readonly<Record<string, string>>;

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { LDFlags } from '@/core/featureFlags';
 import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
@@ -33,6 +34,10 @@ export function useWexoChat() {
       SentryService.captureException(error);
     });
   useChatRequests(open);
+  // The chat would hide the screen that a notification leads to.
+  useFocusEffect(
+    useCallback(() => () => wexoChatWebViewRef.current?.closeBrowser(), [wexoChatWebViewRef]),
+  );
 
   return {
     showWexoChatBanner: WEXO_CHAT_ENABLED && Boolean(assistantLink),

@@ -29,10 +29,7 @@ async function startOnboarding(home: UserBuildingData, dispatch: Dispatch): Prom
 }
 
 /** Also for a lost connection, about which the request itself would say nothing. */
-function onError(error: Error): never {
-  showGenericErrorAlert(error.message || undefined);
-  throw error;
-}
+const tell = ({ message }: Error) => showGenericErrorAlert(message || undefined);
 
 async function acceptNamedHome(
   { buildingId }: UserBuildingData,
@@ -42,13 +39,21 @@ async function acceptNamedHome(
     AnalyticsService.trackEvent(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, {
       ...properties,
     });
+  const user = await makeRequest({ document: GET_ACCEPTED_BUILDINGS_STATE_INFO, onError: tell });
+  if (!user) return;
   try {
-    const user = await makeRequest({ document: GET_ACCEPTED_BUILDINGS_STATE_INFO, onError });
-    const isOpen = user?.buildings?.some(
+    const isOpen = user.buildings?.some(
       (home) => home.buildingId === buildingId && home.accepted === false,
     );
     if (!isOpen) throw new Error('Building not found');
-    await makeRequest({ document: ACCEPT_BUILDING, variables: { buildingId }, onError });
+    await makeRequest({
+      document: ACCEPT_BUILDING,
+      variables: { buildingId },
+      onError(error) {
+        tell(error);
+        throw error;
+      },
+    });
     dispatch(updateUserBuilding({ buildingId, accepted: true }));
     panelSelectorEvent.emit(PanelSelectorEvents.SELECT_NEW_PANEL, buildingId);
     record({ buildingId, success: true });

@@ -7,6 +7,11 @@ import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
 const FADE = { duration: 1000 };
 
+const LINE_HEIGHT = 25;
+const MAX_FONT_SCALE = 1.2;
+/** Room for two lines in any type, so that nothing below moves with the sentence. */
+export const ANIMATED_TEXT_HEIGHT = 2 * LINE_HEIGHT * MAX_FONT_SCALE;
+
 /** A sentence that fades over into the next one. */
 export function AnimatedText({ text }: { text: string }) {
   const [shown, setShown] = useState(text);
@@ -25,7 +30,12 @@ export function AnimatedText({ text }: { text: string }) {
 
   return (
     <Animated.View style={[styles.container, fade]}>
-      <Text numberOfLines={2} style={styles.text} testID="panel-status-text">
+      <Text
+        numberOfLines={2}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        style={styles.text}
+        testID="panel-status-text"
+      >
         {shown}
       </Text>
     </Animated.View>
@@ -33,6 +43,11 @@ export function AnimatedText({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  container: { minHeight: 50 },
-  text: { ...TextStyles.body, color: PaletteTavelin.white100, lineHeight: 25, textAlign: 'center' },
+  container: { height: ANIMATED_TEXT_HEIGHT, justifyContent: 'center' },
+  text: {
+    ...TextStyles.body,
+    color: PaletteTavelin.white100,
+    lineHeight: LINE_HEIGHT,
+    textAlign: 'center',
+  },
 });

@@ -25,7 +25,7 @@ import { i18n } from '@/texts/legacy';
 import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 import { getRemainingBatteryPercentage } from '../derivations';
 import { getPanelStatusText } from '../panelStatus';
-import { AnimatedText } from './AnimatedText';
+import { ANIMATED_TEXT_HEIGHT, AnimatedText } from './AnimatedText';
 import { FlowLine } from './FlowLine';
 import {
   getBatteryAnimation,
@@ -79,7 +79,7 @@ function StatusLine() {
   if (!finishedFirstDataLoad) {
     return (
       <View style={styles.status}>
-        <Skeleton width={192} height={8} borderRadius={4} containerStyle={styles.placeholder} />
+        <Skeleton width={192} height={8} borderRadius={4} />
       </View>
     );
   }
@@ -226,8 +226,12 @@ const PanelCount = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   card: { width: '100%' },
-  status: { height: 50, paddingTop: 10, alignItems: 'center' },
-  placeholder: { marginTop: 8 },
+  status: {
+    height: ANIMATED_TEXT_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 6,
+  },
   sources: {
     flexDirection: 'row',
     width: '100%',

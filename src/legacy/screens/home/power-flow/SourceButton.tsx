@@ -65,8 +65,13 @@ export const SourceButton = memo(function SourceButton({
 
   const figure = (): ReactNode => {
     if (!finishedFirstDataLoad) return <SkeletonSourceButton />;
-    if (forceOff)
-      return <Text style={[styles.off, { color }]}>{i18n.t('common.spaceStates.off')}</Text>;
+    if (forceOff) {
+      return (
+        <Text allowFontScaling={false} style={[styles.off, { color }]}>
+          {i18n.t('common.spaceStates.off')}
+        </Text>
+      );
+    }
     if (!active) return null;
     return (
       <>
@@ -78,7 +83,11 @@ export const SourceButton = memo(function SourceButton({
           valueStyles={{ ...styles.value, color }}
           unitStyles={{ ...styles.unit, color }}
         />
-        {isCharged && <Text style={[styles.percentage, { color }]}>{batteryPercentage}%</Text>}
+        {isCharged && (
+          <Text allowFontScaling={false} style={[styles.percentage, { color }]}>
+            {batteryPercentage}%
+          </Text>
+        )}
       </>
     );
   };
