@@ -57,6 +57,9 @@ test('a link shows the most recent recap, which leads to the circuits', async ({
     'WEXO temporarily limited power to EV charger and Water heater.',
   );
   await expect(figures(page)).toContainText('2Circuits managed12 minutesDuration');
+  await page.getByRole('link', { name: 'Visit Kindra settings' }).click();
+  await expect(page.getByTestId('kindra-settings-list')).toBeVisible();
+  await button(page, 'Back').click();
   await page.getByRole('link', { name: 'See all circuits' }).click();
   await expect(heading(page, 'Circuits')).toBeVisible();
   await expect(sentence(page)).toHaveCount(0);
@@ -67,12 +70,11 @@ test('a link shows the most recent recap, which leads to the circuits', async ({
 test.describe(() => {
   test.use({ expectedErrors: [/503|UNAVAILABLE|gRPC/i] });
 
-  test('a history that fails is told, and the next names its panel', async ({
+  test('an event that fails to load is tried again, and names its panel', async ({
     page,
     simulator,
   }) => {
     const account = 'kindra-panels@example.com';
-    const banner = button(page, /WEXO Kindra™ event/);
     await signIn(page, account);
     await simulator.steer('load-management', { account, isActive: true });
     await simulator.fail({
@@ -81,12 +83,12 @@ test.describe(() => {
       status: 503,
       times: 1,
     });
-    await banner.click();
-    await page.getByTestId('generic-error-alert-modal').getByRole('button').click();
-    await button(page, 'Close').click();
-    await expect(sentence(page)).toHaveCount(0);
-
-    await banner.click();
+    await button(page, /WEXO Kindra™ event/).click();
+    const alert = page.getByTestId('generic-error-alert-modal');
+    await alert.getByRole('button').click();
+    await expect(alert).toBeHidden();
+    await expect(heading(page, 'Kindra Event')).toBeVisible();
+    await button(page, 'Try Again').click();
     await expect(page.getByRole('heading', { name: /^Managed circuits on \w/ })).toBeVisible();
   });
 });

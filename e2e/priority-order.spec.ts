@@ -152,7 +152,7 @@ test.describe(() => {
     await expect(saveButton(page)).toHaveCount(0);
   });
 
-  test('a list that fails or comes empty doesn’t load for ever', async ({ page, simulator }) => {
+  test('a list that fails or comes empty can be tried again', async ({ page, simulator }) => {
     await signInAndOpen(page);
     for (const reply of [
       { status: 503 },
@@ -169,6 +169,8 @@ test.describe(() => {
       await button(page, 'Kindra').click();
       await expect(page.getByText('Event preferences')).toBeVisible();
       await expect(page.getByRole('slider')).toHaveCount(0);
+      await button(page, 'Try Again').click();
+      await expect(handle(page, 'Water heater')).toBeVisible();
     }
   });
 });

@@ -42,6 +42,7 @@ export interface VehicleAccountParams {
 type RatePlanParams = Optional<{ hardwareId: string } & FromSettings>;
 type KindraSettingsParams = Optional<
   FromSettings & {
+    fromRecap: boolean;
     panelIdToSelect: string;
     spaceIdToScroll: string;
     fromMiniSplitDetection: boolean;

@@ -1,3 +1,4 @@
+import type { ReceivedParams } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 
@@ -12,5 +13,10 @@ const goHome = (): void =>
   });
 
 /** Out of the load-management settings, to where they were opened from. */
-export const onPressBackButton = (fromSettings?: boolean) => (): void =>
-  fromSettings ? NavigationService.navigate(Routes.SETTINGS) : goHome();
+export const onPressBackButton =
+  ({ fromSettings, fromRecap }: ReceivedParams<typeof Routes.KINDRA_SETTINGS> = {}) =>
+  (): void => {
+    if (fromRecap) NavigationService.goBack();
+    else if (fromSettings) NavigationService.navigate(Routes.SETTINGS);
+    else goHome();
+  };

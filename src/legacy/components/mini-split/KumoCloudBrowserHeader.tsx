@@ -46,10 +46,11 @@ export function KumoCloudBrowserHeader({ close, keyboardDismiss }: BrowserContro
 function ExitAlert({ onContinue, onExit }: { onContinue: () => void; onExit: () => void }) {
   const layer = useLayer({ kind: 'alertInWindow', isOpen: true, onBack: onContinue });
   return (
-    <View ref={layer} aria-modal style={styles.cover}>
+    <View ref={layer} style={styles.cover}>
       <Pressable accessible={false} tabIndex={-1} onPress={onContinue} style={styles.backdrop} />
       <Animated.View
         role="dialog"
+        aria-modal
         aria-label={translate('title')}
         tabIndex={-1}
         entering={SlideInDown}

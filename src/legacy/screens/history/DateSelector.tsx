@@ -7,7 +7,7 @@ import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { LiveText } from '@/platform/LiveText';
 import type { TimePeriods } from '@/store/enums';
 import { buildTranslate } from '@/texts/legacy';
-import { MAX_FONT_SIZE_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 import { type ByPeriod, LookBackWindowsMap } from './windows';
 
 const translate = buildTranslate('screens.DiveDeeper');
@@ -55,7 +55,9 @@ export function DateSelector({
         text={text}
         initialText={label}
         aria-live="polite"
-        maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+        // A second line would push the chart down under the finger.
+        numberOfLines={1}
+        maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
         style={styles.label}
         testID="date-selector-label"
       />

@@ -2,6 +2,7 @@ export const loadManagement = {
   KindraSettings: {
     title: 'Kindra',
     eventPreferences: 'Event preferences',
+    notLoaded: 'Your circuits could not be loaded.',
     description:
       '\u200bPersonalize your experience by prioritizing which circuits/appliances WEXO should manage first during a high current event. Changes made during high current events will only affect subsequent events.',
     handle: { name: 'Priority of %{name}', place: '%{place} of %{places}' },
@@ -112,6 +113,7 @@ export const loadManagement = {
   },
   KindraEvent: {
     kindraEventInfo: {
+      notLoaded: 'Your Kindra event could not be loaded.',
       header: {
         title: 'Kindra Event',
         recapTitle: 'Kindra Event Recap',

@@ -48,6 +48,7 @@ export const panelConnection = {
   },
   PanelConnections: {
     title: 'Internet Connection',
+    notLoaded: 'Your connections could not be loaded.',
     wifiLabel: 'WiFi Network',
     ethernetLabel: 'Ethernet',
     cellularLabel: 'Cell',

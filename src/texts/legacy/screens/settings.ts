@@ -50,6 +50,7 @@ export const settings = {
   },
   Profile: {
     title: 'Profile',
+    notLoaded: 'Your profile could not be loaded.',
     networkPlaceholder: 'Network',
     namePlaceholder: 'Name',
     phonePlaceholder: 'Phone',
@@ -63,6 +64,7 @@ export const settings = {
   },
   HomeMembers: {
     title: 'Members',
+    notLoaded: 'Your members could not be loaded.',
     inviteTitle: 'Add a Member',
     inviteSubtitle:
       'Invite others to be part of your home. They will have full access to monitor and control spaces.',
@@ -96,6 +98,7 @@ export const settings = {
   },
   Notifications: {
     title: 'Account Notifications',
+    notLoaded: 'Your notification settings could not be loaded.',
     subtitle:
       'Heads up, your notification setting will impact all panels associated with your account.',
     deviceNotificationsDisabled: {

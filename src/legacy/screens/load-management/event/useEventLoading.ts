@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import type { useSubscribeToKindraEventUpdates } from './useSubscribeToKindraEventUpdates';
 
 export const DEFAULT_TRANSITION_TIME_MS = 1500;
@@ -9,19 +9,16 @@ type KindraEvent = ReturnType<typeof useSubscribeToKindraEventUpdates>;
 export function useEventLoading(event: KindraEvent): boolean {
   const { isKnown, isRecapEventInfo, managedBranches, targetEventRecap } = event;
   const [isLoading, setLoading] = useState(true);
+  const isComplete = Boolean(isRecapEventInfo ? targetEventRecap : managedBranches);
 
-  const reconsider = useEffectEvent((isRecap: boolean, branches?: unknown[]) => {
-    if (isRecap ? targetEventRecap : branches) {
-      setLoading(false);
-    } else if (isRecap) {
-      setLoading(true);
-      setTimeout(() => setLoading(false), DEFAULT_TRANSITION_TIME_MS);
-    }
-  });
-  useLayoutEffect(
-    () => reconsider(isRecapEventInfo, managedBranches),
-    [isRecapEventInfo, managedBranches],
-  );
+  useLayoutEffect(() => {
+    if (isComplete) return setLoading(false);
+    if (!isRecapEventInfo) return;
+    // A recap that doesn't come isn't waited for.
+    setLoading(true);
+    const timer = setTimeout(() => setLoading(false), DEFAULT_TRANSITION_TIME_MS);
+    return () => clearTimeout(timer);
+  }, [isComplete, isRecapEventInfo]);
 
   return isLoading || !isKnown;
 }
