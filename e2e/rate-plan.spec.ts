@@ -161,8 +161,8 @@ test.describe('from the settings', () => {
 
     await simulator.nextCommand('refused', { name: 'updateBuilding' });
     await choose(page, 'Mountain Power', 'RE-TOU (Off-peak nights)', 'Save Rate Plan');
-    await expect(notice(page, 'Changes not saved')).toBeVisible();
     await dismiss(page, 'Sorry, there was an error.');
+    await expect(notice(page, 'Changes not saved')).toHaveCount(0);
     await choose(page, 'Save Rate Plan');
     await expect(saved).toContainText('Zipcode80205UtilityMountain Power');
     await expect(notice(page, 'Updated')).toBeVisible();
@@ -185,8 +185,8 @@ test.describe('from the settings', () => {
     };
     await simulator.nextCommand('refused', { name: 'updateBuilding' });
     await remove();
-    await expect(notice(page, 'Changes not saved')).toBeVisible();
     await dismiss(page, 'Sorry, there was an error.');
+    await expect(notice(page, 'Changes not saved')).toHaveCount(0);
     await expect(saved).toContainText('EV2-A');
 
     await remove();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Totals } from '../simulator/steering/totals';
+import { openChargerDemo } from './chargerDemo';
 import { dragBy } from './drag';
 import { expect, signIn, test } from './simulator';
 
@@ -164,12 +165,7 @@ test("without costs and sources the home screen's card leads to a plain week", a
 
 test("the charger's miles, share and history agree with its meter", async ({ page, simulator }) => {
   test.slow();
-  await page.goto('/');
-  await page.getByText('Explore a Simulated WEXO Home').click();
-  await page.getByText('Have a Code?').click();
-  await page.getByPlaceholder('CODE').fill('SUNFLOWER');
-  await page.getByPlaceholder('CODE').press('Enter');
-  await page.getByText('The Vozoza Rarud', { exact: true }).click();
+  await openChargerDemo(page);
   await page.getByTestId('tab-bar-stats-stack-button').click();
   await choose(page, 'Drive');
 

@@ -91,8 +91,9 @@ test('a new charger is told its vehicle from the lists, and later a typed one', 
 
   await simulator.nextCommand('refused', { name: 'createWexoDrivePersonalization' });
   await press(page, 'Long Range');
-  await expect(banner(page)).toBeVisible();
-  await press(page, 'Try Again', 'Long Range');
+  await press(page, 'Try Again');
+  await expect(banner(page)).toHaveCount(0);
+  await press(page, 'Long Range');
   await expect(chargerScreen(page).getByTestId('wexo-drive-model')).toHaveText('Model 3');
   expect(await chargersOf(simulator)).toMatchObject([
     { name: 'EV charger', make: 'Tesla', model: 'Model 3', year: 2024, version: 'Long Range' },

@@ -82,7 +82,8 @@ function AlertButton({
   onPress,
 }: ModalButton & { onPress: () => void }) {
   const button = { text, onPress, testID: `alert-modal-button-${buttonType}` };
-  const centred = { alignItems: 'center' } as const;
+  const centredText = { textAlign: 'center' } as const;
+  const plain = { ...button, textStyle: centredText, style: { alignItems: 'center' } } as const;
   switch (buttonType) {
     case ModalButtonType.PRIMARY:
       return (
@@ -99,17 +100,16 @@ function AlertButton({
         <ButtonFlat {...button} color={PaletteTavelin.green100} customStyle={{ height: 56 }} />
       );
     case ModalButtonType.PLAINGRAY:
-      return <TextOnlyButton {...button} textColor={PaletteTavelin.gray600} style={centred} />;
+      return <TextOnlyButton {...plain} textColor={PaletteTavelin.gray600} />;
     case ModalButtonType.PLAINGRAYBIG:
       return (
         <TextOnlyButton
-          {...button}
+          {...plain}
           textColor={PaletteTavelin.gray600}
-          textStyle={{ fontSize: 16, lineHeight: 16 }}
-          style={centred}
+          textStyle={[centredText, { fontSize: 16, lineHeight: 16 }]}
         />
       );
     default:
-      return <TextOnlyButton {...button} textColor={PaletteTavelin.white100} style={centred} />;
+      return <TextOnlyButton {...plain} textColor={PaletteTavelin.white100} />;
   }
 }

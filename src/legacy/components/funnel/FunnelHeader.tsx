@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 import { ARROW_SIZE, STEP_MARGIN } from './measures';
 
 interface FunnelHeaderProps {
@@ -15,7 +16,13 @@ export const FunnelHeader = ({ title, step, onBack }: FunnelHeaderProps) => (
   <View style={styles.bar}>
     {/* The button rests for a second after a press; the next step's needn't wait for that. */}
     <NavigationBackButton key={step} size={ARROW_SIZE} onPress={onBack} style={styles.side} />
-    <Text role="heading" aria-live="polite" numberOfLines={1} style={styles.title}>
+    <Text
+      role="heading"
+      aria-live="polite"
+      numberOfLines={1}
+      maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+      style={styles.title}
+    >
       {title}
     </Text>
     <View style={styles.side} />
@@ -31,5 +38,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: STEP_MARGIN,
   },
   side: { width: ARROW_SIZE, marginLeft: 0 },
-  title: { ...TextStyles.title, flex: 1, color: PaletteTavelin.white100, textAlign: 'center' },
+  title: {
+    ...TextStyles.title,
+    flex: 1,
+    paddingHorizontal: 8,
+    color: PaletteTavelin.white100,
+    textAlign: 'center',
+  },
 });

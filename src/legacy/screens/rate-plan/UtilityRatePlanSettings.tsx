@@ -54,20 +54,22 @@ export function UtilityRatePlanSettings() {
   if (isLoading) return <LoadingIndicator testID="utility-rate-plan-loading-indicator" />;
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
-      <SavedPlan />
-      <View style={styles.buttons}>
-        <WideButton
-          text={RatePlanTexts('buttons.edit')}
-          textStyle={TextStyles.labelLarge}
-          containerStyle={styles.edit}
-          onPress={navigateTo(Routes.COS_FUNNEL, { hardwareId, fromSettings })}
-        />
-        <TextOnlyButton
-          text={RatePlanTexts('buttons.removeRatePlan')}
-          textStyle={styles.remove}
-          onPress={askToRemove}
-        />
-      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <SavedPlan />
+        <View style={styles.buttons}>
+          <WideButton
+            text={RatePlanTexts('buttons.edit')}
+            textStyle={TextStyles.labelLarge}
+            containerStyle={styles.edit}
+            onPress={navigateTo(Routes.COS_FUNNEL, { hardwareId, fromSettings })}
+          />
+          <TextOnlyButton
+            text={RatePlanTexts('buttons.removeRatePlan')}
+            textStyle={styles.remove}
+            onPress={askToRemove}
+          />
+        </View>
+      </ScrollView>
     </SafeAreaView>
   );
 }
@@ -76,7 +78,7 @@ function SavedPlan() {
   const plan = useAppSelector(utilityRatePlanSelector);
   const schedule = offPeakScheduleOf(plan);
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <>
       <Text role="heading" style={styles.title}>
         {RatePlanTexts('setup')}
       </Text>
@@ -98,13 +100,13 @@ function SavedPlan() {
           observeOnDays={schedule.observeOnDays}
         />
       )}
-    </ScrollView>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { padding: 20 },
+  content: { flexGrow: 1, padding: 20, paddingBottom: 8 },
   title: { ...TextStyles.labelLarge, color: PaletteTavelin.white100 },
   rows: {
     marginTop: 12,
@@ -114,7 +116,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: PaletteTavelin.black500,
   },
-  buttons: { paddingHorizontal: 20, paddingBottom: 8 },
+  buttons: { marginTop: 'auto', paddingTop: 24 },
   edit: { height: 56 },
   remove: { ...TextStyles.labelLarge, textAlign: 'center', color: PaletteTavelin.gray600 },
 });

@@ -1,7 +1,7 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { updateBuilding } from '@/legacy/api/operations/updateBuilding';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -50,9 +50,9 @@ function removeRatePlan({ buildingId, hardwareId, onStart, onEnd, dispatch }: Re
         onEnd();
         offerAnotherPlan(hardwareId);
       },
-      onError() {
+      onError(error) {
         onEnd();
-        dispatch(showUnknownErrorDropdown());
+        tellUnsaved(dispatch, error);
       },
     }),
   );

@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { styles as shared } from '@/legacy/components/cards/styles';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 
 const HEADER_ANIMATION_SCROLL_THRESHOLD = 200;
 const MAX_FONT_SIZE = 1;
@@ -65,10 +66,10 @@ export function CollapsibleDate({ date, scrollPosition, style }: CollapsibleDate
       style={[styles.line, style]}
     >
       <Animated.Text
-        numberOfLines={1}
-        maxFontSizeMultiplier={1.2}
+        numberOfLines={2}
+        maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
         onLayout={({ nativeEvent }) => textWidth.set(nativeEvent.layout.width)}
-        style={[shared.date, motion]}
+        style={[shared.date, styles.date, motion]}
         testID="collapsible-date"
       >
         {shown}
@@ -77,4 +78,7 @@ export function CollapsibleDate({ date, scrollPosition, style }: CollapsibleDate
   );
 }
 
-const styles = StyleSheet.create({ line: { width: '100%', minHeight: 24, flexDirection: 'row' } });
+const styles = StyleSheet.create({
+  line: { width: '100%', minHeight: 24, flexDirection: 'row' },
+  date: { flexShrink: 1 },
+});

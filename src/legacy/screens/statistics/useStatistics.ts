@@ -114,7 +114,9 @@ export function useStatistics(tab: TabsQuantifiedHome, period: TimePeriods) {
 
   const hasContent = Boolean(charts) && holdsTotals;
   const statusOf = () => {
-    if (hasFailed) return hasContent ? 'ready' : 'failed';
+    // Without its circuits the home's card would wait for ever.
+    const isUsable = hasContent && (holdsCircuits || tab !== TabsQuantifiedHome.HOME);
+    if (hasFailed) return isUsable ? 'ready' : 'failed';
     return hasContent && !lacksYear && !isStartingOver ? 'ready' : 'loading';
   };
 

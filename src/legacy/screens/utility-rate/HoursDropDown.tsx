@@ -68,6 +68,10 @@ export function HoursDropDown({
       >
         <Text
           variant={TEXT_VARIANTS.FORM_FIELD.LARGE}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          // As large as the prices above, which don't grow either.
+          allowFontScaling={false}
           color={selected ? SELECTED_COLOR : UNSELECTED_COLOR}
           style={styles.text}
           testID={selected ? 'selected-text' : 'placeholder-text'}
@@ -104,7 +108,8 @@ const styles = StyleSheet.create({
     minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 16,
+    columnGap: 4,
+    paddingHorizontal: 12,
     borderRadius: 12,
     backgroundColor: PaletteTavelin.white100,
   },

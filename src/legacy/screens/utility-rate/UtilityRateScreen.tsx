@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isSmallerScreen } from '@/core/screenSize';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { openDollarsInAppFAQs } from '@/legacy/navigation/openDollarsInAppFAQs';
@@ -10,6 +11,7 @@ import { useAppSelector } from '@/store/hooks';
 import { UtilityRatePlanType } from '@/store/schemaEnums';
 import { Button, Selectable, Text } from '@/ui-kit';
 import { KeyboardAwareScrollableScreen } from '@/ui-kit/containers';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 import { FlatRate } from './FlatRate';
 import { Step } from './Step';
 import { TimeOfUseRate } from './TimeOfUseRate';
@@ -45,7 +47,7 @@ export function UtilityRateScreen() {
 
   return (
     <View style={styles.screen} testID="utility-rate-screen">
-      <Heading />
+      {!isSmallerScreen && <Heading />}
       <KeyboardAwareScrollableScreen
         style={styles.screen}
         contentContainerStyle={styles.content}
@@ -54,6 +56,12 @@ export function UtilityRateScreen() {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       >
+        {/* On a small screen it would leave no room for the form, so it scrolls away. */}
+        {isSmallerScreen && (
+          <View style={styles.scrollingHeading}>
+            <Heading />
+          </View>
+        )}
         <Introduction />
         <PlanType type={type} onChange={setType} />
         <FlatRate
@@ -75,8 +83,15 @@ export function UtilityRateScreen() {
 const Heading = () => (
   <>
     <View style={styles.heading}>
-      <Text style={[styles.title, styles.beta]}>{translate('beta')}</Text>
-      <Text role="heading" color="neutral.000" style={styles.title}>
+      <Text maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER} style={[styles.title, styles.beta]}>
+        {translate('beta')}
+      </Text>
+      <Text
+        role="heading"
+        maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+        color="neutral.000"
+        style={styles.title}
+      >
         {translate('title')}
       </Text>
     </View>
@@ -145,6 +160,7 @@ const MARGIN = 20;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  scrollingHeading: { marginTop: -MARGIN, marginHorizontal: -MARGIN },
   heading: { paddingHorizontal: MARGIN, paddingBottom: 16 },
   title: { fontFamily: FontsTavelin.semiBold, fontSize: 28, lineHeight: 34, letterSpacing: -0.4 },
   beta: { color: PaletteTavelin.mint400 },

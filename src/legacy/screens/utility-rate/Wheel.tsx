@@ -8,6 +8,7 @@ import { Animated, Dimensions, Platform, Pressable, StyleSheet, View } from 'rea
 import { adjustable } from '@/legacy/components/adjustable';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 
 const ITEM_HEIGHT = Math.round(Dimensions.get('screen').height / 22);
 const WRAPPER_HEIGHT = ITEM_HEIGHT * 3.3;
@@ -59,18 +60,21 @@ export function Wheel({ name, labels, initialIndex, onChange }: WheelProps) {
       {...(Platform.OS === 'web' && { onPointerDown: takeInHand, onWheel: takeInHand })}
       {...adjustable({ name, values: labels, index, onStep: step })}
     >
-      <Picker
-        data={labels.map((label, value) => ({ label, value }))}
-        value={index}
-        onValueChanging={pass}
-        onValueChanged={rest}
-        itemHeight={ITEM_HEIGHT}
-        initialNumToRender={labels.length}
-        maxToRenderPerBatch={labels.length}
-        renderItemContainer={renderRow}
-        overlayItemStyle={styles.band}
-        {...browserList}
-      />
+      {/* Told as one slider, whose rows nobody need hear or reach by key. */}
+      <View aria-hidden>
+        <Picker
+          data={labels.map((label, value) => ({ label, value }))}
+          value={index}
+          onValueChanging={pass}
+          onValueChanged={rest}
+          itemHeight={ITEM_HEIGHT}
+          initialNumToRender={labels.length}
+          maxToRenderPerBatch={labels.length}
+          renderItemContainer={renderRow}
+          overlayItemStyle={styles.band}
+          {...browserList}
+        />
+      </View>
     </View>
   );
 }
@@ -90,7 +94,9 @@ function Row({ item, index, listRef }: RenderItemContainerProps<Item>) {
       onPress={() => listRef.current?.scrollToIndex({ index, animated: true })}
     >
       <Animated.View style={[styles.row, { opacity }]}>
-        <Text style={styles.label}>{item.label}</Text>
+        <Text maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER} style={styles.label}>
+          {item.label}
+        </Text>
       </Animated.View>
     </Pressable>
   );

@@ -48,7 +48,9 @@ export function useSaveUtilityRate() {
 
   const reloadPlan = () =>
     succeeds(translate('notReloaded'), (callbacks) =>
-      dispatch(getBuildingUtilityRatePlan({ variables: { buildingId }, ...callbacks })),
+      dispatch(
+        getBuildingUtilityRatePlan({ variables: { buildingId }, ...callbacks, isQuiet: true }),
+      ),
     );
 
   const [save, isBusy] = useBusyAction(async (plan: BuildingUtilityRatePlanInput) => {

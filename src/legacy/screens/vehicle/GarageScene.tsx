@@ -1,8 +1,9 @@
 import { useId } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, G, Path, RadialGradient, Stop } from 'react-native-svg';
 import { CustomIcon } from '@/legacy/components/CustomIcon';
 import { getDriveAvatarIconKey } from '@/legacy/components/charger-avatar/vehiclePictures';
+import { FittingPicture } from '@/legacy/components/funnel/FittingPicture';
 import { box } from '@/legacy/components/pictures/drawing';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import type { WexoDriveData } from '@/store/wexoDrive';
@@ -28,55 +29,44 @@ export function GarageScene({ vehicle, isConnected }: GarageSceneProps) {
   const glow = useId();
   const signal = isConnected ? PaletteTavelin.blue900 : PaletteTavelin.gray1600;
   return (
-    <View aria-hidden style={styles.layer} testID="smartcar-welcome-screen">
-      <View style={styles.scene}>
-        <Svg width={WIDTH} height={HEIGHT} fill="none">
-          <Defs>
-            <RadialGradient id={glow}>
-              <Stop offset={0} stopColor={PaletteTavelin.white100} stopOpacity={0.13} />
-              <Stop offset={1} stopColor={PaletteTavelin.white100} stopOpacity={0} />
-            </RadialGradient>
-          </Defs>
-          <Ellipse cx={200} cy={180} rx={190} ry={160} fill={`url(#${glow})`} />
-          <Ellipse cx={200} cy={FLOOR} rx={190} ry={16} fill={`url(#${glow})`} />
-          <G stroke={PaletteTavelin.white100} strokeWidth={1.5} strokeLinecap="round">
-            <Path d={`M24 ${FLOOR}h342`} strokeOpacity={0.2} strokeWidth={1} />
-            <Path d={box(42, 112, 32, 84, 9)} fill={PaletteTavelin.black500} />
-            <Path d="M52 126h12M60 146l-5 8h7l-5 8" strokeLinejoin="round" />
-            <Path d="M58 196v22c0 26 30 26 38 8 4-10 10-16 22-16" strokeOpacity={0.7} />
-          </G>
-          <Circle cx={ROOF.x} cy={ROOF.y - 8} r={3} fill={signal} />
-          {[26, 44, 62].map((radius, index) => (
-            <Path
-              key={radius}
-              d={wave(radius)}
-              stroke={signal}
-              strokeOpacity={1 - index * 0.3}
-              strokeWidth={2}
-              strokeLinecap="round"
-            />
-          ))}
-        </Svg>
-        <CustomIcon
-          iconKey={getDriveAvatarIconKey(vehicle)}
-          width={240}
-          height={82}
-          style={styles.vehicle}
-        />
-      </View>
-    </View>
+    <FittingPicture width={WIDTH} height={HEIGHT} testID="smartcar-welcome-screen">
+      <Svg width={WIDTH} height={HEIGHT} fill="none">
+        <Defs>
+          <RadialGradient id={glow}>
+            <Stop offset={0} stopColor={PaletteTavelin.white100} stopOpacity={0.13} />
+            <Stop offset={1} stopColor={PaletteTavelin.white100} stopOpacity={0} />
+          </RadialGradient>
+        </Defs>
+        <Ellipse cx={200} cy={180} rx={190} ry={160} fill={`url(#${glow})`} />
+        <Ellipse cx={200} cy={FLOOR} rx={190} ry={16} fill={`url(#${glow})`} />
+        <G stroke={PaletteTavelin.white100} strokeWidth={1.5} strokeLinecap="round">
+          <Path d={`M24 ${FLOOR}h342`} strokeOpacity={0.2} strokeWidth={1} />
+          <Path d={box(42, 112, 32, 84, 9)} fill={PaletteTavelin.black500} />
+          <Path d="M52 126h12M60 146l-5 8h7l-5 8" strokeLinejoin="round" />
+          <Path d="M58 196v22c0 26 30 26 38 8 4-10 10-16 22-16" strokeOpacity={0.7} />
+        </G>
+        <Circle cx={ROOF.x} cy={ROOF.y - 8} r={3} fill={signal} />
+        {[26, 44, 62].map((radius, index) => (
+          <Path
+            key={radius}
+            d={wave(radius)}
+            stroke={signal}
+            strokeOpacity={1 - index * 0.3}
+            strokeWidth={2}
+            strokeLinecap="round"
+          />
+        ))}
+      </Svg>
+      <CustomIcon
+        iconKey={getDriveAvatarIconKey(vehicle)}
+        width={240}
+        height={82}
+        style={styles.vehicle}
+      />
+    </FittingPicture>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingTop: 140,
-    overflow: 'hidden',
-    pointerEvents: 'none',
-  },
-  scene: { width: WIDTH, height: HEIGHT },
   vehicle: { position: 'absolute', left: 112, top: FLOOR - 80 },
 });

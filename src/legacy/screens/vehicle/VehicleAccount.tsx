@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { STEP_MARGIN } from '@/legacy/components/funnel/measures';
-import { WelcomeHeading } from '@/legacy/components/funnel/WelcomeHeading';
+import { WelcomeScreen } from '@/legacy/components/funnel/WelcomeScreen';
 import { GradientButtonFlat } from '@/legacy/components/GradientButtonFlat';
 import { Text } from '@/legacy/components/Text';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
@@ -28,7 +26,6 @@ const translate = buildTranslate('screens.VehicleAccount');
 
 /** Welcomes the owner of a new charger; later it connects and disconnects that charger's vehicle. */
 export function VehicleAccount() {
-  const { top, bottom } = useSafeAreaInsets();
   const { hardwareId } = useRouteParams(Routes.VEHICLE_ACCOUNT);
   const vehicle = useAppSelector(wexoDrivePersonalizationByIdSelector({ hardwareId }));
   const isConnected = !!useAppSelector(smartcarIdSelector({ hardwareId }));
@@ -38,16 +35,15 @@ export function VehicleAccount() {
   const title = translate(isFirstTime ? 'titleFirstTime' : 'title').replace(' \n ', '\n');
 
   return (
-    <View style={[styles.screen, { paddingTop: top + 40, paddingBottom: bottom + 32 }]}>
-      <GarageScene vehicle={vehicle} isConnected={isConnected} />
-      <WelcomeHeading
-        title={title}
-        subtitle={translate(isFirstTime ? 'subtitleFirstTime' : connection)}
-      />
-      <View style={styles.footer}>
+    <WelcomeScreen
+      title={title}
+      subtitle={translate(isFirstTime ? 'subtitleFirstTime' : connection)}
+      picture={<GarageScene vehicle={vehicle} isConnected={isConnected} />}
+    >
+      <View style={styles.action}>
         <Action isFirstTime={isFirstTime} />
       </View>
-    </View>
+    </WelcomeScreen>
   );
 }
 
@@ -112,14 +108,7 @@ const askToDisconnect = (disconnect: () => void) =>
   );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
-  footer: {
-    minHeight: 60,
-    marginTop: 'auto',
-    marginHorizontal: STEP_MARGIN,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  action: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
   disconnect: { fontFamily: FontsTavelin.semiBold, fontSize: 16 },
   noCharger: { ...TextStyles.paragraph, color: PaletteTavelin.gray600, textAlign: 'center' },
 });

@@ -1,8 +1,9 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { CustomIcon } from '@/legacy/components/CustomIcon';
 import { STEP_MARGIN } from '@/legacy/components/funnel/measures';
 import { Text } from '@/legacy/components/Text';
 import { TextStyles } from '@/legacy/components/theme';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 import { useCoSFunnelContext, useReturnToStep } from './context';
 import {
   chargeOnScheduleFunnelStepColors as colors,
@@ -13,11 +14,14 @@ import {
   StepScreensOrder,
 } from './steps';
 
+/** Where the four titles just fit beside one another, so that they can't grow. */
+const useIsNarrow = () => useWindowDimensions().width < 380;
+
 /** The four steps in a row. Those already taken lead back. */
 export function StepIndicator() {
   const currentIndex = StepScreensOrder.indexOf(useCoSFunnelContext().currentStep);
   return (
-    <View role="tablist" style={styles.steps}>
+    <View role="tablist" style={[styles.steps, useIsNarrow() && styles.close]}>
       {StepScreensOrder.map((step, index) => (
         <ChargeOnScheduleFunnelStep
           key={step}
@@ -48,6 +52,7 @@ function ChargeOnScheduleFunnelStep({
   numberSize = 20,
 }: StepProps) {
   const returnTo = useReturnToStep();
+  const maxFontSizeMultiplier = useIsNarrow() ? 1 : MAX_HEADING_MULTIPLIER;
   return (
     <TouchableOpacity
       role="tab"
@@ -57,7 +62,11 @@ function ChargeOnScheduleFunnelStep({
       style={styles.step}
     >
       <CustomIcon iconKey={FunnelStepNumberArray[number]} size={numberSize} color={color} />
-      <Text numberOfLines={1} style={[styles.title, { color }]}>
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+        style={[styles.title, { color }]}
+      >
         {stepText}
       </Text>
     </TouchableOpacity>
@@ -66,6 +75,7 @@ function ChargeOnScheduleFunnelStep({
 
 const styles = StyleSheet.create({
   steps: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: STEP_MARGIN },
-  step: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  close: { paddingHorizontal: 20 },
+  step: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   title: { ...TextStyles.label, flexShrink: 1 },
 });

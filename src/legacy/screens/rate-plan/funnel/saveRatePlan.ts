@@ -2,7 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { setPanelDriveChargeConfig } from '@/legacy/api/operations/setPanelDriveChargeConfig';
 import { updateBuilding } from '@/legacy/api/operations/updateBuilding';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import type { RootState } from '@/store';
 import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
@@ -21,6 +21,7 @@ type Choice = { zipcode?: string; masterTariffId: string; hardwareId?: string };
 
 /** Sets the charger to the plan's off-peak hours and gives the home the plan. Tells whether it did. */
 export async function saveRatePlan(store: AppStore, choice: Choice): Promise<boolean> {
+  let failure: unknown;
   try {
     const details = await readDetails(store, choice);
     const schedule = offPeakScheduleOf(details);
@@ -32,8 +33,9 @@ export async function saveRatePlan(store: AppStore, choice: Choice): Promise<boo
     }
   } catch (error) {
     report(error);
+    failure = error;
   }
-  store.dispatch(showUnknownErrorDropdown());
+  tellUnsaved(store.dispatch, failure);
   return false;
 }
 

@@ -1,9 +1,9 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import { CustomIcon, WexoDriveIconKey } from '@/legacy/components/CustomIcon';
+import { FittingPicture } from '@/legacy/components/funnel/FittingPicture';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { MOON } from './Backdrop';
+import { MOON } from './moon';
 
 const EDGE = 300;
 const RING = 134;
@@ -22,45 +22,29 @@ const TICKS = Array.from(
   (_, hour) => `M${point(hour, 114)}L${point(hour, hour % 6 ? 110 : 104)}`,
 ).join('');
 
-/** A vehicle inside the day's dial, with the night's hours lit. It fits the room that it is given. */
-export function NightCharging() {
-  const [size, setSize] = useState(0);
-  return (
-    <View
-      aria-hidden
-      onLayout={({ nativeEvent: { layout } }) =>
-        setSize(Math.min(layout.width, layout.height, EDGE))
-      }
-      style={styles.room}
-    >
-      {size > 0 && (
-        <>
-          <Svg width={size} height={size} viewBox="-150 -150 300 300" style={styles.dial}>
-            <G fill="none" strokeLinecap="round" strokeLinejoin="round">
-              <Circle r={RING} stroke={PaletteTavelin.black200} strokeWidth={20} />
-              <Path d={WINDOW} stroke={PaletteTavelin.blue275} strokeWidth={20} />
-              <Path d={TICKS} stroke={PaletteTavelin.gray1600} strokeWidth={1.5} />
-              <Path
-                d={MOON}
-                transform="translate(0 -66)"
-                stroke={PaletteTavelin.white100}
-                strokeWidth={1.5}
-              />
-              <Path d="M3 52l-10 14h14l-10 14" stroke={PaletteTavelin.blue275} strokeWidth={2} />
-            </G>
-            {[FROM, TO].map((hour) => {
-              const { x, y } = at(hour, RING);
-              return <Circle key={hour} cx={x} cy={y} r={6} fill={PaletteTavelin.white100} />;
-            })}
-          </Svg>
-          <CustomIcon iconKey={WexoDriveIconKey.GENERIC} width={size * 0.58} height={size * 0.21} />
-        </>
-      )}
-    </View>
-  );
-}
+/** A vehicle inside the day's dial, with the night's hours lit. */
+export const NightCharging = () => (
+  <FittingPicture width={EDGE} height={EDGE}>
+    <Svg width={EDGE} height={EDGE} viewBox="-150 -150 300 300" style={styles.dial}>
+      <G fill="none" strokeLinecap="round" strokeLinejoin="round">
+        <Circle r={RING} stroke={PaletteTavelin.black200} strokeWidth={20} />
+        <Path d={WINDOW} stroke={PaletteTavelin.blue275} strokeWidth={20} />
+        <Path d={TICKS} stroke={PaletteTavelin.gray1600} strokeWidth={1.5} />
+        <Path
+          d={MOON}
+          transform="translate(0 -66)"
+          stroke={PaletteTavelin.white100}
+          strokeWidth={1.5}
+        />
+        <Path d="M3 52l-10 14h14l-10 14" stroke={PaletteTavelin.blue275} strokeWidth={2} />
+      </G>
+      {[FROM, TO].map((hour) => {
+        const { x, y } = at(hour, RING);
+        return <Circle key={hour} cx={x} cy={y} r={6} fill={PaletteTavelin.white100} />;
+      })}
+    </Svg>
+    <CustomIcon iconKey={WexoDriveIconKey.GENERIC} width={174} height={63} />
+  </FittingPicture>
+);
 
-const styles = StyleSheet.create({
-  room: { flex: 1, margin: 24, alignItems: 'center', justifyContent: 'center' },
-  dial: { position: 'absolute' },
-});
+const styles = StyleSheet.create({ dial: { position: 'absolute' } });

@@ -1,9 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { openWexoDriveModal } from '@/legacy/components/charge-modes/openWexoDriveModal';
-import { STEP_MARGIN } from '@/legacy/components/funnel/measures';
-import { WelcomeHeading } from '@/legacy/components/funnel/WelcomeHeading';
+import { WelcomeScreen } from '@/legacy/components/funnel/WelcomeScreen';
 import { GradientButtonFlat } from '@/legacy/components/GradientButtonFlat';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
@@ -17,11 +15,11 @@ import { showCoSFunnelSelector } from '@/store/selectors';
 import { WelcomeTexts } from '../texts';
 import { Backdrop } from './Backdrop';
 import { NightCharging } from './NightCharging';
+import { PricesOfTheDay } from './PricesOfTheDay';
 
 /** Offers to find the home's rate plan: at the first charging schedule, and from the settings. */
 export function WelcomeCoSFunnel() {
   const { hardwareId, fromSettings } = useRouteParams(Routes.WELCOME_COS_FUNNEL);
-  const { top, bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(showCoSFunnelSelector);
@@ -42,36 +40,31 @@ export function WelcomeCoSFunnel() {
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: top + 40, paddingBottom: bottom + 32 }]}>
-      <Backdrop withPrices={fromSettings} />
-      <WelcomeHeading
-        title={WelcomeTexts(fromSettings ? 'titleSettings' : 'title')}
-        subtitle={WelcomeTexts(fromSettings ? 'subtitleSettings' : 'subtitle')}
+    <WelcomeScreen
+      title={WelcomeTexts(fromSettings ? 'titleSettings' : 'title')}
+      subtitle={WelcomeTexts(fromSettings ? 'subtitleSettings' : 'subtitle')}
+      backdrop={<Backdrop />}
+      picture={fromSettings ? <PricesOfTheDay /> : <NightCharging />}
+    >
+      <GradientButtonFlat
+        text={WelcomeTexts('findYourRateButton')}
+        showInsetShadow
+        onPress={findRatePlan}
+        testID="find-your-rate-plan-button"
       />
-      {!fromSettings && <NightCharging />}
-      <View style={styles.buttons}>
-        <GradientButtonFlat
-          text={WelcomeTexts('findYourRateButton')}
-          showInsetShadow
-          onPress={findRatePlan}
-          testID="find-your-rate-plan-button"
+      {!fromSettings && (
+        <TextOnlyButton
+          text={WelcomeTexts('scheduleManuallyButton')}
+          textStyle={styles.manualText}
+          style={styles.manual}
+          onPress={scheduleManually}
         />
-        {!fromSettings && (
-          <TextOnlyButton
-            text={WelcomeTexts('scheduleManuallyButton')}
-            textStyle={styles.manualText}
-            style={styles.manual}
-            onPress={scheduleManually}
-          />
-        )}
-      </View>
-    </View>
+      )}
+    </WelcomeScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
-  buttons: { marginTop: 'auto', marginHorizontal: STEP_MARGIN },
   manual: { alignItems: 'center', marginBottom: -20 },
   manualText: { fontFamily: FontsTavelin.semiBold, fontSize: 16, color: PaletteTavelin.gray600 },
 });

@@ -64,10 +64,17 @@ function EnergyStateData({
 }: EnergyStateDataProps) {
   const { ENERGY_SOURCES_ENABLED } = useLaunchDarklyFlags([LDFlags.ENERGY_SOURCES_ENABLED]);
   const isCost = unit === MeasurementUnitSign.USD;
+  const showsSources = ENERGY_SOURCES_ENABLED && !isCost;
   const isOffPeak = subtitle === translate('spaceSavingSubtitleAlreadyOffPeak');
   return (
     <View style={styles.data} testID={testID}>
-      <Text numberOfLines={2} maxFontSizeMultiplier={FONT_SIZE_MULTIPLIER} style={styles.name}>
+      <Text
+        // The sources take the whole width below the name.
+        numberOfLines={showsSources ? 1 : 2}
+        adjustsFontSizeToFit={false}
+        maxFontSizeMultiplier={FONT_SIZE_MULTIPLIER}
+        style={styles.name}
+      >
         {spaceName}
       </Text>
       <View style={styles.figures}>
@@ -80,13 +87,7 @@ function EnergyStateData({
           valueStyles={[TextStyles.labelLarge, { color }]}
           unitStyles={[isCost ? TextStyles.labelLarge : TextStyles.caption, { color }]}
         />
-        {ENERGY_SOURCES_ENABLED && !isCost ? (
-          <ConsumptionBreakDown
-            {...getSourcePercents(hideSolar && hideBattery ? { grid: 1 } : sources)}
-            hideSolar={hideSolar}
-            hideBattery={hideBattery}
-          />
-        ) : (
+        {!showsSources && (
           <Text
             maxFontSizeMultiplier={FONT_SIZE_MULTIPLIER}
             style={[styles.subtitle, isOffPeak && styles.offPeak]}
@@ -95,6 +96,15 @@ function EnergyStateData({
           </Text>
         )}
       </View>
+      {showsSources && (
+        <View style={styles.sources}>
+          <ConsumptionBreakDown
+            {...getSourcePercents(hideSolar && hideBattery ? { grid: 1 } : sources)}
+            hideSolar={hideSolar}
+            hideBattery={hideBattery}
+          />
+        </View>
+      )}
     </View>
   );
 }
@@ -111,6 +121,7 @@ const styles = StyleSheet.create({
   },
   name: { ...TextStyles.label, flex: 1, color: PaletteTavelin.white100, lineHeight: 20 },
   figures: { alignItems: 'flex-end', justifyContent: 'space-between' },
+  sources: { position: 'absolute', right: 16, bottom: 12 },
   subtitle: { ...TextStyles.labelSmall, color: PaletteTavelin.white100 },
   offPeak: { fontFamily: FontsTavelin.light, fontStyle: 'italic' },
 });

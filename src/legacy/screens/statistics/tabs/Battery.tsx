@@ -27,6 +27,7 @@ import {
   remainingTotalBatteryTimeSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 import { PeriodOfTabs } from '../PeriodOfTabs';
 import { BatteryBanners } from './BatteryBanners';
 import { type QuantifiedHomeTabProps, sizeOf, unitOf, useTotals } from './figures';
@@ -54,7 +55,10 @@ export function Battery({ period, dataChartsUpdated, ...page }: QuantifiedHomeTa
       <View style={styles.selector}>
         <PeriodOfTabs />
       </View>
-      <Text style={[shared.date, shared.batteryComparisonText]}>
+      <Text
+        maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+        style={[shared.date, shared.batteryComparisonText]}
+      >
         {getPeriodTitle(period, dataChartsUpdated?.[`${period}In`])}
       </Text>
 

@@ -9,6 +9,7 @@ import type { TimePeriods } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import { aggregatedGridFuelMixSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
+import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
 
 const translate = buildTranslate('screens.QuantifiedHome.Grid');
 
@@ -37,7 +38,12 @@ const Legend = ({ fuels }: { fuels: { title: string; subtitle: string; color?: s
   <View style={[shared.gridInfoSubSection, styles.column]}>
     {fuels.map(({ title, subtitle, color = PaletteTavelin.green100 }) => (
       <View key={title}>
-        <Text style={[shared.titleGridInfoOther, { color }]}>{title}</Text>
+        <Text
+          maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+          style={[shared.titleGridInfoOther, { color }]}
+        >
+          {title}
+        </Text>
         <Text style={shared.textColumns}>{subtitle}</Text>
       </View>
     ))}
@@ -45,6 +51,6 @@ const Legend = ({ fuels }: { fuels: { title: string; subtitle: string; color?: s
 );
 
 const styles = StyleSheet.create({
-  legend: { marginVertical: 24, paddingHorizontal: 20 },
+  legend: { marginVertical: 24, paddingLeft: 20, columnGap: 12 },
   column: { rowGap: 16 },
 });

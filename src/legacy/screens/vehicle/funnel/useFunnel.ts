@@ -6,7 +6,7 @@ import {
   createWexoDrivePersonalization,
   updateWexoDrivePersonalization,
 } from '@/legacy/api/operations/wexoDrivePersonalization';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { useMergeState, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -69,8 +69,8 @@ export function useFunnel(): Funnel {
         finish();
         lowerFlag();
       },
-      onError() {
-        dispatch(showUnknownErrorDropdown());
+      onError(error?: unknown) {
+        tellUnsaved(dispatch, error);
         lowerFlag();
       },
     };
