@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import type { Simulator } from '../simulator/server';
-import { framesPerSecond, logIn, openPhone, withApp } from './browser/app';
+import { logIn, openPhone, scrollThrough, timeOpening, withApp } from './browser/app';
 import type { Row } from './messages';
 
 const EVENING = Date.parse('2026-06-18T20:00:00-07:00');
@@ -14,15 +14,15 @@ export const run = (): Promise<Row[]> =>
   withApp(async (browser, simulator) => {
     simulator.world.clock.set(EVENING, 0);
     const small = await openHome(browser, simulator, 'sunny@example.com');
-    const few = await timeOpening(small);
+    const few = await openOften(small);
     await small.close();
     const page = await openHome(browser, simulator, 'manor@example.com');
-    const many = await timeOpening(page);
+    const many = await openOften(page);
 
     await openList(page);
     const { rows, components } = await sendOneReading(page);
     simulator.world.clock.set(EVENING, 1);
-    const frames = await scrollThrough(page);
+    const frames = await scrollWhilePolling(page);
     return [
       { name: 'the list of 24 circuits opens', value: `${few} ms` },
       { name: 'that of 200', value: `${many} ms (${(many / few).toFixed(2)} times)` },
@@ -43,24 +43,11 @@ async function openHome(browser: Browser, { port }: Simulator, email: string) {
   return page;
 }
 
-/** From the press to the end of the frame with the first rows. */
 const openList = (page: Page): Promise<number> =>
-  page.getByRole('link', { name: 'View All Circuits' }).evaluate(
-    (link: HTMLElement, list) =>
-      new Promise<number>((resolve) => {
-        const start = performance.now();
-        const look = () => {
-          if (!document.querySelector(`${list} button`)) return requestAnimationFrame(look);
-          setTimeout(() => resolve(performance.now() - start));
-        };
-        link.click();
-        look();
-      }),
-    LIST,
-  );
+  timeOpening(page.getByRole('link', { name: 'View All Circuits' }), `${LIST} button`);
 
 /** The median of a few. */
-async function timeOpening(page: Page): Promise<number> {
+async function openOften(page: Page): Promise<number> {
   const times: number[] = [];
   while (times.length < OPENINGS) {
     times.push(await openList(page));
@@ -104,23 +91,12 @@ async function sendOneReading(page: Page) {
   return { rows, components: (await page.evaluate(() => window.redrawn)) - redrawn };
 }
 
-/** From the first circuit to the last at an even pace. */
-async function scrollThrough(page: Page): Promise<number> {
+async function scrollWhilePolling(page: Page): Promise<number> {
   let polls = 0;
   page.on('response', (response) => {
     if (isPoll(response.request())) polls += 1;
   });
-  await page.locator(LIST).evaluate((list, length) => {
-    const start = performance.now();
-    const distance = list.scrollHeight - list.clientHeight;
-    const move = () => {
-      const share = (performance.now() - start) / length;
-      list.scrollTop = share * distance;
-      if (share < 1) requestAnimationFrame(move);
-    };
-    move();
-  }, SCROLL_LENGTH);
-  const frames = await framesPerSecond(page, SCROLL_LENGTH);
+  const frames = await scrollThrough(page.locator(LIST), SCROLL_LENGTH);
   if (!polls) throw new Error('No poll arrived while the list scrolled');
-  return Math.round(frames);
+  return frames;
 }

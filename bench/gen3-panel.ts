@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { remoteControl, type Simulator } from '../simulator/remoteControl';
-import { framesPerSecond, logIn, openPhone, withApp } from './browser/app';
+import { logIn, openPhone, scrollThrough, timeOpening, withApp } from './browser/app';
 import type { Row } from './messages';
 
 const account = 'gen3-large@example.com';
@@ -20,11 +20,11 @@ export const run = (): Promise<Row[]> =>
     // The app loads ahead what it will need.
     await page.waitForTimeout(5000);
 
-    const opening = await openPanel(page);
+    const opening = await timeOpening(page.getByRole('button', { name: 'Open the panel' }), TILES);
     await page.waitForTimeout(2000);
     const live = (await readTiles(page)).filter((text) => /\dW/.test(text)).length;
     if (live !== BREAKERS) throw new Error(`Only ${live} breakers are live`);
-    const frames = await scrollThrough(page);
+    const frames = await scrollWhileLive(page);
     const { tiles, components } = await sendOneReading(page, simulator);
     return [
       { name: `the panel view of ${BREAKERS} breakers opens`, value: `${opening} ms` },
@@ -35,40 +35,13 @@ export const run = (): Promise<Row[]> =>
 
 const readTiles = (page: Page) => page.locator(TILES).allTextContents();
 
-/** From the press to the end of the frame with the tiles. */
-const openPanel = (page: Page): Promise<number> =>
-  page.getByRole('button', { name: 'Open the panel' }).evaluate(
-    (button: HTMLElement, tiles) =>
-      new Promise<number>((resolve) => {
-        const start = performance.now();
-        const look = () => {
-          if (!document.querySelector(tiles)) return requestAnimationFrame(look);
-          setTimeout(() => resolve(Math.round(performance.now() - start)));
-        };
-        button.click();
-        look();
-      }),
-    TILES,
-  );
-
-/** From the first breaker to the last at an even pace. */
-async function scrollThrough(page: Page): Promise<number> {
+async function scrollWhileLive(page: Page): Promise<number> {
   const before = await readTiles(page);
-  await page.locator(LIST).evaluate((list, length) => {
-    const start = performance.now();
-    const distance = list.scrollHeight - list.clientHeight;
-    const move = () => {
-      const share = (performance.now() - start) / length;
-      list.scrollTop = share * distance;
-      if (share < 1) requestAnimationFrame(move);
-    };
-    move();
-  }, SCROLL_LENGTH);
-  const frames = await framesPerSecond(page, SCROLL_LENGTH);
+  const frames = await scrollThrough(page.locator(LIST), SCROLL_LENGTH);
   if (String(await readTiles(page)) === String(before)) {
     throw new Error('No reading arrived while the panel scrolled');
   }
-  return Math.round(frames);
+  return frames;
 }
 
 /** With all other meters silent, one breaker tells a new power. */

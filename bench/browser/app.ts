@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Browser, chromium, type Locator, type Page } from '@playwright/test';
 import { PASSWORD } from '../../simulator/homes/defineAccount';
 import { type Simulator, startSimulator } from '../../simulator/server';
 import { countRedraws } from './redraws';
@@ -53,3 +53,34 @@ export const framesPerSecond = (page: Page, milliseconds: number): Promise<numbe
       }),
     milliseconds,
   );
+
+/** How long it takes from the press to the end of the frame that shows what it opens. */
+export const timeOpening = (button: Locator, opened: string): Promise<number> =>
+  button.evaluate(
+    (element: HTMLElement, selector) =>
+      new Promise<number>((resolve) => {
+        const start = performance.now();
+        const look = () => {
+          if (!document.querySelector(selector)) return requestAnimationFrame(look);
+          setTimeout(() => resolve(Math.round(performance.now() - start)));
+        };
+        element.click();
+        look();
+      }),
+    opened,
+  );
+
+/** Scrolls a list from its beginning to its end at an even pace, and counts the frames per second. */
+export async function scrollThrough(list: Locator, milliseconds: number): Promise<number> {
+  await list.evaluate((element, length) => {
+    const start = performance.now();
+    const distance = element.scrollHeight - element.clientHeight;
+    const move = () => {
+      const share = (performance.now() - start) / length;
+      element.scrollTop = share * distance;
+      if (share < 1) requestAnimationFrame(move);
+    };
+    move();
+  }, milliseconds);
+  return Math.round(await framesPerSecond(list.page(), milliseconds));
+}
