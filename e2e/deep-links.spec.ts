@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './simulator';
+import { expect, fillInSignIn, signIn, test } from './simulator';
 
 const signInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
 
@@ -63,12 +63,14 @@ test('a code opens the third simulated home, and a wrong one says so', async ({ 
   await expect(page.getByText('Your link is invalid.')).toBeVisible();
 });
 
-test('a destination opens in its own home', async ({ page, simulator }) => {
-  await signIn(page, 'two-panels@example.com');
-  await expect(page.getByText('Harbor View')).toBeVisible();
-  const [, cedarLane] = await simulator.state('two-panels@example.com');
+test('a destination opens in its own home, also after a sign-in', async ({ page, simulator }) => {
+  const account = 'two-panels@example.com';
+  const [harborView, cedarLane] = await simulator.state(account);
   await open(page, `/destination?buildingId=${cedarLane?.buildingId}`);
+  await fillInSignIn(page, account);
   await expect(page.getByText('Cedar Lane')).toBeVisible();
+  await open(page, `/destination?buildingId=${harborView?.buildingId}`);
+  await expect(page.getByText('Harbor View')).toBeVisible();
 });
 
 test('a destination in a home of somebody else is refused', async ({ page }) => {

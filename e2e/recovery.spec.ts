@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, type Simulator, signIn, test } from './simulator';
+import { expect, fillInSignIn, type Simulator, signIn, test } from './simulator';
 
 const FAILED_CALL = /Failed to load resource|GRPC status code/;
 /** The trait client may be reading the panel's states just then, and rightly reports that it can't. */
@@ -185,6 +185,17 @@ test.describe('a session', () => {
       await page.clock.runFor(2000);
       await expect(page.getByTestId('app-bottom-tab-bar')).toHaveCount(0);
       await expect(alert(page)).toHaveCount(0);
+    });
+
+    test('that was revoked keeps the destination of a link for after the sign-in', async ({
+      page,
+      simulator,
+    }) => {
+      await signIn(page);
+      await simulator.steer('revoke-sessions');
+      await page.goto('/destination?destinationKey=NOTIFICATIONS&buildingId=CURRENT');
+      await fillInSignIn(page, 'sunny@example.com');
+      await expect(page.getByRole('heading', { name: 'Account Notifications' })).toBeInViewport();
     });
 
     test('outlasts an identity provider that is out of reach', async ({ page, simulator }) => {

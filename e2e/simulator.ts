@@ -87,11 +87,20 @@ function addressOf(server: ChildProcess): Promise<string> {
   });
 }
 
+/** Fills in the sign-in form that is on the page, and sends it. */
+export async function fillInSignIn(
+  page: Page,
+  email: string,
+  password = 'Simulated-Home-1',
+): Promise<void> {
+  await page.getByLabel('Email address').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.getByRole('button', { name: 'Log in' }).click();
+}
+
 /** Signs a sample account in and waits for its home. */
 export async function signIn(page: Page, email = 'sunny@example.com'): Promise<void> {
   await page.goto('/');
-  await page.getByLabel('Email address').fill(email);
-  await page.getByLabel('Password', { exact: true }).fill('Simulated-Home-1');
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await fillInSignIn(page, email);
   await expect(page.getByTestId('app-bottom-tab-bar')).toBeVisible();
 }

@@ -1,7 +1,7 @@
 import { Dimensions, StyleSheet, View, type ViewProps } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-export type Size = { width: number; height: number };
+type Size = { width: number; height: number };
 
 /** For a view whose content would decide. */
 const SOME_HEIGHT = 120;
@@ -20,7 +20,7 @@ function sizeOf({ style }: ViewProps): Size {
 
 const laidOut = new WeakSet<ReactTestInstance>();
 
-export function tellSize(view: ReactTestInstance, size: Size): void {
+function tellSize(view: ReactTestInstance, size: Size): void {
   laidOut.add(view);
   view.props.onLayout?.({ nativeEvent: { layout: { x: 0, y: 0, ...size } }, persist() {} });
   view.props.onContentSizeChange?.(size.width, size.height);

@@ -57,7 +57,9 @@ jest.mock('@react-native-firebase/messaging', () => ({
     globalThis.host.pushListeners.add(listener);
     return () => globalThis.host.pushListeners.delete(listener);
   },
-  onNotificationOpenedApp() {},
+  onNotificationOpenedApp(_, listener) {
+    globalThis.host.tapNotification = (data) => listener({ data });
+  },
   setBackgroundMessageHandler() {},
   async getInitialNotification() {
     const data = globalThis.host.launchingNotification;

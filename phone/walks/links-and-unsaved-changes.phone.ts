@@ -1,4 +1,4 @@
-import { fire, goBack, gone, openLink, press, see, signIn, simulator } from '..';
+import { fire, goBack, gone, logOut, openLink, press, see, signIn, simulator, type } from '..';
 
 const account = 'kindra-welcome@example.com';
 
@@ -28,4 +28,19 @@ test('a screen without changes gives way at once, and the link arrives whole', a
   await see('Energy use over time');
   await goBack();
   await see('editable-text-input', 'Kitchen');
+});
+
+test('a battery calibration that is not saved is asked about, too', async () => {
+  await goBack();
+  await logOut();
+  await signIn('calibrating@example.com');
+  await press('Battery calibration in progress');
+  await press('calibrate-battery-mode');
+  await press('Savings mode');
+  await press('calibrate-battery-charge');
+  await type('calibrate-battery-charge-input', '15');
+  await follow('NOTIFICATIONS');
+  await see('Are you sure?');
+  await press('Go back');
+  await see('Account Notifications');
 });

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { followBrowserHistory } from '@/platform/backHandler';
 import { countLayers, onLayersChange } from '@/platform/layers';
 import { store } from '@/store';
-import { Routes } from './routes';
+import { GEN3_APP, Routes } from './routes';
 import { AuthService } from './services/auth';
 import { NavigationService } from './services/navigation';
 
@@ -32,7 +32,8 @@ function isWithin(
   return !!route && (route.name === name || (!!route.state && isWithin(name, route.state)));
 }
 
-const isInSimulatedHome = () => store.getState().app.isDemoMode && isWithin(Routes.APP);
+const isInSimulatedHome = () =>
+  store.getState().app.isDemoMode && (isWithin(Routes.APP) || isWithin(GEN3_APP));
 
 let isLeaving = false;
 

@@ -9,7 +9,7 @@ import { setSelectedBuilding } from '@/store/building';
 import { bulkUpdateUserBuildings } from '@/store/userBuildings';
 import { destinationHandler } from './destinations';
 import { type DestinationFacts, navigateToDestination } from './openDestination';
-import { redirectUser } from './redirectUser';
+import { leaveLoadingGuard } from './redirectUser';
 
 jest.mock('@/shell/services/accessToken', () => ({
   ...jest.requireActual('@/shell/services/accessToken'),
@@ -18,7 +18,7 @@ jest.mock('@/shell/services/accessToken', () => ({
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('./redirectUser', () => ({ redirectUser: jest.fn(async () => {}) }));
+jest.mock('./redirectUser', () => ({ leaveLoadingGuard: jest.fn(async () => {}) }));
 
 jest.useFakeTimers({ advanceTimers: true });
 
@@ -58,7 +58,7 @@ test.each([
   const { app, building } = store.getState();
   expect(building.buildingId).toBe(expected);
   expect(app.destination.destinationKey).toBe('STATS');
-  expect(redirectUser).toHaveBeenCalledTimes(1);
+  expect(leaveLoadingGuard).toHaveBeenCalledTimes(1);
 });
 
 test.each([['invited'], ['foreign'], [undefined]])(
@@ -67,7 +67,7 @@ test.each([['invited'], ['foreign'], [undefined]])(
     expect(await follow(buildingId)).toBe(false);
     expect(store.getState().building.buildingId).toBe('town');
     expect(report.mock.lastCall?.[1]).toMatchObject({ wrongParam: 'buildingId' });
-    expect(redirectUser).not.toHaveBeenCalled();
+    expect(leaveLoadingGuard).not.toHaveBeenCalled();
   },
 );
 
@@ -77,7 +77,7 @@ test('a running app goes back to its home screen when the home changes', async (
   expect(backToHome).toHaveBeenCalledWith({ scrollToTop: true });
   // Without internet a fresh start would end in the offline screen.
   expect(store.getState().app.config.freshStart).toBe(false);
-  expect(redirectUser).not.toHaveBeenCalled();
+  expect(leaveLoadingGuard).not.toHaveBeenCalled();
 });
 
 test('homes that are not known yet are asked for', async () => {

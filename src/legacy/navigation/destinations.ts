@@ -9,7 +9,7 @@ import { type RootState, store } from '@/store';
 import { setDestinationData } from '@/store/app';
 import { acceptedBuildingsSelector, buildingIdSelector } from '@/store/selectors';
 import { takeUserToDestination } from './otherActions';
-import { redirectUser } from './redirectUser';
+import { leaveLoadingGuard } from './redirectUser';
 
 interface UserHome {
   buildingId: string;
@@ -82,11 +82,11 @@ export async function destinationHandler(
   if (home !== selected) {
     selectHome(home, dispatch, destination);
     if (fromBackground) NavigationService.resetStateToLoggedInitialState({ scrollToTop: true });
-    else await redirectUser(dispatch);
+    else await leaveLoadingGuard(dispatch);
   } else if (!fromBackground) {
     // The home screen opens it once the home has loaded.
     if (destinationKey) dispatch(setDestinationData(destination));
-    await redirectUser(dispatch);
+    await leaveLoadingGuard(dispatch);
   } else if (destinationKey) {
     dispatch(takeUserToDestination(destination));
   } else {

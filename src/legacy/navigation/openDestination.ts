@@ -9,10 +9,11 @@ import {
 } from '@/shell/deepLinkFormats';
 import type { Saga } from '@/shell/graphql/request';
 import { ModalHandler } from '@/shell/modals';
-import type { AppScreenParams, ParamsOf } from '@/shell/routeParams';
+import type { AppScreenParams, OpenableRoute, ParamsArgument, ParamsOf } from '@/shell/routeParams';
 import type { RouteOfTab, TabRoute } from '@/shell/routePlaces';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { closeSheet } from '@/shell/sheets';
 import { type RootState, store } from '@/store';
 import { cleanDestinationData, type Destination, setPeriodCircuits } from '@/store/app';
 import { TimePeriods } from '@/store/enums';
@@ -51,17 +52,22 @@ interface Request {
   params: LinkedParams;
 }
 
+/** Opens a screen in front of all that lies over the one before, such as a menu. */
+function openScreen<Name extends OpenableRoute>(
+  route: Name,
+  ...[params]: ParamsArgument<Name>
+): void {
+  ModalHandler.close();
+  closeSheet();
+  NavigationService.navigate<OpenableRoute>(route, params as never);
+}
+
 /** Opens a screen in one tab, with the tab's own screen beneath it. */
 const openIn = <Tab extends TabRoute, Screen extends RouteOfTab<Tab>>(
   stack: Tab,
   screen: Screen,
   params: AppScreenParams[Screen],
-): void =>
-  NavigationService.navigate<TabRoute>(stack, {
-    screen,
-    initial: false,
-    params,
-  } as ParamsOf<TabRoute>);
+): void => openScreen<TabRoute>(stack, { screen, initial: false, params } as ParamsOf<TabRoute>);
 
 const refuse = ({ destinationKey, facts, params }: Request, wrongParam: string): void =>
   logDeeplinkError(buildDestinationDeeplink(destinationKey), facts.buildingId, params, wrongParam);
@@ -80,7 +86,6 @@ const takeUserToAlexaScreen = (): void => openIn(Routes.SETTINGS_STACK, Routes.A
 
 function takeUserToBackupPriorities(request: Request) {
   if (!request.facts.hasStorage) return refuseFor(request, 'noStorage');
-  ModalHandler.close();
   openIn(Routes.FLOW_STACK, Routes.BACKUP_PRIORITIES, request.params);
 }
 
@@ -92,8 +97,8 @@ const takeUserToCircuit =
     const { facts, params } = request;
     const spaceId = facts.availableSpaceIds.find((id) => id === params.spaceId);
     if (spaceId) return open(request, spaceId);
+    openScreen(Routes.CIRCUITS_STACK, { screen: Routes.CIRCUITS });
     refuse(request, 'spaceId');
-    NavigationService.navigate(Routes.CIRCUITS_STACK, { screen: Routes.CIRCUITS });
   };
 
 const takeUserToCircuitDetails = ({ componentKey, params }: Request, spaceId: string): void =>
@@ -116,7 +121,7 @@ function takeUserToCircuitConsumption(
 }
 
 const takeUserToFlowScreen = ({ params }: Request): void =>
-  NavigationService.navigate(Routes.FLOW_STACK, {
+  openScreen(Routes.FLOW_STACK, {
     screen: Routes.FLOW,
     params: params.assistantParams ? params : { launchWexoChat: true },
   });
@@ -126,8 +131,6 @@ function takeUserToWexoDrive(request: Request) {
   const { hardwareId } = request.params;
   if (!wexoDrives.length) return refuseFor(request, 'noDrive');
   const index = wexoDrives.findIndex((drive) => drive.hardwareId === hardwareId);
-  if (hardwareId && index < 0) refuse(request, 'hardwareId');
-  else ModalHandler.close();
   const initialAvatarIndex = Math.max(index, 0);
   const drive = wexoDrives[initialAvatarIndex];
   openIn(Routes.FLOW_STACK, Routes.DRIVE, {
@@ -135,6 +138,7 @@ function takeUserToWexoDrive(request: Request) {
     hardwareId: drive?.hardwareId,
     spaceId: drive?.spaceId,
   });
+  if (hardwareId && index < 0) refuse(request, 'hardwareId');
 }
 
 function takeUserToStats(request: Request) {
@@ -142,29 +146,22 @@ function takeUserToStats(request: Request) {
   const { category } = request.params;
   const hasDrive = wexoDrives.length > 0;
   const active = evaluateValidActiveTabNavParam(category, { hasDrive, hasSolar, hasStorage });
-  if (active === category) ModalHandler.close();
-  else refuse(request, 'category');
-  NavigationService.navigate(Routes.STATS_STACK, {
-    screen: Routes.QUANTIFIED_HOME,
-    params: { active },
-  });
+  openScreen(Routes.STATS_STACK, { screen: Routes.QUANTIFIED_HOME, params: { active } });
+  if (active !== category) refuse(request, 'category');
 }
 
 const takeUserToSupport = ({ params }: Request): void =>
-  NavigationService.navigate(Routes.SUPPORT_FEEDBACK, { initial: false, params });
+  openScreen(Routes.SUPPORT_FEEDBACK, { initial: false, params });
 
 function takeUserToQualifiedAppliancesList(request: Request) {
   if (!request.facts.isBuildingEligibleForApplianceMonitoringProgram) {
     return refuseFor({ ...request, params: {} }, 'notEligibleForApplianceMonitoringProgram');
   }
-  ModalHandler.close();
-  NavigationService.navigate(Routes.APPLIANCE_MONITORING_STACK, {
-    screen: Routes.QUALIFIED_APPLIANCE_LIST,
-  });
+  openScreen(Routes.APPLIANCE_MONITORING_STACK, { screen: Routes.QUALIFIED_APPLIANCE_LIST });
 }
 
 const takeUserToKindraEventInfo = ({ params }: Request): void =>
-  NavigationService.navigate(Routes.KINDRA_EVENT_INFO, params);
+  openScreen(Routes.KINDRA_EVENT_INFO, params);
 
 const navigateToPanelConnections = ({ params }: Request): void =>
   openIn(Routes.SETTINGS_STACK, Routes.PANEL_CONNECTIONS, params);
@@ -180,7 +177,7 @@ function takeUserToPowerwall(request: Request) {
 const destinations: Partial<Record<ScreenKeys, (request: Request) => void>> = {
   ALEXA: takeUserToAlexaScreen,
   BACKUP_PRIORITIES: takeUserToBackupPriorities,
-  BACKUP_COMMUNICATION_LOST: () => NavigationService.navigate(Routes.BACKUP_COMMUNICATION_LOST),
+  BACKUP_COMMUNICATION_LOST: () => openScreen(Routes.BACKUP_COMMUNICATION_LOST),
   NOTIFICATIONS: takeUserToNotificationSettings,
   CIRCUIT_ITEM: takeUserToCircuit(takeUserToCircuitDetails),
   CIRCUIT_CONSUMPTION: takeUserToCircuit(takeUserToCircuitConsumption),

@@ -60,7 +60,7 @@ async function resumeDemoMode(dispatch: Dispatch, state: RootState): Promise<boo
     activeFlag,
     state.auth.demoModeToken,
     (isUpdateInstalled) => {
-      if (!isUpdateInstalled) NavigationService.navigate(Routes.APP);
+      if (!isUpdateInstalled) NavigationService.navigateToApp();
     },
   );
   if (isResumed) await enterApp(dispatch, state);
@@ -148,4 +148,9 @@ export async function redirectUser(
   }
   dispatch(updateConfigData({ freshStart: false }));
   if (deepLinkError && isErrorDue) showDeepLinkError(deepLinkError);
+}
+
+/** For those whom nobody else has led on yet. */
+export async function leaveLoadingGuard(dispatch: Dispatch): Promise<void> {
+  if (isLoadingGuardInFront()) await redirectUser(dispatch);
 }

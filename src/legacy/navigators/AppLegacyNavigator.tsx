@@ -16,15 +16,13 @@ import { hiddenTabBarScreens } from './hiddenTabBarScreens';
 /** Where a screen differs in one stack from what it is in the others. */
 type Differences<Name extends AppScreen> = { [Route in Name]?: Partial<ScreenConfig<Route>> };
 
-/** The screens of these routes, in their order. A route without a screen is left out. */
+/** The screens of these routes, in their order. */
 const screensOf = <Name extends AppScreen>(
   routes: readonly Name[],
   differences: Differences<Name> = {},
 ): ScreenConfigs =>
   Object.fromEntries(
-    routes
-      .filter((route) => appScreens[route])
-      .map((route) => [route, { ...appScreens[route], ...differences[route] }]),
+    routes.map((route) => [route, { ...appScreens[route], ...differences[route] }]),
   );
 
 interface TabDescription<Tab extends TabRoute> extends Partial<TabConfig> {
@@ -36,18 +34,15 @@ interface TabDescription<Tab extends TabRoute> extends Partial<TabConfig> {
 function tab<Tab extends TabRoute>(
   route: Tab,
   { screenOptions, differences, ...button }: TabDescription<Tab>,
-): Partial<Record<TabRoute, TabConfig>> {
-  const [initialScreen] = tabStackRoutes[route];
-  if (!appScreens[initialScreen]) return {};
+): TabConfig {
   const screens = screensOf<RouteOfTab<Tab>>(tabStackRoutes[route], differences);
-  const config: TabConfig = {
-    initialScreen,
+  return {
+    initialScreen: tabStackRoutes[route][0],
     component: createTabStack(screenOptions, screens),
     disabledWhenNoData: true,
     onPress: (jumpToTab, hasData) => hasData && jumpToTab(),
     ...button,
   };
-  return { [route]: config };
 }
 
 const stackOptions = { ...defaultHeaderOptions, ...customHorizontalAnimation };
@@ -57,14 +52,14 @@ const withoutTabBar = { initialParams: { hideTabBar: true } };
 /** The app with the legacy screens: the tabs, and the screens that open above them. */
 export const AppLegacyNavigator = createAppsNavigator({
   tabs: {
-    ...tab(Routes.FLOW_STACK, {
+    [Routes.FLOW_STACK]: tab(Routes.FLOW_STACK, {
       label: i18n.t('screens.Flow.label'),
       icon: CustomIconKey.FLOW,
       screenOptions: headerPerScreen,
       disabledWhenNoData: false,
       onPress: (jumpToTab, hasData, hasError) => (hasData || hasError) && jumpToTab(),
     }),
-    ...tab(Routes.CIRCUITS_STACK, {
+    [Routes.CIRCUITS_STACK]: tab(Routes.CIRCUITS_STACK, {
       label: i18n.t('screens.Circuits.label'),
       icon: CustomIconKey.SPACES,
       screenOptions: { ...headerPerScreen, headerTitleAlign: 'center' },
@@ -75,7 +70,7 @@ export const AppLegacyNavigator = createAppsNavigator({
         },
       },
     }),
-    ...tab(Routes.STATS_STACK, {
+    [Routes.STATS_STACK]: tab(Routes.STATS_STACK, {
       label: i18n.t('screens.Stats.label'),
       icon: CustomIconKey.STATS,
       screenOptions: stackOptions,
@@ -86,12 +81,12 @@ export const AppLegacyNavigator = createAppsNavigator({
         [Routes.BACKUP_PRIORITIES]: withoutTabBar,
       },
     }),
-    ...tab(Routes.FEED_STACK, {
+    [Routes.FEED_STACK]: tab(Routes.FEED_STACK, {
       label: i18n.t('screens.Feed.label'),
       icon: CustomIconKey.FEED,
       screenOptions: customHorizontalAnimation,
     }),
-    ...tab(Routes.SETTINGS_STACK, {
+    [Routes.SETTINGS_STACK]: tab(Routes.SETTINGS_STACK, {
       label: i18n.t('screens.SettingsTab.label'),
       icon: CustomIconKey.SHORTCUTS,
       screenOptions: { ...headerPerScreen, headerTitleAlign: 'center' },

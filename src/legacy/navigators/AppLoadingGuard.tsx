@@ -3,6 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { PaletteTavelin } from '@/legacy/components/theme';
+import { useLinkAfterSignIn } from '@/legacy/navigation/deepLinks/afterSignIn';
 import { deepLinkHandler } from '@/legacy/navigation/deepLinks/deepLinkHandler';
 import { useDeepLinking } from '@/legacy/navigation/deepLinks/useDeepLinking';
 import { redirectUser } from '@/legacy/navigation/redirectUser';
@@ -48,6 +49,7 @@ export function AppLoadingGuard() {
   useBrowserBack();
   useDeepLinkQueue();
   useDeepLinking(deepLinkHandler, startWithoutLink);
+  useLinkAfterSignIn();
 
   useEffect(loadAppEarly, []);
   useEffect(() => {

@@ -22,7 +22,7 @@ const panelConnection = screen(
 );
 
 /** Each screen of the tabs and above them, once. `shell/routePlaces.ts` says which stacks hold it. */
-export const appScreens: ScreenConfigs = {
+export const appScreens: Required<ScreenConfigs> = {
   // Home
   [Routes.FLOW]: screen(() => import('@/legacy/screens/home/Flow'), 'Flow'),
 

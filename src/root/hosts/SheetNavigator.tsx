@@ -1,4 +1,4 @@
-import { type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,13 +17,11 @@ const TOUCH_SLOP = 20;
 export function SheetNavigator() {
   const stack = useStore(sheetState, (state) => state.stack);
   const shown = stack.at(-1);
-  const options = shown && sheetScreenOptions[shown.name];
-  const [contentHeight, setContentHeight] = useState(0);
   return (
     <SheetPanel
       testID="sheet-host"
       backdropTestID="back-drop-screen"
-      name={options?.spokenName}
+      name={shown && sheetScreenOptions[shown.name].spokenName}
       isOpen={Boolean(shown)}
       onClose={closeSheet}
       backgroundColor="neutral.925"
@@ -32,20 +30,7 @@ export function SheetNavigator() {
       // A sheet with a text field grows for the keyboard by itself, through `snapTo`.
       risesWithKeyboard={false}
     >
-      {options && (
-        <Frame snapPoints={options.snapPoints} contentHeight={contentHeight}>
-          <Handle />
-          {/* The one shown comes first: a sheet without a name goes by the first heading. */}
-          {[...stack].reverse().map((route) => (
-            <Page
-              key={route.key}
-              route={route}
-              isShown={route === shown}
-              tellHeight={setContentHeight}
-            />
-          ))}
-        </Frame>
-      )}
+      {shown && <Frame stack={stack} shown={shown} />}
     </SheetPanel>
   );
 }
@@ -63,19 +48,20 @@ export function heightOf(
   return Math.min(room, Math.max(height, needed));
 }
 
-type FrameProps = PropsWithChildren<{
-  snapPoints: SheetSize | SheetSize[];
-  /** What its content needs at the least. */
-  contentHeight: number;
-}>;
+type PartHeights = Record<string, number>;
 
-function Frame({ snapPoints, contentHeight, children }: FrameProps) {
+function Frame({ stack, shown }: { stack: readonly SheetRoute[]; shown: SheetRoute }) {
+  const [partHeights, setPartHeights] = useState<Record<SheetRoute['key'], PartHeights>>({});
+  const contentHeight = Object.values(partHeights[shown.key] ?? {}).reduce(
+    (sum, part) => sum + part,
+    0,
+  );
   const index = useStore(sheetState, (state) => state.currentSnapPointIndex);
   const { top, bottom } = useSafeAreaInsets();
   const { paddingBottom, marginBottom } = useSafeSpacing();
   const room = useWindowDimensions().height - top - bottom;
   const needed = HANDLE.top + HANDLE.height + contentHeight + paddingBottom + marginBottom;
-  const height = heightOf(snapPoints, index, room, needed);
+  const height = heightOf(sheetScreenOptions[shown.name].snapPoints, index, room, needed);
   const size = useAnimatedStyle(() => ({
     height: withTiming(height, { duration: EASING_DURATION / 2 }),
   }));
@@ -87,7 +73,21 @@ function Frame({ snapPoints, contentHeight, children }: FrameProps) {
       borderTopRightRadius={BORDER_RADIUS}
       style={size}
     >
-      {children}
+      <Handle />
+      {/* The one shown comes first: a sheet without a name goes by the first heading. */}
+      {[...stack].reverse().map((route) => (
+        <SheetPartContext
+          key={route.key}
+          value={(part, height) =>
+            setPartHeights((all) => ({
+              ...all,
+              [route.key]: { ...all[route.key], [part]: height },
+            }))
+          }
+        >
+          <Page route={route} isShown={route === shown} />
+        </SheetPartContext>
+      ))}
     </AnimatedBox>
   );
 }
@@ -103,26 +103,12 @@ const Handle = () => (
   />
 );
 
-type PageProps = { route: SheetRoute; isShown: boolean; tellHeight: (height: number) => void };
-
-function Page({ route, isShown, tellHeight }: PageProps) {
+function Page({ route, isShown }: { route: SheetRoute; isShown: boolean }) {
   // `openSheet` has seen to it that the params are this sheet's.
   const Content = sheetScreenOptions[route.name].component as ComponentType;
-  const [partHeights, setPartHeights] = useState<Record<string, number>>({});
-  const height = Object.values(partHeights).reduce((sum, part) => sum + part, 0);
-  useEffect(() => {
-    if (isShown) tellHeight(height);
-  }, [isShown, height, tellHeight]);
-
   return (
-    <SheetPartContext
-      value={(part, partHeight) =>
-        setPartHeights((heights) => ({ ...heights, [part]: partHeight }))
-      }
-    >
-      <Box flex={1} style={{ display: isShown ? 'flex' : 'none' }}>
-        <Content {...route.params} />
-      </Box>
-    </SheetPartContext>
+    <Box flex={1} style={{ display: isShown ? 'flex' : 'none' }}>
+      <Content {...route.params} />
+    </Box>
   );
 }

@@ -1,14 +1,21 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { ScreenKeys } from '@/shell/deepLinkFormats';
-import { ExternalRoutes } from '@/shell/routes';
+import { ExternalRoutes, Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
 import { setDestinationData } from '@/store/app';
+import { takeUserToDestination } from '../otherActions';
 import { redirectUser } from '../redirectUser';
 import { deliverLinkingAnswer, type LinkingAnswer } from './accountLinking';
 
+/** Not where it is open: a stranger's link must not disturb the linking. */
+const isAlexaScreenWanted = () =>
+  NavigationService.getRootState()?.routes.at(-1)?.name === Routes.APP &&
+  NavigationService.getActiveRoute()?.name !== Routes.ALEXA;
+
 /**
- * Follows the redirect that ends the linking of an Alexa account. An app that started with it waits
- * for no answer any more, so the user gets to the Alexa screen and can begin again.
+ * Follows the redirect that ends the linking of an Alexa account. Where nobody waits for its answer
+ * any more, the user gets to the Alexa screen and can begin again.
  */
 export async function alexaDeepLinkHandler(
   dispatch: Dispatch,
@@ -19,10 +26,12 @@ export async function alexaDeepLinkHandler(
     () => true,
     () => false,
   );
+  const alexaScreen = { destinationKey: ScreenKeys.ALEXA, navigationParams: {} };
   if (isSignedIn && !isOpeningLink) {
-    deliverLinkingAnswer(ExternalRoutes.DEEPLINK_ALEXA, answer);
+    const isAwaited = deliverLinkingAnswer(ExternalRoutes.DEEPLINK_ALEXA, answer);
+    if (!isAwaited && isAlexaScreenWanted()) dispatch(takeUserToDestination(alexaScreen));
     return;
   }
-  dispatch(setDestinationData({ destinationKey: ScreenKeys.ALEXA, navigationParams: {} }));
+  dispatch(setDestinationData(alexaScreen));
   await redirectUser(dispatch);
 }

@@ -2,15 +2,16 @@ import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
 import { getDeepLinkPath, getDestinationParams, type LinkParams } from '@/shell/deepLinkFormats';
 import { ExternalRoutes, RoutesWithCodePushAvailable } from '@/shell/routes';
-import { AuthService } from '@/shell/services/auth';
+import { getUserId } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService, UpdateState } from '@/shell/services/updates';
 import { store } from '@/store';
 import { updateConfigData } from '@/store/app';
 import { destinationHandler } from '../destinations';
-import { isLoadingGuardInFront, redirectUser } from '../redirectUser';
+import { leaveLoadingGuard } from '../redirectUser';
 import { isAppOutToDate } from '../requiredVersion';
 import { deliverLinkingAnswer } from './accountLinking';
+import { followAfterSignIn, followAgainIfSessionEnded } from './afterSignIn';
 import { alexaDeepLinkHandler } from './alexa';
 import { storeDeeplinkForNextAppRestart } from './cachedLink';
 import { firstLogin } from './firstLogin';
@@ -57,14 +58,28 @@ async function isHeldForUpdate({ path, params, isOpeningLink, url }: Link): Prom
   }
 }
 
-async function openGen3Destination(params: LinkParams): Promise<boolean> {
-  const { isDemoMode } = store.getState().app;
-  const isAllowed = isDemoMode || (await AuthService.getCurrentUserInfo()).currentUsername;
-  if (!isAllowed) return false;
+async function openDestination(params: LinkParams, url: string): Promise<boolean> {
+  if (!LaunchDarklyService.getFlagValue(LDFlags.GEN3_ACCESS_ENABLED)) {
+    return destinationHandler(getDestinationParams(params), url);
+  }
   const { getGen3DestinationParams } = await import('../gen3Destinations');
   const destination = getGen3DestinationParams(params);
   NavigationService.navigateToApp({ ...destination, navigationFromDeeplink: true });
   return true;
+}
+
+/** Somebody who is signed out gets there after signing in. */
+async function followDestination(params: LinkParams, url: string): Promise<boolean> {
+  const followLater = () => {
+    const later = { ...params, fromBackground: 'false' };
+    openDestination(later, url).catch((error) => SentryService.captureException(error));
+  };
+  if (store.getState().app.isDemoMode || (await getUserId())) {
+    followAgainIfSessionEnded(followLater);
+    return openDestination(params, url);
+  }
+  followAfterSignIn(followLater);
+  return false;
 }
 
 /** Answers whether the link led anywhere. */
@@ -88,10 +103,7 @@ async function follow({ path, params, isOpeningLink, url = '' }: Link): Promise<
       await simulatedWexoHomeEntryPoint(dispatch, code, app.isDemoMode);
       return true;
     case ExternalRoutes.DEEPLINK_DESTINATION:
-      if (LaunchDarklyService.getFlagValue(LDFlags.GEN3_ACCESS_ENABLED)) {
-        return openGen3Destination(params);
-      }
-      return destinationHandler(getDestinationParams(params), url);
+      return followDestination(params, url);
     case ExternalRoutes.DEEPLINK_ALEXA:
       await alexaDeepLinkHandler(dispatch, isOpeningLink, answer);
       return true;
@@ -120,6 +132,6 @@ export async function deepLinkHandler(
     return false;
   });
   // A link that leads nowhere must not leave the user in front of the logo.
-  if (!isFollowed && isLoadingGuardInFront()) return redirectUser(store.dispatch);
+  if (!isFollowed) await leaveLoadingGuard(store.dispatch);
   store.dispatch(updateConfigData({ freshStart: false }));
 }

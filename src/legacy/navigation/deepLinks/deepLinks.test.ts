@@ -13,7 +13,7 @@ import { logout, setDeeplinkingInitialized, setLastConnectionStatus } from '@/st
 import { PrivateSimulatedHomeAccessCodes, SimulatedHomeFlags } from '@/store/enums';
 import { i18n } from '@/texts/legacy';
 import { destinationHandler } from '../destinations';
-import { redirectUser } from '../redirectUser';
+import { leaveLoadingGuard, redirectUser } from '../redirectUser';
 import { isAppOutToDate } from '../requiredVersion';
 import { awaitLinkingAnswer } from './accountLinking';
 import { deepLinkHandler } from './deepLinkHandler';
@@ -32,6 +32,7 @@ jest.mock('@/platform/deepLinks', () => ({
 }));
 jest.mock('@/platform/identity', () => ({
   identity: { tryPassword: jest.fn(), signIn: jest.fn(), getCurrentUser: jest.fn() },
+  getUserName: async () => mockUserName,
 }));
 jest.mock('@/shell/reachability', () => ({
   checkNetworkReachability: async () => mockIsReachable,
@@ -39,12 +40,12 @@ jest.mock('@/shell/reachability', () => ({
 jest.mock('../destinations', () => ({ destinationHandler: jest.fn(async () => true) }));
 jest.mock('../redirectUser', () => ({
   redirectUser: jest.fn(async () => {}),
-  isLoadingGuardInFront: () => mockIsGuardInFront,
+  leaveLoadingGuard: jest.fn(async () => {}),
 }));
 jest.mock('../requiredVersion', () => ({ isAppOutToDate: jest.fn(async () => false) }));
 
 let mockIsReachable = true;
-let mockIsGuardInFront = true;
+let mockUserName = '';
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 const logOut = jest.spyOn(AuthService, 'logOut').mockResolvedValue();
@@ -64,7 +65,8 @@ jest.mocked(listenToAppLinks).mockImplementation((listener) => {
   return () => {};
 });
 
-const signIn = (email?: string) => {
+const signIn = (email = '') => {
+  mockUserName = email;
   const user = { getUsername: () => email, attributes: { email } } as unknown as PoolUser;
   if (email) jest.mocked(identity.getCurrentUser).mockResolvedValue(user);
   else jest.mocked(identity.getCurrentUser).mockRejectedValue(new Error('nobody'));
@@ -93,7 +95,6 @@ const opened = () => {
 beforeEach(() => {
   jest.clearAllMocks();
   mockIsReachable = true;
-  mockIsGuardInFront = true;
   signIn();
   answerSignIn({ challengeName: 'NEW_PASSWORD_REQUIRED' });
   jest.mocked(identity.tryPassword).mockResolvedValue();
@@ -201,6 +202,7 @@ test('a link that waited for an update comes first and only once', async () => {
 });
 
 test('a destination that waited for an update no longer counts as reaching a running app', async () => {
+  signIn('alex@example.com');
   const link = 'vazadu-test://deep/destination?buildingId=CURRENT&fromBackground=true';
   await AppStorage.set(StorageKeys.DEEPLINK_CACHED_URI, link);
   await start();
@@ -233,11 +235,10 @@ test.each([
   ['for an account that nobody is linking', 'vazadu-test://deep/exchange?code=stranger'],
 ])('a link %s leads a starting app on and leaves a running one alone', async (_, link) => {
   await start(link);
-  expect(redirectUser).toHaveBeenCalledTimes(1);
-  mockIsGuardInFront = false;
+  expect(leaveLoadingGuard).toHaveBeenCalledTimes(1);
   openLink(link);
   await settle();
-  expect(redirectUser).toHaveBeenCalledTimes(1);
+  expect(redirectUser).not.toHaveBeenCalled();
   expect(navigate).not.toHaveBeenCalled();
 });
 
@@ -250,6 +251,7 @@ test('a link of somebody else is no link', async () => {
 });
 
 test("without the deep-link service the system's link counts, once", async () => {
+  signIn('alex@example.com');
   mockIsReachable = false;
   const link = 'vazadu-test://deep/destination?destinationKey=STATS&buildingId=CURRENT';
   await start(link, { error: 'no service', uri: link });
@@ -265,6 +267,7 @@ test("without the deep-link service the system's link counts, once", async () =>
 });
 
 test('a link that reaches the running app is marked as such', async () => {
+  signIn('alex@example.com');
   await start();
   openLink('vazadu-test://deep/destination?destinationKey=STATS&buildingId=CURRENT');
   await settle();

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getAlexaStatus } from '@/legacy/api/operations/getAlexaStatus';
@@ -7,6 +7,8 @@ import { CustomIcon, SettingsIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { EmbeddedBrowser, useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
+import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { alexaEnabledSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
@@ -27,7 +29,10 @@ export function AlexaIntegration() {
   const alexaEnabled = useAppSelector(alexaEnabledSelector);
   const [browser, browserOperations] = useEmbeddedBrowser();
   const { isBusy, canLink, link, unlink, cancel } = useAlexaLinking(browserOperations);
-  useEffect(() => void dispatch(getAlexaStatus()), [dispatch]);
+  const load = () => void dispatch(getAlexaStatus());
+  const loadAtFirst = useEffectEvent(load);
+  useEffect(() => loadAtFirst(), []);
+  useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, load);
 
   return (
     <View style={styles.screen}>

@@ -13,7 +13,7 @@ import {
 } from '@/legacy/navigation/kindraSettingsEvents';
 import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { haptics } from '@/platform/haptics';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import type { ReceivedParams } from '@/shell/routeParams';
 import type { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -64,7 +64,7 @@ export function useAlwaysOnCircuits({
   const explainRefusal = useRefusalExplanation();
 
   function fail(error: unknown, scope: Record<string, unknown>) {
-    dispatch(showUnknownErrorDropdown());
+    tellUnsaved(dispatch, error);
     SentryService.captureExceptionWithScope(error, scope);
   }
 

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
 import { Header } from '@/legacy/components/Header';
+import { markCurrent } from '@/legacy/components/markCurrent';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useKeyboardAnimation } from '@/shell/hooks';
@@ -48,7 +49,7 @@ export function WifiConnectionsList({ panelId, fromOnboarding = false }: WifiCon
               key={`${network.networkName} ${index}`}
               accessibilityRole="button"
               aria-label={network.networkName}
-              aria-selected={network.connected}
+              {...markCurrent(network.connected)}
               disabled={network.connected}
               onPress={() => press(network)}
               testID={`wifi-network-${network.networkName}`}

@@ -145,6 +145,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
         // The request layer has told about a refusal.
         onComplete: (networkName) => void succeed(networkName).catch(() => {}),
         onError: fail,
+        isQuiet: true,
       }),
     );
   }

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { markCurrent } from '@/legacy/components/markCurrent';
 import { Button } from '@/legacy/components/settings/Button';
 import type { GlyphProps } from '@/legacy/components/settings/glyphs';
 import { Text } from '@/legacy/components/Text';
@@ -29,7 +30,7 @@ export function SecurityOption({
     <TouchableOpacity
       accessibilityRole="button"
       aria-label={label}
-      aria-selected={active}
+      {...markCurrent(active)}
       disabled={disabled}
       onPress={onPress}
       testID={testID}
@@ -56,10 +57,11 @@ export function SecurityOption({
 
 const styles = StyleSheet.create({
   row: {
-    height: 64,
+    minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
+    paddingVertical: 12,
     paddingHorizontal: 16,
     borderRadius: 12,
     backgroundColor: PaletteTavelin.black500,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScrollToError } from '@/legacy/components/forms/useScrollToError';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
@@ -11,13 +12,24 @@ interface SecurityPageProps {
   children?: ReactNode;
   /** Stays at the bottom edge. */
   footer?: ReactNode;
+  /** What stands near the end of the page, and must come into sight. */
+  error?: string;
 }
 
 /** The frame of the security screens, below their header. */
-export function SecurityPage({ icon, title, description, children, footer }: SecurityPageProps) {
+export function SecurityPage({
+  icon,
+  title,
+  description,
+  children,
+  footer,
+  error,
+}: SecurityPageProps) {
   const { bottom } = useSafeAreaInsets();
+  const page = useScrollToError(error);
   return (
     <ScrollView
+      ref={page}
       style={styles.screen}
       contentContainerStyle={[styles.column, { paddingBottom: bottom + 24 }]}
       keyboardShouldPersistTaps="handled"

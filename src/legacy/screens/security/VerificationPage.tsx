@@ -25,7 +25,7 @@ export const VerificationPage = ({
   submit,
   children,
 }: VerificationPageProps) => (
-  <SecurityPage title={title} description={description}>
+  <SecurityPage title={title} description={description} error={error}>
     <Text style={styles.label}>{i18n.t('screens.securityStack.common.enterCode')}</Text>
     <OTPTextInput
       value={code}

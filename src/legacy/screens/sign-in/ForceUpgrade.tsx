@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { emptyCallback } from '@/core/utilities';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { GradientButtonFlat } from '@/legacy/components/GradientButtonFlat';
@@ -21,41 +21,57 @@ const shadowProps: InsetShadowProps = {
   enableInsetLightShadow: true,
 };
 
+/** A narrow screen gives its margins up first. */
+const MARGIN = 80;
+const NARROWEST_TEXT = 230;
+
 /** Stands in front of an app that the services no longer serve. Only the new version leads on. */
 export function ForceUpgrade() {
   useBackHandler(true, emptyCallback);
   useStatusBarStyle('light-content');
+  const { width } = useWindowDimensions();
+  const marginHorizontal = Math.min(MARGIN, (width - NARROWEST_TEXT) / 2);
   return (
-    <View style={styles.screen}>
-      <CustomIcon iconKey={CustomIconKey.WARNING} color={PaletteTavelin.red100} size={64} />
-      <Text role="heading" style={styles.header}>
-        {translate('header')}
-      </Text>
-      <Text align="center" style={styles.description}>
-        {translate('description')}
-      </Text>
+    <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
+      <View style={styles.message}>
+        <CustomIcon iconKey={CustomIconKey.WARNING} color={PaletteTavelin.red100} size={64} />
+        <Text role="heading" align="center" style={styles.header}>
+          {translate('header')}
+        </Text>
+        <Text align="center" style={[styles.description, { marginHorizontal }]}>
+          {translate('description')}
+        </Text>
+      </View>
       <View style={styles.button}>
         <InsetShadow {...shadowProps}>
           <GradientButtonFlat text={translate('buttonText')} onPress={openAppStore} />
         </InsetShadow>
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  column: { flexGrow: 1, alignItems: 'center', paddingBottom: 100 },
+  message: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: PaletteTavelin.black1000,
+    // As much as lies below it, so that it is in the middle of the screen.
+    paddingTop: 156,
+    paddingBottom: 24,
   },
-  header: { ...TextStyles.titleStrong, marginTop: 17, color: PaletteTavelin.white100 },
+  header: {
+    ...TextStyles.titleStrong,
+    marginTop: 17,
+    marginHorizontal: 24,
+    color: PaletteTavelin.white100,
+  },
   description: {
     ...TextStyles.paragraph,
     marginTop: 12,
-    marginHorizontal: 80,
     color: PaletteTavelin.gray600,
   },
-  button: { position: 'absolute', bottom: 100, width: '90%' },
+  button: { width: '90%' },
 });

@@ -211,7 +211,7 @@ const styles = StyleSheet.create({
   environment: {
     ...TextStyles.caption,
     marginTop: 8,
-    color: PaletteTavelin.gray1000,
+    color: PaletteTavelin.gray1700,
     lineHeight: 16,
   },
   form: { marginTop: 48 },
@@ -222,7 +222,10 @@ const styles = StyleSheet.create({
   links: {
     width: COMPONENT_WIDTH,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
+    columnGap: 16,
+    rowGap: 20,
     marginTop: 24,
   },
   link: {

@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OTPTextInput } from '@/legacy/components/forms/OTPTextInput';
+import { useScrollToError } from '@/legacy/components/forms/useScrollToError';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { Text } from '@/legacy/components/Text';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
@@ -30,6 +31,7 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
   const { challengeName, _email, _password, selectedBuildingId } = route.params;
   const { bottom } = useSafeAreaInsets();
   const { otp, setOtp, otpError, isLoading, isResendLoading, ...mfa } = useMFA();
+  const page = useScrollToError(otpError);
   const translate = challengeName === MfaTypes.TOTP ? authenticatorTexts : messageTexts;
   const title = translate('title');
   useStatusBarStyle('light-content');
@@ -52,6 +54,7 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
 
   return (
     <ScrollView
+      ref={page}
       style={styles.screen}
       contentContainerStyle={[styles.column, { paddingBottom: bottom + 24 }]}
       keyboardShouldPersistTaps="handled"

@@ -38,5 +38,5 @@ const styles = StyleSheet.create({
     backgroundColor: PaletteTavelin.white100,
   },
   title: { ...TextStyles.labelLarge, color: PaletteTavelin.black1000 },
-  description: { ...TextStyles.paragraph, marginTop: 4, color: PaletteTavelin.gray1000 },
+  description: { ...TextStyles.paragraph, marginTop: 4, color: PaletteTavelin.gray1700 },
 });

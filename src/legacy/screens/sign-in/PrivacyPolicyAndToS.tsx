@@ -25,8 +25,11 @@ export function PrivacyPolicyAndToS() {
   });
 
   return (
-    <View style={[styles.screen, { paddingTop: top + 80, paddingBottom: bottom + 46 }]}>
-      <ScrollView style={styles.explanation}>
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[styles.column, { paddingTop: top + 80, paddingBottom: bottom + 46 }]}
+    >
+      <View style={styles.explanation}>
         <Text variant="header3" color="neutral.000" role="heading">
           {termsOfServiceTexts('title')}
         </Text>
@@ -44,7 +47,7 @@ export function PrivacyPolicyAndToS() {
             </Text>
           </View>
         ))}
-      </ScrollView>
+      </View>
       <TermsOfServiceAndPrivacyPolicyCheckButton
         policyCheck={policyCheck}
         setPolicyCheck={setPolicyCheck}
@@ -59,13 +62,14 @@ export function PrivacyPolicyAndToS() {
           onPress={accept}
         />
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingHorizontal: 20, backgroundColor: PaletteTavelin.black1000 },
-  explanation: { flex: 1, marginBottom: 24 },
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  column: { flexGrow: 1, paddingHorizontal: 20 },
+  explanation: { flexGrow: 1, marginBottom: 24 },
   subtitle: { marginTop: 16 },
   updates: { marginTop: 40 },
   update: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 16 },

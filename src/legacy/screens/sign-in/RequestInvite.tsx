@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
@@ -23,7 +23,10 @@ export function RequestInvite({ route }: RouteProps<typeof Routes.REQUEST_INVITE
   useBackToSignIn();
   useStatusBarStyle('dark-content');
   return (
-    <View style={[styles.page, { paddingTop: top + 20, paddingBottom: bottom + 12 }]}>
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={[styles.column, { paddingTop: top + 20, paddingBottom: bottom + 12 }]}
+    >
       <NavigationBackButton variant="dark" showWexoIcon style={styles.bar} />
       <View style={styles.content}>
         <CustomIcon iconKey={CustomIconKey.EMAIL_PLUS} color={PaletteTavelin.black200} size={64} />
@@ -34,17 +37,19 @@ export function RequestInvite({ route }: RouteProps<typeof Routes.REQUEST_INVITE
       </View>
       <TextOnlyButton
         text={translate('returnToLogin')}
+        textColor={PaletteTavelin.black900}
         textStyle={styles.link}
         onPress={() => NavigationService.navigateToAuth()}
       />
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', backgroundColor: PaletteTavelin.white300 },
+  page: { flex: 1, backgroundColor: PaletteTavelin.white300 },
+  column: { flexGrow: 1, alignItems: 'center' },
   bar: { alignSelf: 'stretch' },
-  content: { flex: 1, alignItems: 'center', paddingTop: 80, paddingHorizontal: 20 },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: 80, paddingHorizontal: 20 },
   title: { marginTop: 24, textAlign: 'center' },
   message: {
     ...TextStyles.bodyLarge,

@@ -53,7 +53,8 @@ export function CodeTextInput({ value, onChange, onSubmit, error }: CodeTextInpu
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, justifyContent: 'center' },
+  // A little above the middle, for what may appear below it.
+  place: { flex: 1, justifyContent: 'center', paddingBottom: 64 },
   input: {
     padding: 0,
     fontFamily: FontsTavelin.medium,

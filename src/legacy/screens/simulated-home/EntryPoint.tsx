@@ -37,7 +37,7 @@ export function EntryPoint() {
   const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const { accessLevel, activeFlag } = useAppSelector(simulatedWexoHomeConfigSelector);
-  const { openHome, isOpening } = useOpenHome();
+  const { openHome, isOpening, hasBegun } = useOpenHome();
   const isPrivileged = accessLevel !== SimulatedHomeAccessLevels.DEFAULT;
   useStatusBarStyle('dark-content');
 
@@ -72,9 +72,9 @@ export function EntryPoint() {
         text={entryPointStrings(isPrivileged ? 'exitSimulations' : 'haveACode')}
         textColor={isPrivileged ? PaletteTavelin.red100 : PaletteTavelin.black500}
         textStyle={styles.bottomText}
-        disabled={isOpening}
+        disabled={hasBegun}
         onPress={isPrivileged ? exitSimulations : goToInputCodeScreen}
-        style={styles.bottomControl}
+        style={[styles.bottomControl, hasBegun && styles.disabled]}
         testID="simulated-home-bottom-button"
       />
     </ScrollView>
@@ -86,11 +86,18 @@ function useOpenHome() {
   const storedToken = useAppSelector(demoModeTokenSelector);
   const { activeFlag } = useAppSelector(simulatedWexoHomeConfigSelector);
   const [isOpening, setOpening] = useState(false);
+  const [hasBegun, setBegun] = useState(false);
   // A home that opens keeps its card busy until this screen is out of sight.
-  useFocusEffect(useCallback(() => setOpening(false), []));
+  useFocusEffect(
+    useCallback(() => {
+      setOpening(false);
+      setBegun(false);
+    }, []),
+  );
 
   const openHome = async (flag: SimulatedHomeFlags) => {
     setOpening(true);
+    setBegun(true);
     dispatch(updateConfigData({ fromLoginAppLoadingGuard: true, isSlideAnimationAllowed: true }));
     dispatch(setSimulatedWexoHomeConfig({ activeFlag: flag }));
     const isOpen = await goToDemoMode(
@@ -106,7 +113,7 @@ function useOpenHome() {
     triggerHapticResponse();
     if (!isOpen) setOpening(false);
   };
-  return { openHome, isOpening };
+  return { openHome, isOpening, hasBegun };
 }
 
 const styles = StyleSheet.create({
@@ -119,5 +126,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 0,
   },
+  disabled: { opacity: 0.4 },
   bottomText: TextStyles.label,
 });

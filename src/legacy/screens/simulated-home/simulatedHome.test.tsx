@@ -68,7 +68,7 @@ test('the home of last time keeps its token, another one gets a new token', asyn
   ]);
 });
 
-test('while a home opens nothing else can be pressed; when it fails, everything can', async () => {
+test('while a home opens nothing else can be pressed; when it fails, the homes can', async () => {
   let fail = (_: boolean) => {};
   jest.mocked(goToDemoMode).mockReturnValue(
     new Promise((resolve) => {
@@ -85,7 +85,9 @@ test('while a home opens nothing else can be pressed; when it fails, everything 
 
   await act(async () => fail(false));
   await press('Have a Code?');
-  expect(navigate).toHaveBeenCalledWith('SimulatedWexoHomeInputCode');
+  expect(navigate).not.toHaveBeenCalled();
+  await press('The Devav Ezuduvizo');
+  expect(goToDemoMode).toHaveBeenCalledTimes(2);
 });
 
 test('a code in small letters opens a further home, which "Exit Simulations" takes back', async () => {

@@ -1,0 +1,27 @@
+import { destinationLink, destinations } from './destinations';
+import { expect, fillInSignIn, test } from './simulator';
+
+for (const [account, shown] of Object.entries(destinations)) {
+  const [first, ...others] = Object.entries(shown);
+
+  test(`the destinations of ${account} open by the link that starts the app`, async ({
+    page,
+    simulator,
+  }) => {
+    const open = async (key: string) =>
+      page.goto(`/${await destinationLink(simulator, account, key)}`);
+    if (!first) return;
+    // Each of them starts the app anew.
+    test.slow(others.length > 3);
+
+    // Nobody is signed in yet: the first one waits for that.
+    await open(first[0]);
+    await fillInSignIn(page, account);
+    await expect(page.getByText(first[1], { exact: true })).toBeInViewport();
+
+    for (const [key, text] of others) {
+      await open(key);
+      await expect(page.getByText(text, { exact: true }), key).toBeInViewport();
+    }
+  });
+}
