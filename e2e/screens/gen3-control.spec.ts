@@ -38,7 +38,10 @@ test('the control tab at rest and in an event, what Kindra is, and its order', a
   await look(page, 'gen3-control-order');
 });
 
-test('which breakers the battery powers in an outage', async ({ page, simulator }) => {
+test('which breakers the battery powers, and how a lost battery is made up for', async ({
+  page,
+  simulator,
+}) => {
   await simulator.setClock(NIGHT, 0);
   await signIn(page, account);
   await page.getByRole('tab', { name: 'Control' }).click();
@@ -59,23 +62,11 @@ test('which breakers the battery powers in an outage', async ({ page, simulator 
   await simulator.setOutage(true, { account, batteryPercent: 30 });
   await expect(page.getByTestId('grid-status')).toContainText('Outage');
   await look(page, 'gen3-control-buckets-outage');
-});
 
-test('a lost battery, and the override of the grid status', async ({ page }) => {
-  await signIn(page, account);
   await openDevEntry(page, 'navigate to battery lost connection');
   await expect(page.getByTestId('battery-connectivity-lost')).toBeVisible();
   await look(page, 'gen3-control-battery-lost');
   await button(page, 'Override grid status').click();
-  await expect(page.getByTestId('assumed-grid-status')).toContainText('Normal');
+  await expect(page.getByTestId('assumed-grid-status')).toContainText('Outage');
   await look(page, 'gen3-control-override');
-});
-
-test('how to turn on all breakers', async ({ page }) => {
-  await signIn(page, 'gen3-offline@example.com');
-  await page.getByRole('tab', { name: 'Hardware' }).click();
-  await page.getByTestId('panel-page').getByRole('button', { name: 'Troubleshoot' }).click();
-  await button(page, 'Reset all breakers to on').click();
-  await expect(page.getByTestId('reset-breakers')).toBeVisible();
-  await look(page, 'gen3-control-reset-breakers');
 });

@@ -22,7 +22,7 @@ async function turnTo(page: Page, title: string, itsButton: string) {
   await expect(() => expect(button(page, itsButton)).toBeInViewport({ ratio: 1 })).toPass();
 }
 
-test('every device of a home', async ({ page, simulator }) => {
+test('every device of a home, and a breaker of its panel', async ({ page, simulator }) => {
   const account = 'gen3@example.com';
   await simulator.steer('draw', { account, name: 'EV charger', watts: 7200 });
   await openHardware(page, account);
@@ -35,10 +35,8 @@ test('every device of a home', async ({ page, simulator }) => {
   await turnTo(page, 'Enphase', 'Open the solar data');
   await expect(page.getByTestId('solar-energy')).toHaveCount(4);
   await look(page, 'gen3-devices-solar');
-});
 
-test('a panel and one of its breakers', async ({ page }) => {
-  await openHardware(page, 'gen3@example.com');
+  await page.getByRole('group', { name: 'Devices' }).press('Home');
   await button(page, 'Open the panel').click();
   await expect(page.getByTestId('panel-breaker-1')).toBeVisible();
   await look(page, 'gen3-devices-panel-view');
@@ -81,11 +79,22 @@ test('what a home lacks', async ({ page }) => {
 });
 
 test('a home that is offline', async ({ page }) => {
-  await openHardware(page, 'gen3-offline@example.com');
+  await signIn(page, 'gen3-offline@example.com');
+  await expect(page.getByTestId('home-tab-header-text')).toHaveText('Maple Street');
+  await look(page, 'gen3-home-offline');
+  await page.getByTestId('energy-flow-diagram-home-icon-touchable').click();
+  await expect(button(page, 'Troubleshoot')).toBeVisible();
+  await look(page, 'gen3-home-consumption-offline');
+  await button(page, 'Close').click();
+
+  await page.getByRole('tab', { name: 'Hardware' }).click();
   const troubleshoot = page.getByTestId('panel-page').getByRole('button', { name: 'Troubleshoot' });
   await expect(troubleshoot).toBeVisible();
   await look(page, 'gen3-devices-offline');
   await troubleshoot.click();
   await expect(page.getByTestId('troubleshoot')).toBeVisible();
   await look(page, 'gen3-devices-troubleshoot');
+  await button(page, 'Reset all breakers to on').click();
+  await expect(page.getByTestId('reset-breakers')).toBeVisible();
+  await look(page, 'gen3-control-reset-breakers');
 });

@@ -50,12 +50,3 @@ test('the home tab on the grid alone, without insights', async ({ page, simulato
   await expect(page.getByTestId('empty-insight-container')).toBeInViewport({ ratio: 1 });
   await look(page, 'gen3-home-no-insights');
 });
-
-test('the home tab of a home that is offline', async ({ page }) => {
-  await signIn(page, 'gen3-offline@example.com');
-  await expect(page.getByTestId('home-tab-header-text')).toHaveText('Maple Street');
-  await look(page, 'gen3-home-offline');
-  await page.getByTestId('energy-flow-diagram-home-icon-touchable').click();
-  await expect(page.getByRole('button', { name: 'Troubleshoot' })).toBeVisible();
-  await look(page, 'gen3-home-consumption-offline');
-});

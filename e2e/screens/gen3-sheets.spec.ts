@@ -22,18 +22,15 @@ async function lookAndClose(page: Page, title: string, name: string, close = 'Cl
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-async function openPanel(page: Page) {
+const openMenu = (page: Page) => button(page, 'More').last().click();
+
+test('the sheets of a panel and its breakers', async ({ page, simulator }) => {
   await signIn(page, account);
   await page.getByRole('tab', { name: 'Hardware' }).click();
   await expect(page.getByTestId('top-breaker').first()).toBeVisible();
   await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
   await button(page, 'Open the panel').click();
-}
 
-const openMenu = (page: Page) => button(page, 'More').last().click();
-
-test('the sheets of a panel', async ({ page }) => {
-  await openPanel(page);
   await openMenu(page);
   await lookAt(page, 'Edit House panel', 'panel-menu');
   await button(page, 'Edit panel name').click();
@@ -43,10 +40,7 @@ test('the sheets of a panel', async ({ page }) => {
   await lookAt(page, 'Send breaker map PDF', 'breaker-map');
   await button(page, 'Send breaker map').last().click();
   await lookAndClose(page, 'Breaker map sent', 'breaker-map-sent');
-});
 
-test('the sheets of a breaker', async ({ page, simulator }) => {
-  await openPanel(page);
   await page.getByTestId('panel-breaker-13').click();
   await openMenu(page);
   await lookAndClose(page, 'Rename these breakers', 'three-circuits');

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { Platform, View } from 'react-native';
 import { useReturningFocus } from '@/platform/focus';
 
@@ -17,3 +17,8 @@ export function InertBehind({ children }: PropsWithChildren) {
     </View>
   );
 }
+
+/** The same as a navigator's `screenLayout`. */
+export const inertBehind = ({ children }: { children: ReactElement }) => (
+  <InertBehind>{children}</InertBehind>
+);

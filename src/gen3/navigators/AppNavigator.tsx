@@ -1,4 +1,4 @@
-import { createStackNavigator } from '@react-navigation/stack';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { LDFlags } from '@/core/featureFlags';
 import { StatusBar } from '@/gen3/components/StatusBar';
@@ -10,11 +10,11 @@ import { useUserResources } from '@/gen3/state/resources/useUserResources';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import { useDevSettings } from '@/shell/hooks/devSettings';
 import { useLaunchDarklyFlags } from '@/shell/hooks/state';
+import { inertBehind } from '@/shell/InertBehind';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { navigateTo } from '@/shell/navigateTo';
 import { TraitServiceProvider } from '@/trait-client';
 import { BottomTabNavigator } from './BottomTabNavigator';
-import { fadingOver, inertBehind } from './seeThroughScreens';
 import {
   BackupNavigator,
   ControlNavigator,
@@ -26,6 +26,16 @@ import { TRAIT_SERVICE_CONFIG } from './traitServiceConfig';
 import { useDeeplinkNavigationHandler } from './useDeeplinkNavigationHandler';
 
 const Stack = createStackNavigator<AppParamList>();
+
+const FADE_DURATION = 500;
+const fade = { animation: 'timing', config: { duration: FADE_DURATION } } as const;
+
+/** Fades in over the screen beneath, and out again however it is closed. */
+const fadingOver: StackNavigationOptions = {
+  presentation: 'transparentModal',
+  animation: 'fade',
+  transitionSpec: { open: fade, close: fade },
+};
 
 const developerEntries = [
   {

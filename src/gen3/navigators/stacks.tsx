@@ -8,6 +8,7 @@ import type {
   HomeParamList,
   SettingsParamList,
 } from '@/gen3/navigation/routes';
+import { inertBehind } from '@/shell/InertBehind';
 import {
   accountSettingsScreens,
   backupScreens,
@@ -16,7 +17,6 @@ import {
   homeScreens,
   settingsScreens,
 } from './screens';
-import { inertBehind } from './seeThroughScreens';
 
 /** A stack of these screens, the first being its initial one. They replace each other without a transition. */
 function stackOf<List extends object>(

@@ -50,13 +50,22 @@ const createQuery = <Request extends object, Response extends object>({
   queryFn: () => callGrpc(method, request),
 });
 
-/** Equal requests under one key share an entry of the query cache. */
+const ASK_AGAIN_MILLIS = 15_000;
+
+/**
+ * Equal requests under one key share an entry of the query cache. What could not be had is asked for
+ * again until it is there: its screen would wait for ever, and on a phone nothing else would ask.
+ */
 export function useCallGrpcQuery<Request extends object, Response extends object>(
   query: GrpcQuery<Request, Response>,
 ) {
   const isAvailable = useIsServiceAvailable();
   const enabled = isAvailable && query.queryOptions.enabled !== false;
-  return useQuery({ ...createQuery(query), enabled });
+  return useQuery({
+    refetchInterval: ({ state }) => state.status === 'error' && !state.data && ASK_AGAIN_MILLIS,
+    ...createQuery(query),
+    enabled,
+  });
 }
 
 /** Fills the entry that the matching query will read. */

@@ -63,8 +63,7 @@ export function FormSheet({
           <Box
             gap={FIELD_GAP}
             paddingHorizontal={HORIZONTAL_PADDING}
-            paddingTop={withDividers ? FIELD_GAP : FIELD_GAP / 2}
-            paddingBottom={withDividers ? FIELD_GAP : FIELD_GAP / 2}
+            paddingVertical={withDividers ? FIELD_GAP : FIELD_GAP / 2}
           >
             {children}
           </Box>

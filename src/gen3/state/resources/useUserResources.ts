@@ -5,15 +5,10 @@ import { useGetSitesForUser } from '@/trait-client';
 import { useForgetUserAfterSignOut } from '../logOut';
 import { adoptSites, followCurrentSite, getSiteIds } from './discovery';
 
-const ASK_AGAIN_MILLIS = 15_000;
-
 /** Finds out what the user's homes consist of. Called once, inside the trait service's provider. */
 export function useUserResources(): void {
   const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();
-  const { data: sites } = useGetSitesForUser({
-    // Without the list every screen stays empty, and on a phone nothing else would ask again.
-    refetchInterval: ({ state }) => state.status === 'error' && !state.data && ASK_AGAIN_MILLIS,
-  });
+  const { data: sites } = useGetSitesForUser();
   const [user] = useState(getUserNumber);
 
   const siteIds = sites && getSiteIds(sites);

@@ -1,10 +1,11 @@
-import { appState, useAppState } from '@/gen3/state/appState';
+import { emptyCallback } from '@/core/utilities';
+import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
+import { tellFailure } from '@/gen3/state/tellFailure';
 import { siteInstanceSelector, siteIslandModeSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { GridIslandingMode } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { useBusyAction } from '@/shell/hooks/busyAction';
-import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { useSiteTraitCommandRequest } from '@/trait-client/queries/traitRequests';
 import { Box, Button, Text } from '@/ui-kit';
@@ -36,13 +37,9 @@ export function OverrideGridStatus() {
   const isOutageState = gridIslandMode !== GridIslandingMode.ON_GRID;
   const currentStateStrings = isOutageState ? OUTAGE_STATE_STRING_KEYS : NORMAL_STATE_STRING_KEYS;
 
-  const { mutateAsync: sendCommand } = useSiteTraitCommandRequest();
+  const { mutateAsync: sendCommand } = useSiteTraitCommandRequest(tellFailure);
   const [override, isPending] = useBusyAction((args: OverrideRequestArgs) =>
-    sendCommand(args).catch((error) => {
-      console.error(error);
-      // Also after this screen was left, but not over the sign-in form.
-      if (currentSiteIdSelector(appState.getState())) openSheet('ErrorSheet');
-    }),
+    sendCommand(args).catch(emptyCallback),
   );
 
   const onPress = () => {

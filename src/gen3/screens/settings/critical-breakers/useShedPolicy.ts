@@ -2,10 +2,10 @@ import { useMutationState } from '@tanstack/react-query';
 import { emptyCallback } from '@/core/utilities';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
+import { tellFailure } from '@/gen3/state/tellFailure';
 import { getUpdateShedPolicyCommandRequestObject } from '@/gen3/state/traits/loadManagement';
 import type { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { useSwitchLoadManagementTraitCommandRequest } from '@/trait-client/queries/traitRequests';
-import { tellFailure } from '../tellFailure';
 
 const keyOf = (panelId: string, policy: ShedPolicy) => ['shedPolicy', panelId, policy];
 

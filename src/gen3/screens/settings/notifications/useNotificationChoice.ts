@@ -1,11 +1,11 @@
 import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
+import { tellFailure } from '@/gen3/state/tellFailure';
 import {
   useGetDispatchTypeDescriptionsAndPreferences,
   useResetUserNotificationPreference,
   useUpdateUserNotificationPreference,
 } from '@/trait-client';
-import { tellFailure } from '../tellFailure';
 import {
   type DispatchKind,
   getDispatchTypesAndPreferencesStateMap,
@@ -16,7 +16,7 @@ import {
 
 /** The notifications on offer, and the user's choice among them until it is saved. */
 export function useNotificationChoice() {
-  const { data, isPending } = useGetDispatchTypeDescriptionsAndPreferences();
+  const { data } = useGetDispatchTypeDescriptionsAndPreferences();
   const update = useUpdateUserNotificationPreference(tellFailure);
   const reset = useResetUserNotificationPreference(tellFailure);
 
@@ -30,7 +30,7 @@ export function useNotificationChoice() {
   const choice = edited ?? stored;
 
   return {
-    isLoading: isPending,
+    isLoading: !data,
     groups: getNotificationList(data?.descriptions) ?? [],
     choice,
     choose: (kind: DispatchKind, type: string, isOn: boolean) =>

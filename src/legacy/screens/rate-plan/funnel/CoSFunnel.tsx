@@ -16,7 +16,7 @@ import { ReviewStep } from './ReviewStep';
 import { StepIndicator } from './StepIndicator';
 import { StepScreens } from './steps';
 import { UtilityStep } from './UtilityStep';
-import { useLeaveGuard } from './useLeaveGuard';
+import { useBackThroughFunnel } from './useBackThroughFunnel';
 import { ZipcodeStep } from './ZipcodeStep';
 
 const Stack = createStackNavigator<CoSFunnelParamList>();
@@ -31,7 +31,7 @@ export function CoSFunnel() {
   const { hardwareId, fromSettings } = useRouteParams(Routes.COS_FUNNEL);
   const [state, setCoSFunnelData] = useReducer(merge, CoSFunnelContextInitialValue);
   const funnel = { ...state, setCoSFunnelData, hardwareId, fromSettings };
-  useLeaveGuard(funnel);
+  useBackThroughFunnel(funnel);
 
   const goBack = () => {
     setCoSFunnelData({ loadingStates: {} });

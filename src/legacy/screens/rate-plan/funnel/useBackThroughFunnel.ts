@@ -10,7 +10,7 @@ const BACK_ACTIONS = ['GO_BACK', 'POP'];
 const LATER_STEPS = StepScreensOrder.slice(1);
 
 /** Decides what going back out of the funnel does. Its own exits, and a logout, pass freely. */
-export function useLeaveGuard({ fromSettings, setCoSFunnelData }: CoSFunnelState) {
+export function useBackThroughFunnel({ fromSettings, setCoSFunnelData }: CoSFunnelState) {
   const navigation = useNavigation();
   const isLeaving = useRef(false);
 
