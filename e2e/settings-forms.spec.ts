@@ -27,9 +27,9 @@ const refuseOnce = (simulator: Simulator, operation: string) =>
   simulator.fail({ service: 'graphql', operation, status: 500, times: 1 });
 
 async function seeRefusal(page: Page) {
-  await expect(page.getByText(NOT_SAVED)).toBeVisible();
   await button(page, 'Try Again').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText(NOT_SAVED)).toHaveCount(0);
 }
 
 test('an account gets its first phone number, at the second try', async ({ page, simulator }) => {

@@ -7,7 +7,14 @@ import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { apiActionsTypes } from './actionTypes';
 import { asDocument } from './gql';
-import { graphQLRequest, makeRequest, makeRequestSaga, recordedAs, usePolling } from './request';
+import {
+  graphQLRequest,
+  makeRequest,
+  makeRequestSaga,
+  recordedAs,
+  tellUnsaved,
+  usePolling,
+} from './request';
 import { found, later, refused, serve } from './testServer';
 
 jest.mock('@/shell/services/accessToken', () => ({
@@ -18,7 +25,10 @@ jest.mock('@/shell/services/accessToken', () => ({
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
-jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
+jest.mock('@/shell/alerts', () => ({
+  showGenericErrorAlert: jest.fn(),
+  showUnknownErrorDropdown: () => 'dropdown',
+}));
 
 const mockTrack = jest.fn(async (..._event: unknown[]) => {});
 jest.mock('@/platform/analytics', () => ({
@@ -85,6 +95,17 @@ test.each([
   expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([[text]]);
 
   await expect(inWorker(apiActionsTypes.currentUserStartPolling)).rejects.toThrow(text ?? '');
+  expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
+});
+
+test('a change that was not saved is told by an alert or by a dropdown', async () => {
+  const change = { document: SET_PANEL_WIFI, variables };
+  const dispatch = jest.fn();
+  serve({ SetPanelWifi: () => refused('No such network') });
+  await makeRequest(change).catch((error) => tellUnsaved(dispatch, error));
+  expect(dispatch).not.toHaveBeenCalled();
+  await makeRequest({ ...change, onError: (error) => tellUnsaved(dispatch, error) });
+  expect(dispatch).toHaveBeenCalledWith('dropdown');
   expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
 });
 

@@ -22,8 +22,8 @@ export class RequestError extends Error {
   constructor(
     message?: string,
     display?: boolean,
-    /** The server answered, so a request that shows alerts has told of the refusal. */
-    readonly isRefusal = false,
+    /** An alert has told the homeowner. */
+    readonly isTold = false,
   ) {
     super(display ? message : '');
     this.name = 'RequestError';
@@ -53,9 +53,9 @@ export function getErrorData(error: unknown): ErrorData {
   };
 }
 
-export const toRequestError = (error: unknown): RequestError => {
-  const { errorMessage, display, errorStatusCode } = getErrorData(error);
-  return new RequestError(errorMessage, display, Boolean(errorStatusCode));
+export const toRequestError = (error: unknown, isTold = false): RequestError => {
+  const { errorMessage, display } = getErrorData(error);
+  return new RequestError(errorMessage, display, isTold);
 };
 
 /** Tells the homeowner that the server refused, and raises the failure to the caller. */
@@ -64,12 +64,12 @@ export function requestErrorHandler(error: unknown, retry?: Action): never {
   if (errorStatusCode) {
     showGenericErrorAlert(display ? errorMessage : undefined, retry && { action: retry });
   }
-  throw toRequestError(error);
+  throw toRequestError(error, Boolean(errorStatusCode));
 }
 
-/** Tells of a change that wasn't saved. A refusal has had its alert; a lost connection has none. */
+/** Tells of a change that wasn't saved, unless an alert has done so. */
 export function tellUnsaved(dispatch: Dispatch, error: unknown): void {
-  if (error instanceof RequestError && error.isRefusal) return;
+  if (error instanceof RequestError && error.isTold) return;
   dispatch(showUnknownErrorDropdown());
 }
 

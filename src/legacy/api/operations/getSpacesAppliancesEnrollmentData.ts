@@ -60,11 +60,12 @@ export const spacesAppliancesEnrollmentData = {
 
 const loadAppliances = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { panelId } = variables;
-  const { spaces } = yield* query(GET_SPACES_APPLIANCES_ENROLLMENT_DATA, variables);
+  const context = { isQuiet: true };
+  const { spaces } = yield* query(GET_SPACES_APPLIANCES_ENROLLMENT_DATA, variables, context);
   yield* put(bulkUpdateSpacesData((spaces ?? []).map((space) => ({ ...space, panelId }))));
 });
 
-/** The monitoring programme is an extra: its poll goes on through failures and shows no alert. */
+/** The monitoring programme is an extra: no failure shows an alert, and its poll goes on. */
 export const getSpacesAppliancesEnrollmentDataWorker: Worker<Payload> = function* (action) {
   try {
     yield* loadAppliances(action);

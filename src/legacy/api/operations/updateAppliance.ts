@@ -31,7 +31,7 @@ type Payload = updateApplianceMutationVariables & {
   /** The circuit that the appliance is on. */
   spaceId: string;
   onCompleted?: () => void;
-} & Pick<Callbacks, 'onError'>;
+} & Pick<Callbacks, 'onError' | 'isQuiet'>;
 
 export const updateAppliance = createAction<Payload>(apiActionsTypes.updateAppliance);
 

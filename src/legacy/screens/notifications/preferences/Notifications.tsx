@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { showGenericErrorAlert } from '@/shell/alerts';
@@ -41,15 +42,27 @@ export function Notifications() {
   );
 }
 
+/** The screen itself tells the homeowner. */
+const reportFailedLoad = (error: Error) =>
+  console.warn('The notification preferences could not be loaded', error);
+
 function Categories({ userId }: { userId: string }) {
   const isKindraEnabled = useAppSelector(isKindraEnabledOnAnyPanelSelector);
   const [categories, setCategories] = useState<CategoryRow[]>();
-  useEffect(() => {
-    getNotificationCategories()
-      .then((all) => all && getNotificationsData(userId, all))
-      .then(setCategories);
-  }, [userId]);
+  const [hasFailed, setFailed] = useState(false);
+  const load = async () => {
+    setFailed(false);
+    const all = await getNotificationCategories(reportFailedLoad);
+    const rows = all && (await getNotificationsData(userId, all, reportFailedLoad));
+    setCategories(rows);
+    setFailed(!rows);
+  };
+  const loadAtFirst = useEffectEvent(load);
+  useEffect(() => void loadAtFirst(), []);
 
+  if (hasFailed) {
+    return <NotLoaded message={i18n.t('screens.Notifications.notLoaded')} onTryAgain={load} />;
+  }
   if (!categories) {
     return (
       <View style={styles.middle}>

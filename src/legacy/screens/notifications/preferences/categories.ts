@@ -30,20 +30,23 @@ const onErrorNotification = ({ message }: RequestError): void =>
 const getNotificationsByCategoryId = (preferences: Preferences, categoryId: string) =>
   preferences?.find(({ notificationCategoryId }) => notificationCategoryId === categoryId);
 
-// Each of these requests tells of its failure by an alert, and then answers nothing.
+// Each of these requests tells of its failure, usually by an alert, and then answers nothing.
 
-export const getNotificationCategories = (): Promise<Category[] | undefined> =>
-  makeRequest({ document: GET_NOTIFICATION_CATEGORIES, onError: onErrorNotification });
+export const getNotificationCategories = (
+  onError = onErrorNotification,
+): Promise<Category[] | undefined> =>
+  makeRequest({ document: GET_NOTIFICATION_CATEGORIES, onError });
 
 /** The categories with the preferences that the server holds now. */
 export async function getNotificationsData(
   userId: string,
   categories: readonly Category[],
+  onError = onErrorNotification,
 ): Promise<CategoryRow[] | undefined> {
   const user = await makeRequest({
     document: GET_USER_NOTIFICATIONS,
     variables: { userId },
-    onError: onErrorNotification,
+    onError,
   });
   if (!user) return undefined;
   return categories.map((category) => ({

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { updatePanelName } from '@/legacy/api/operations/updatePanelName';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
 import { FontsTavelin } from '@/legacy/components/theme';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { multiPanelsSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
@@ -49,9 +49,9 @@ export function PanelName({ panelId, isEditingName, setEditingName, testID }: Pa
       updatePanelName({
         variables: { panelId, name: name.value },
         onComplete: finish,
-        onError: () => {
+        onError: (error) => {
           name.setValue(storedName);
-          dispatch(showUnknownErrorDropdown());
+          tellUnsaved(dispatch, error);
           finish();
         },
       }),

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { formatUSPhoneNumber } from '@/shell/phoneNumber';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector, userSelector } from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { page } from '../styles';
 import { FormAccountInformation } from './FormAccountInformation';
@@ -11,13 +13,17 @@ import { FormAccountInformation } from './FormAccountInformation';
 /** The homeowner's name, phone number and e-mail address. */
 export function AccountInformation() {
   const { userId, fullName, email, phoneNumber } = useAppSelector(userSelector);
-  const hasAsked = useAccountQuery();
+  const { status, ask } = useAccountQuery();
 
   // An account may have no phone number at all.
-  if (!userId || !email || !(phoneNumber || hasAsked)) {
+  if (!userId || !email || !(phoneNumber || status === 'loaded')) {
     return (
       <View style={page.screen}>
-        <LoadingIndicator size={48} testID="profile-loading-indicator" />
+        {status === 'failed' ? (
+          <NotLoaded message={i18n.t('screens.Profile.notLoaded')} onTryAgain={ask} />
+        ) : (
+          <LoadingIndicator size={48} testID="profile-loading-indicator" />
+        )}
       </View>
     );
   }
@@ -31,15 +37,24 @@ export function AccountInformation() {
   );
 }
 
-/** Asks for the account once, and tells whether that has ended. */
-function useAccountQuery(): boolean {
+/** Asks for the account when the screen opens. */
+function useAccountQuery() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
-  const [hasEnded, setEnded] = useState(false);
-  const ask = useEffectEvent(() => {
-    const end = () => setEnded(true);
-    dispatch(getAccountInformation({ variables: { buildingId }, onComplete: end, onError: end }));
-  });
-  useEffect(() => ask(), []);
-  return hasEnded;
+  const isKnown = useAppSelector((state) => Boolean(userSelector(state).phoneNumber));
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const ask = () => {
+    setStatus('loading');
+    dispatch(
+      getAccountInformation({
+        variables: { buildingId },
+        onComplete: () => setStatus('loaded'),
+        onError: () => setStatus('failed'),
+        isQuiet: !isKnown,
+      }),
+    );
+  };
+  const askAtFirst = useEffectEvent(ask);
+  useEffect(() => askAtFirst(), []);
+  return { status, ask };
 }

@@ -8,7 +8,7 @@ import {
   type PhoneTextInputHandle,
   US_PHONE_MASK_LENGHT,
 } from '@/legacy/components/forms/PhoneTextInput';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/request';
 import { ModalButtonEvents, ModalHandler } from '@/shell/modals';
 import { isPhonePopulated, isValidPhoneNumber } from '@/shell/phoneNumber';
 import { isStringPopulated, Validator } from '@/shell/validation';
@@ -104,7 +104,7 @@ function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
         variables,
         onComplete: () => void dispatch(informationUpdated()),
         onError: (error) => {
-          dispatch(showUnknownErrorDropdown());
+          tellUnsaved(dispatch, error);
           SentryService.captureExceptionWithScope(error, { query: UPDATE_USER, variables });
         },
       }),

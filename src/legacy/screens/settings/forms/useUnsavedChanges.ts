@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { showUnsavedChangesAlert } from '@/shell/alerts';
+import { useLeaveGuard } from '@/shell/hooks/leaveGuard';
 import { ModalButtonEventEmitter, type ModalButtonEvents } from '@/shell/modals';
 import { useEventListener } from '@/shell/useEventListener';
 import { setUnsavedFormChanges } from '@/store/app';
@@ -19,22 +19,10 @@ export function useUnsavedChanges(
   saveEvent: ModalButtonEvents,
   save: () => void,
 ): void {
-  const navigation = useNavigation();
   useChangedMark(hasChanges);
   useEventListener(ModalButtonEventEmitter, saveEvent, save);
-
-  useEffect(() => {
-    if (!hasChanges) return;
-    return navigation.addListener('beforeRemove', (event) => {
-      const { action } = event.data;
-      // A session that has ended, or a home that was withdrawn, can't wait for an answer.
-      if (action.type === 'RESET') return;
-      event.preventDefault();
-      Keyboard.dismiss();
-      showUnsavedChangesAlert(
-        () => ModalButtonEventEmitter.emit(saveEvent),
-        () => navigation.dispatch(action),
-      );
-    });
-  }, [navigation, hasChanges, saveEvent]);
+  useLeaveGuard(hasChanges, (leave) => {
+    Keyboard.dismiss();
+    showUnsavedChangesAlert(() => ModalButtonEventEmitter.emit(saveEvent), leave);
+  });
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getBuildingUsers } from '@/legacy/api/operations/getBuildingUsers';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingSelector, mostUpstreamPanelIdSelector } from '@/store/selectors';
@@ -16,7 +17,7 @@ import { MemberRow } from './MemberRow';
 /** Everybody who may see and control the home, and the way to invite one more. */
 export function HomeMembers() {
   const { bottom } = useSafeAreaInsets();
-  const members = useMembers();
+  const { members, hasFailed, load } = useMembers();
   // An invitation that failed needn't be typed again.
   const [unsentEmail, setUnsentEmail] = useState('');
 
@@ -28,7 +29,12 @@ export function HomeMembers() {
   return (
     <View style={page.screen}>
       <ScrollView contentContainerStyle={page.column}>
-        {members.length === 0 && <LoadingIndicator size={48} testID="members-loading-indicator" />}
+        {members.length === 0 &&
+          (hasFailed ? (
+            <NotLoaded message={i18n.t('screens.HomeMembers.notLoaded')} onTryAgain={load} />
+          ) : (
+            <LoadingIndicator size={48} testID="members-loading-indicator" />
+          ))}
         <View role="list" style={styles.list}>
           {members.map((member, index) => (
             <MemberRow key={member.userId} member={member} index={index} />
@@ -49,11 +55,24 @@ export function HomeMembers() {
 function useMembers() {
   const dispatch = useAppDispatch();
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
-  const load = () => void dispatch(getBuildingUsers({ variables: { panelId } }));
+  const members = useAppSelector((state) => buildingSelector(state).users);
+  const [hasFailed, setFailed] = useState(false);
+  const load = () => {
+    setFailed(false);
+    dispatch(
+      getBuildingUsers({
+        variables: { panelId },
+        onError: () => setFailed(true),
+        isQuiet: members.length === 0,
+      }),
+    );
+  };
   const loadAtFirst = useEffectEvent(load);
-  useEffect(() => loadAtFirst(), []);
+  useEffect(() => {
+    if (panelId) loadAtFirst();
+  }, [panelId]);
   useEventListener(HomeMembersEmitter, HomeMemberEvents.UPDATE, load);
-  return useAppSelector((state) => buildingSelector(state).users);
+  return { members, hasFailed, load };
 }
 
 const styles = StyleSheet.create({

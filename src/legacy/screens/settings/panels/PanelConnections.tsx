@@ -1,12 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import {
   GET_PANEL_CONNECTIONS,
   getPanelConnections,
 } from '@/legacy/api/operations/getPanelConnections';
-import { useRouteParams } from '@/shell/hooks';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
+import { useLatestCallback, useRouteParams } from '@/shell/hooks';
 import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -28,9 +29,17 @@ export function PanelConnections() {
   const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
   const panelId = chosenId || mainPanelId;
   const isPhoneOnline = useAppSelector(isConnectedToNetworkSelector);
-  const links = useConnectivity(panelId);
+  const { links, hasFailed, load } = useConnectivity(panelId);
   const navigateWifi = navigateTo(Routes.PANEL_CONNECTION_SETTINGS, { fromOnboarding, panelId });
   const connected = translate('connectedState');
+
+  if (!links && hasFailed) {
+    return (
+      <ScrollView style={page.screen}>
+        <NotLoaded message={translate('notLoaded')} onTryAgain={load} />
+      </ScrollView>
+    );
+  }
 
   return (
     <ScrollView style={page.screen} contentContainerStyle={styles.rows}>
@@ -67,17 +76,26 @@ export function PanelConnections() {
 /** What is known, asked for again each time the screen comes to the front. */
 function useConnectivity(panelId: string) {
   const dispatch = useAppDispatch();
+  const links = useAppSelector(
+    (state) => specificPanelSelector(panelId)(state)?.networkConnectivity,
+  );
+  const [hasFailed, setFailed] = useState(false);
+  const load = useLatestCallback(() => {
+    setFailed(false);
+    const variables = { panelId };
+    const onError = (error: unknown) => {
+      setFailed(true);
+      SentryService.captureExceptionWithScope(error, { query: GET_PANEL_CONNECTIONS, variables });
+    };
+    dispatch(getPanelConnections({ variables, onError, isQuiet: !links }));
+  });
   useFocusEffect(
     useCallback(() => {
       // A link can open the screen before the home is loaded.
-      if (!panelId) return;
-      const variables = { panelId };
-      const onError = (error: unknown) =>
-        SentryService.captureExceptionWithScope(error, { query: GET_PANEL_CONNECTIONS, variables });
-      dispatch(getPanelConnections({ variables, onError }));
-    }, [dispatch, panelId]),
+      if (panelId) load();
+    }, [panelId, load]),
   );
-  return useAppSelector((state) => specificPanelSelector(panelId)(state)?.networkConnectivity);
+  return { links, hasFailed, load };
 }
 
 const styles = StyleSheet.create({ rows: { paddingTop: 16 }, loading: { height: 260 } });

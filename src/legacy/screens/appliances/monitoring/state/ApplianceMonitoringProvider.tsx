@@ -148,7 +148,12 @@ function useSave(state: EnrollmentState, change: Change) {
 
     try {
       dispatch(
-        updateAppliance({ ...enrollmentOf(selectedAppliance, state), onCompleted, onError }),
+        updateAppliance({
+          ...enrollmentOf(selectedAppliance, state),
+          onCompleted,
+          onError,
+          isQuiet: true,
+        }),
       );
     } catch (error) {
       onError(error);

@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import { openSettings } from './gen3';
+import { expect, signIn, test } from './simulator';
+
+test.use({ expectedErrors: [/status of 503|Bad Request/] });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('a settings screen that failed to load is asked for again', async ({ page, simulator }) => {
+  // Six screens, each asked for twice.
+  test.slow();
+  await signIn(page);
+  await page.getByTestId('tab-bar-settings-stack-button').click();
+  await page.getByTestId('more-menu').getByText('All settings').click();
+
+  const failOnce = async (row: string, operation: string) => {
+    await simulator.fail({ service: 'graphql', operation, status: 503, times: 1 });
+    await button(page, row).click();
+    await button(page, 'Try Again').click();
+  };
+  const back = () => button(page, 'Back').click();
+
+  await failOnce('Profile', 'GetAccountInformation');
+  await expect(page.getByLabel('Name', { exact: true })).not.toHaveValue('');
+  await back();
+  for (const operation of ['GetNotificationCategories', 'getUserNotifications']) {
+    await failOnce('Notifications', operation);
+    await expect(page.getByRole('switch', { name: 'Monthly report' })).toBeVisible();
+    await back();
+  }
+  await failOnce('Home members', 'getPanel');
+  await expect(page.getByRole('listitem').first()).toContainText('sunny@example.com');
+  await back();
+  await failOnce('Internet Connection', 'getPanelNetworkConnectivity');
+  await expect(page.getByTestId('wifi-connection')).toBeVisible();
+  await back();
+  await failOnce('Alexa', 'getAlexaStatus');
+  await expect(button(page, 'Connect to Alexa')).toBeEnabled();
+});
+
+test("the home's card doesn't wait for circuits that failed", async ({ page, simulator }) => {
+  const operation = 'AllSpacesConsumption';
+  await simulator.fail({ service: 'graphql', operation, status: 503 });
+  const alert = page.getByRole('dialog', { name: 'Sorry, there was an error.' });
+  await page.addLocatorHandler(alert, () => button(page, 'Try Again').last().click());
+  await signIn(page);
+  await page.getByTestId('tab-bar-stats-stack-button').click();
+  const statistics = page.getByTestId('quantified-home');
+  await expect(statistics.getByText('Your stats could not be loaded.')).toBeVisible();
+  await simulator.fail({ service: 'graphql', operation });
+  await statistics.getByRole('button', { name: 'Try Again' }).click();
+  await expect(statistics.getByTestId('energy-used')).toBeVisible();
+  await expect(statistics.getByTestId('loading-indicator')).toBeHidden();
+});
+
+test('a second-generation list comes by itself once the service answers again', async ({
+  page,
+  simulator,
+}) => {
+  await page.clock.install();
+  const fault = { service: 'mobile-frontend', operation: 'GetUsersForSite' };
+  await simulator.fail({ ...fault, status: 400 });
+  let refusals = 0;
+  page.on('response', (response) => {
+    if (response.url().endsWith(fault.operation)) refusals += 1;
+  });
+  await signIn(page, 'gen3@example.com');
+  await openSettings(page, 'Home members');
+  const members = page.getByTestId('home-member-card');
+  const wait = async () => {
+    await page.clock.fastForward(5000);
+    return refusals;
+  };
+  // Opening the settings asks once, and opening the list four times.
+  await expect.poll(wait).toBeGreaterThan(5);
+
+  await simulator.fail(fault);
+  await expect.poll(async () => (await wait()) && members.count()).toBeGreaterThan(1);
+});
