@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { Text } from './Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from './theme';
 
@@ -71,7 +72,7 @@ export function FormField({
         <Text
           p
           color={PaletteTavelin.gray1000}
-          maxFontSizeMultiplier={1.2}
+          maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
           style={styles.labelAbove}
         >
           {labelAboveContent}
@@ -132,7 +133,7 @@ function FloatingLabel({
   return (
     <Animated.Text
       {...props}
-      maxFontSizeMultiplier={1.2}
+      maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
       style={[styles.label, { color, left, top }, place]}
     >
       {children}

@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { CustomIcon, CustomIconKey } from './CustomIcon';
 import { CustomLinearGradient } from './CustomLinearGradient';
 import { InsetShadow } from './InsetShadow';
@@ -104,7 +105,7 @@ export function SelectionCard({
               numberOfLines={1}
               ellipsizeMode="tail"
               adjustsFontSizeToFit={false}
-              maxFontSizeMultiplier={1.2}
+              maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
               testID="text"
               style={[
                 styles.name,

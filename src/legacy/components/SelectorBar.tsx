@@ -11,6 +11,7 @@ import {
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { kebabCase } from '@/core/utilities';
 import { whenIdle } from '@/platform/idle';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { Text } from './Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from './theme';
 import { WideButton } from './WideButton';
@@ -90,7 +91,7 @@ export function SelectorBar<Key extends string>({
           >
             {!!mark && (
               <Text
-                maxFontSizeMultiplier={1.2}
+                maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
                 style={[
                   isChosen ? styles.chosen : styles.label,
                   styles.mark,
@@ -102,7 +103,7 @@ export function SelectorBar<Key extends string>({
               </Text>
             )}
             <Text
-              maxFontSizeMultiplier={1.2}
+              maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
               style={isChosen ? styles.chosen : styles.label}
               testID={`selector-text-${kebabCase(key)}`}
             >

@@ -1,5 +1,6 @@
 import { type ReactNode, use } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { Text } from './Text';
 import { FontsTavelin, PaletteTavelin, ThemeContext, ThemeVariant } from './theme';
 
@@ -21,7 +22,7 @@ export function Title({ children, style, color, numberOfLines, testID }: TitlePr
       weight="bold"
       role="heading"
       numberOfLines={numberOfLines}
-      maxFontSizeMultiplier={1.2}
+      maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
       testID={testID}
       style={[
         { fontFamily: FontsTavelin.bold, color: variantColor },

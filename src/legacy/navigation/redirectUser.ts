@@ -23,7 +23,7 @@ const ThirdPartyErrorResponses = {
 };
 
 /** The loading guard has no controls: whoever sees it has to be led on. */
-export const isLoadingGuardInFront = (): boolean =>
+const isLoadingGuardInFront = (): boolean =>
   (NavigationService.getActiveRoute()?.name ?? Routes.APP_LOADING_GUARD) ===
   Routes.APP_LOADING_GUARD;
 

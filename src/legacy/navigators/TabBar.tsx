@@ -15,6 +15,7 @@ import {
   capturedErrorOnFirstDataLoadSelector,
   finishedFirstDataLoadSelector,
 } from '@/store/selectors';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import type { AppsNavigatorConfig, TabConfig } from './appsNavigatorConfig';
 
 /** The room that the bar takes below the screens, without the safe area. */
@@ -113,7 +114,11 @@ export const TabBar = memo(function TabBar({
               testID={testIDOf(route)}
             >
               <CustomIcon iconKey={tab.icon} size={26} color={color} />
-              <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.label, { color }]}>
+              <Text
+                numberOfLines={1}
+                maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
+                style={[styles.label, { color }]}
+              >
                 {tab.label}
               </Text>
             </Pressable>

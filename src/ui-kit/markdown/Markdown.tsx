@@ -2,7 +2,7 @@ import MarkdownText from 'markdown-to-jsx/native';
 import { createElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { StyleSheet, Text } from 'react-native';
-import { MAX_FONT_SIZE_MULTIPLIER, MAX_HEADING_MULTIPLIER } from '../textScaling';
+import { MAX_FONT_SIZE_MULTIPLIER, MAX_TIGHT_MULTIPLIER } from '../textScaling';
 
 export interface MarkdownStyles {
   text?: TextStyle;
@@ -29,7 +29,7 @@ const HEADING_SIZE = 24;
 const limitOf = (style: StyleProp<TextStyle>): number =>
   (StyleSheet.flatten(style)?.fontSize ?? 0) < HEADING_SIZE
     ? MAX_FONT_SIZE_MULTIPLIER
-    : MAX_HEADING_MULTIPLIER;
+    : MAX_TIGHT_MULTIPLIER;
 
 /** The library draws the platform's own texts, which would grow with the system font without limit. */
 const createLimitedElement = (...[type, props, ...children]: Parameters<typeof createElement>) =>

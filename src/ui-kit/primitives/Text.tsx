@@ -7,7 +7,7 @@ import {
   StyleSheet,
 } from 'react-native';
 import { withFaceOfWeight } from '../fonts';
-import { MAX_FONT_SIZE_MULTIPLIER, MAX_HEADING_MULTIPLIER } from '../textScaling';
+import { MAX_FONT_SIZE_MULTIPLIER, MAX_TIGHT_MULTIPLIER } from '../textScaling';
 import type { PrimitivesTheme } from '../theme/theme';
 
 const FacedText = ({ style, ...props }: PlatformTextProps) => (
@@ -26,7 +26,7 @@ export const Text = (props: TextProps) => (
   <ThemedText
     adjustsFontSizeToFit={false}
     maxFontSizeMultiplier={
-      LARGE_VARIANTS.includes(props.variant) ? MAX_HEADING_MULTIPLIER : MAX_FONT_SIZE_MULTIPLIER
+      LARGE_VARIANTS.includes(props.variant) ? MAX_TIGHT_MULTIPLIER : MAX_FONT_SIZE_MULTIPLIER
     }
     {...props}
   />

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TextStyles } from '@/legacy/components/theme';
 import { noPowerSpaceStates, type SpaceState } from '@/store/enums';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { StateLabel } from './StateLabel';
 import { ValueUnit } from './ValueUnit';
 
@@ -35,7 +36,7 @@ export function CircuitStateAndConsumptionDetails({
           animated
           value={power}
           unit={unit}
-          maxFontSizeMultiplier={1.2}
+          maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
           valueStyles={consumptionStyles.value}
           unitStyles={consumptionStyles.unit}
         />

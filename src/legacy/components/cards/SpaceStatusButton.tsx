@@ -6,6 +6,7 @@ import type { SpaceState } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import { isMultiPanelBuildingSelector, specificPanelSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import {
   CircuitStateAndConsumptionDetails,
   consumptionStyles,
@@ -79,13 +80,13 @@ export function StateData({
   return (
     <View style={styles.data} testID={testID}>
       <View style={[styles.names, !state && !onlyPct && styles.atTop]}>
-        <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.name}>
+        <Text numberOfLines={2} maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.name}>
           {name}
         </Text>
         {!!panelName && (
           <Text
             numberOfLines={1}
-            maxFontSizeMultiplier={1.2}
+            maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
             style={styles.panelName}
             testID="panel-name"
           >
@@ -105,7 +106,7 @@ export function StateData({
         <View style={[styles.share, onlyPct && styles.centred]}>
           <Text
             numberOfLines={1}
-            maxFontSizeMultiplier={1.2}
+            maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
             style={[styles.percent, { color: pctColor }]}
           >
             {i18n.t('common.percent', { percent: percent ?? 0 })}
@@ -115,7 +116,7 @@ export function StateData({
               animated
               value={power}
               unit={unit}
-              maxFontSizeMultiplier={1.2}
+              maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
               valueStyles={consumptionStyles.value}
               unitStyles={consumptionStyles.unit}
               decimalPlaces={decimalPlaces}

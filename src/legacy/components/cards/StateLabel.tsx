@@ -3,6 +3,7 @@ import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { SpaceState } from '@/store/enums';
 import { buildTranslate } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 const translate = buildTranslate('common.spaceStates');
 
@@ -45,7 +46,7 @@ export function StateLabel({ state, testID }: StateLabelProps) {
   return (
     <View style={[styles.label, { backgroundColor: look.backgroundColor }]} testID={testID}>
       <Text
-        maxFontSizeMultiplier={1.2}
+        maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
         numberOfLines={1}
         style={[styles.text, { color: look.color }]}
         testID="state-label-text"

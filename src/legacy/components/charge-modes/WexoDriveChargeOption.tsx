@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { ChargeType } from '@/store/chargeOptions';
 import { useAppSelector } from '@/store/hooks';
 import { isMostUpstreamPanelOffGridSelector } from '@/store/selectors';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { InsetShadow } from '../InsetShadow';
 import { Text } from '../Text';
 import { PaletteTavelin, TextStyles } from '../theme';
@@ -62,7 +63,7 @@ function Card({ type, hardwareId, disabled = false, onPress }: WexoDriveChargeOp
             {!!title && (
               <Text
                 numberOfLines={1}
-                maxFontSizeMultiplier={1.2}
+                maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
                 color={isLit ? PaletteTavelin.white100 : PaletteTavelin.gray600}
                 style={TextStyles.labelLarge}
               >
@@ -70,7 +71,11 @@ function Card({ type, hardwareId, disabled = false, onPress }: WexoDriveChargeOp
               </Text>
             )}
             {!!subtitle && (
-              <Text maxFontSizeMultiplier={1.2} color={subtitleColor} style={TextStyles.body}>
+              <Text
+                maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
+                color={subtitleColor}
+                style={TextStyles.body}
+              >
                 {subtitle}
               </Text>
             )}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { ARROW_SIZE, STEP_MARGIN } from './measures';
 
 interface FunnelHeaderProps {
@@ -20,7 +20,7 @@ export const FunnelHeader = ({ title, step, onBack }: FunnelHeaderProps) => (
       role="heading"
       aria-live="polite"
       numberOfLines={1}
-      maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+      maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
       style={styles.title}
     >
       {title}

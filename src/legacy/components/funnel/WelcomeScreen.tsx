@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { ARROW_SIZE, STEP_MARGIN } from './measures';
 
 interface WelcomeScreenProps {
@@ -36,7 +36,7 @@ export function WelcomeScreen({
       >
         <View style={styles.titleRow}>
           <NavigationBackButton variant="light" size={ARROW_SIZE} style={styles.back} />
-          <Text role="heading" maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER} style={styles.title}>
+          <Text role="heading" maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.title}>
             {title}
           </Text>
         </View>

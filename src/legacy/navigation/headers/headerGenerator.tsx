@@ -7,7 +7,7 @@ import { useMergeState } from '@/shell/hooks';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppSelector } from '@/store/hooks';
 import { isDemoModeSelector } from '@/store/selectors';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { getHeaderUpdateEvent, HeaderEventEmitter } from './headerEvents';
 
 export interface HeaderRouteParams {
@@ -78,7 +78,7 @@ function Header({ config, currentRoute = {}, previousRoute = {} }: HeaderProps) 
           <Text
             role="heading"
             numberOfLines={1}
-            maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+            maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
             style={resolve(header.titleStyle)}
           >
             {resolve(header.title)}

@@ -11,6 +11,7 @@ import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { useAppSelector } from '@/store/hooks';
 import { isDemoModeSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { SendBreakerMapModal } from './breaker-map/SendBreakerMapModal';
 
 const translate = buildTranslate('screens.Circuits');
@@ -29,7 +30,7 @@ export function TitleRow() {
   const isDemoMode = useAppSelector(isDemoModeSelector);
   return (
     <Row alignItems="center" justifyContent="space-between" style={styles.row}>
-      <Text role="heading" maxFontSizeMultiplier={1.2} style={styles.title}>
+      <Text role="heading" maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.title}>
         {translate('title')}
       </Text>
       {ENABLE_SEND_BREAKER_MAP && !isDemoMode && (
@@ -39,7 +40,7 @@ export function TitleRow() {
           onPress={offerBreakerMap}
           style={styles.link}
         >
-          <Text maxFontSizeMultiplier={1.2} style={styles.linkText}>
+          <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.linkText}>
             {translate('sendBreakerMap')}
           </Text>
           <CustomIcon iconKey={CustomIconKey.ARROW_RIGHT} size={20} />

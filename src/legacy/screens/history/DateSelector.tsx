@@ -7,7 +7,7 @@ import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { LiveText } from '@/platform/LiveText';
 import type { TimePeriods } from '@/store/enums';
 import { buildTranslate } from '@/texts/legacy';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { type ByPeriod, LookBackWindowsMap } from './windows';
 
 const translate = buildTranslate('screens.DiveDeeper');
@@ -57,7 +57,7 @@ export function DateSelector({
         aria-live="polite"
         // A second line would push the chart down under the finger.
         numberOfLines={1}
-        maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+        maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
         style={styles.label}
         testID="date-selector-label"
       />

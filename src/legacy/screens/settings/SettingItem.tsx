@@ -4,6 +4,7 @@ import { Text } from '@/legacy/components/Text';
 import { HexToRgb, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useAppSelector } from '@/store/hooks';
 import { brandingSelector } from '@/store/selectors';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 interface SettingItemProps {
   name: string;
@@ -36,7 +37,10 @@ export function SettingItem({
       style={[styles.row, { height }]}
       testID={testID}
     >
-      <Text maxFontSizeMultiplier={1.2} style={[styles.name, { color }, textStyle]}>
+      <Text
+        maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
+        style={[styles.name, { color }, textStyle]}
+      >
         {name}
       </Text>
       {hasArrow && <CustomIcon iconKey={CustomIconKey.NEXT} size={14} color={color} />}

@@ -7,7 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { styles as shared } from '@/legacy/components/cards/styles';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 const HEADER_ANIMATION_SCROLL_THRESHOLD = 200;
 const MAX_FONT_SIZE = 1;
@@ -67,7 +67,7 @@ export function CollapsibleDate({ date, scrollPosition, style }: CollapsibleDate
     >
       <Animated.Text
         numberOfLines={2}
-        maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+        maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
         onLayout={({ nativeEvent }) => textWidth.set(nativeEvent.layout.width)}
         style={[shared.date, styles.date, motion]}
         testID="collapsible-date"

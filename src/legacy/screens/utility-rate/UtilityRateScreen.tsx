@@ -11,7 +11,7 @@ import { useAppSelector } from '@/store/hooks';
 import { UtilityRatePlanType } from '@/store/schemaEnums';
 import { Button, Selectable, Text } from '@/ui-kit';
 import { KeyboardAwareScrollableScreen } from '@/ui-kit/containers';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { FlatRate } from './FlatRate';
 import { Step } from './Step';
 import { TimeOfUseRate } from './TimeOfUseRate';
@@ -83,12 +83,12 @@ export function UtilityRateScreen() {
 const Heading = () => (
   <>
     <View style={styles.heading}>
-      <Text maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER} style={[styles.title, styles.beta]}>
+      <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={[styles.title, styles.beta]}>
         {translate('beta')}
       </Text>
       <Text
         role="heading"
-        maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+        maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
         color="neutral.000"
         style={styles.title}
       >

@@ -8,7 +8,7 @@ import { Animated, Dimensions, Platform, Pressable, StyleSheet, View } from 'rea
 import { adjustable } from '@/legacy/components/adjustable';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 const ITEM_HEIGHT = Math.round(Dimensions.get('screen').height / 22);
 const WRAPPER_HEIGHT = ITEM_HEIGHT * 3.3;
@@ -94,7 +94,7 @@ function Row({ item, index, listRef }: RenderItemContainerProps<Item>) {
       onPress={() => listRef.current?.scrollToIndex({ index, animated: true })}
     >
       <Animated.View style={[styles.row, { opacity }]}>
-        <Text maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER} style={styles.label}>
+        <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.label}>
           {item.label}
         </Text>
       </Animated.View>

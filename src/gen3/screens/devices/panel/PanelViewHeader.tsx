@@ -1,6 +1,6 @@
 import { PANEL_FRONT_SIZE, PanelFrontPicture } from '@/gen3/components/pictures/PanelFrontPicture';
 import { Box, Text } from '@/ui-kit';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { type HeaderEnds, PicturedHeader } from '../PicturedHeader';
 import { usePanelTotals } from './usePanelTotals';
 
@@ -39,7 +39,7 @@ function PanelTotals() {
           color={place === 0 ? 'mint.400' : 'secondaryText'}
           fontVariant={['tabular-nums']}
           // The header stays in place, and the map needs most of the screen.
-          maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+          maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
         >
           {line}
         </Text>

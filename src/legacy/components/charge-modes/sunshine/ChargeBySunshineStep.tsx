@@ -3,6 +3,7 @@ import { InsetShadow } from '@/legacy/components/InsetShadow';
 import { onSpaceBar } from '@/legacy/components/spaceBar';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import type { StepContent, StepOption } from './steps';
 
 const GAP = 14;
@@ -61,7 +62,7 @@ function SelectableButton({
             <Icon color={PaletteTavelin.white100} />
           </View>
           <View style={styles.texts}>
-            <Text maxFontSizeMultiplier={1.2} style={styles.title}>
+            <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.title}>
               {title}
             </Text>
             {!!subtitle && (

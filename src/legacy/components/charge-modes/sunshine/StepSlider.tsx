@@ -12,6 +12,7 @@ import { adjustable } from '@/legacy/components/adjustable';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { haptics } from '@/platform/haptics';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { CONTENT_WIDTH } from '../measures';
 
 export const MARK_WIDTH = 8;
@@ -94,7 +95,7 @@ function SliderMark({ label, x, hasNotch }: { label: string; x: number; hasNotch
   return (
     <View aria-hidden style={[styles.mark, { left: x - LABEL_WIDTH / 2 }]}>
       <View style={styles.notch}>{hasNotch && <CurveBorder />}</View>
-      <Text maxFontSizeMultiplier={1.2} style={styles.label}>
+      <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.label}>
         {label}
       </Text>
     </View>

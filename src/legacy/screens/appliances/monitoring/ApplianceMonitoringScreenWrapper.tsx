@@ -6,7 +6,7 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton, type WideButtonProps } from '@/legacy/components/WideButton';
 import { buildTranslate } from '@/texts/legacy';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 export const applianceMonitoringCommonTexts = buildTranslate('screens.ApplianceMonitoring.common');
 
@@ -66,7 +66,7 @@ const ApplianceMonitoringScreensTitle = ({
   <View style={styles.heading}>
     <Text
       role="heading"
-      maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+      maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
       style={styles.title}
       testID="appliance-monitoring-screen-title"
     >

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { HEADER_HEIGHT, utilsObject } from '../layout';
 
 type BucketProps = PropsWithChildren<{ title: string; subtitle: string; headerColor: string }>;
@@ -9,10 +10,15 @@ type BucketProps = PropsWithChildren<{ title: string; subtitle: string; headerCo
 export const Bucket = ({ title, subtitle, headerColor, children }: BucketProps) => (
   <View role="group" aria-label={title} style={styles.column}>
     <View style={[styles.header, { backgroundColor: headerColor }]}>
-      <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.title}>
+      <Text
+        role="heading"
+        numberOfLines={1}
+        maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
+        style={styles.title}
+      >
         {title}
       </Text>
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.subtitle}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.subtitle}>
         {subtitle}
       </Text>
     </View>

@@ -5,6 +5,7 @@ import { ModalHandler } from '@/shell/modals';
 import { useAppSelector } from '@/store/hooks';
 import { remainingBatteryPercentageSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { BatterySelectionCard } from './BatterySelectionCard';
 import { Charge, type ChargeChoice, getChargeTextMap } from './charge';
 
@@ -22,7 +23,7 @@ export function BackupChargeSelectionModal({ selectedCharge, setSelectedCharge }
   });
   return (
     <View style={styles.modal}>
-      <Text role="heading" maxFontSizeMultiplier={1.2} style={styles.title}>
+      <Text role="heading" maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.title}>
         {title}
       </Text>
       <View role="radiogroup" aria-label={title} style={styles.cards}>

@@ -4,6 +4,7 @@ import { onSpaceBar } from '@/legacy/components/spaceBar';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 interface BatterySelectionCardProps extends Pick<InsetShadowProps, 'width' | 'height' | 'style'> {
   title?: string;
@@ -44,10 +45,10 @@ export function BatterySelectionCard({
         style={styles.card}
       >
         <View style={styles.texts}>
-          <Text maxFontSizeMultiplier={1.2} style={styles.title}>
+          <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.title}>
             {title}
           </Text>
-          <Text maxFontSizeMultiplier={1.2} style={styles.charge}>
+          <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.charge}>
             {`${batteryPercentage}%${i18n.t('common.backupPriorities.chargeSelection.battery')}`}
           </Text>
         </View>

@@ -10,6 +10,7 @@ import { useStatusBarStyle } from '@/shell/hooks';
 import { ExternalRoutes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { page } from '../styles';
 import {
   BackupReservePicture,
@@ -72,7 +73,7 @@ function PictureLink({ label, address, children }: PictureLinkProps) {
   return (
     <TouchableOpacity role="link" onPress={() => openOutside(address)} style={styles.link}>
       <View>{children}</View>
-      <Text maxFontSizeMultiplier={1.2} style={styles.linkLabel}>
+      <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.linkLabel}>
         {label}
       </Text>
     </TouchableOpacity>

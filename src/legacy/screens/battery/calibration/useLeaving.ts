@@ -1,8 +1,9 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { TextStyles } from '@/legacy/components/theme';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
+import { useLeaveGuard } from '@/shell/hooks/leaveGuard';
 import { ModalHandler } from '@/shell/modals';
 import { NavigationService } from '@/shell/services/navigation';
 import { type Changes, translate } from './form';
@@ -41,22 +42,10 @@ interface Leaving {
 }
 
 export function useLeaving({ isUnsaved, exitScreen, change }: Leaving): void {
-  const navigation = useNavigation();
   const isFocused = useIsFocused();
-
-  useEffect(() => {
-    if (!isUnsaved || exitScreen) return;
-    return navigation.addListener('beforeRemove', (event) => {
-      const { action } = event.data;
-      // A logout or a change of home asks no question.
-      if (action.type === 'RESET') return;
-      event.preventDefault();
-      askBeforeLeaving(
-        () => change({ saveData: true }),
-        () => navigation.dispatch(action),
-      );
-    });
-  }, [navigation, isUnsaved, exitScreen, change]);
+  useLeaveGuard(isUnsaved && !exitScreen, (leave) =>
+    askBeforeLeaving(() => change({ saveData: true }), leave),
+  );
 
   // A save that ends while the help is open must not close the help.
   useEffect(() => {

@@ -69,7 +69,7 @@ export function useGatewayPassword() {
       onComplete();
       showGenericErrorAlert(i18n.t('screens.Powerwall.error'));
     };
-    dispatch(getHardware({ variables: { panelId }, onComplete, onError }));
+    dispatch(getHardware({ variables: { panelId }, onComplete, onError, isQuiet: true }));
   });
   useEffect(() => {
     load();

@@ -5,6 +5,7 @@ import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { closeModalCallback } from '@/shell/alerts';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { BreakerMapPicture } from './BreakerMapPicture';
 import { translate, useSendBreakerMap } from './useSendBreakerMap';
 
@@ -18,10 +19,10 @@ export function SendBreakerMapModal() {
   const { email, isSending, send } = useSendBreakerMap();
   return (
     <View style={[styles.modal, { paddingBottom: bottom + 8 }]}>
-      <Text role="heading" maxFontSizeMultiplier={1.2} style={styles.title}>
+      <Text role="heading" maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.title}>
         {translate('title')}
       </Text>
-      <Text maxFontSizeMultiplier={1.2} style={styles.subtitle}>
+      <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.subtitle}>
         {translate('subtitle', { email })}
       </Text>
       <View aria-hidden style={[styles.picture, { maxHeight: height - ROOM_FOR_TEXTS }]}>

@@ -59,6 +59,7 @@ export function useSendBreakerMap() {
             if (!waiting.size) end('success');
           },
           onError: () => end('error'),
+          isQuiet: true,
         }),
       );
     }

@@ -20,6 +20,7 @@ import {
 } from '@/store/selectors';
 import type { WexoDriveData } from '@/store/wexoDrive';
 import { buildTranslate } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { BlockTitle } from './BlockTitle';
 
 const translate = buildTranslate('screens.WexoDrive2_3_X.CircuitDashboard');
@@ -68,13 +69,13 @@ export function WexoDriveSpaceCard({ spaceId, testID }: { spaceId: string; testI
           textContainerStyle={[styles.names, canConnect && styles.namesAtTop]}
           textStyle={TextStyles.labelLarge}
           subtextStyle={styles.model}
-          maxFontSizeMultiplier={1.2}
+          maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
           onPress={navigateTo(Routes.DRIVE, { initialAvatarIndex, hardwareId })}
           testID="wexo-drive-vehicle-button"
         >
           {canConnect && (
             <View style={[styles.connection, isConnected && styles.connected]}>
-              <Text maxFontSizeMultiplier={1.2} style={styles.connectionText}>
+              <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.connectionText}>
                 {translate(
                   isConnected ? 'smartcarConnected.mainText' : 'smartcarNotConnected.mainText',
                 )}

@@ -6,6 +6,7 @@ import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { SpaceState } from '@/store/enums';
 import { useAppDispatch } from '@/store/hooks';
 import { i18n } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { type BreakerInformation, isOdd, navigate } from './breakers';
 import { CircuitFace, HardwareFace } from './Faces';
 
@@ -61,7 +62,7 @@ export function PanelBreakerSpace({ record, disabled = false }: PanelBreakerSpac
 export const EmptyPanelBreaker = (props: { position: number; isFullRow: boolean }) => (
   <Cell numbers={[props.position]} rows={props.isFullRow ? 1 : 0.5} isLeft={isOdd(props.position)}>
     <View style={styles.free} testID={`empty-panel-breaker-${props.position}`}>
-      <Text maxFontSizeMultiplier={1.2} style={styles.freeText}>
+      <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.freeText}>
         {i18n.t('screens.PanelsScreen.empty')}
       </Text>
     </View>

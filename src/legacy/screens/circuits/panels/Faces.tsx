@@ -14,6 +14,7 @@ import {
   remainingBatteryPercentageSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 const translate = buildTranslate('screens.PanelsScreen');
 const { blue800, gray600, gray900, white100, yellow100 } = PaletteTavelin;
@@ -59,7 +60,7 @@ export function HardwareFace({ type, model }: { type: Source; model: string }) {
     <View>
       <Row alignItems="center" justifyContent="space-between" style={styles.titleRow}>
         <Text
-          maxFontSizeMultiplier={1.2}
+          maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
           style={[TextStyles.labelLarge, { color: isSolar ? yellow100 : blue800 }]}
         >
           {getHardwareTitle(type)}
@@ -88,7 +89,7 @@ function BatteryLevel() {
 }
 
 const Name = ({ children }: { children: string }) => (
-  <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.name}>
+  <Text numberOfLines={2} maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.name}>
     {children}
   </Text>
 );

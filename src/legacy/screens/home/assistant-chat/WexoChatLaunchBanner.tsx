@@ -3,6 +3,7 @@ import { Pressable } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
 import { Box, type BoxProps } from '@/ui-kit';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 interface WexoChatLaunchBannerProps extends BoxProps {
   onPress: () => void;
@@ -43,7 +44,7 @@ export function WexoChatLaunchBanner({
           style={{ borderRadius: 30 }}
           {...box}
         >
-          <Text body1 secondary numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          <Text body1 secondary numberOfLines={1} maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}>
             {label}
           </Text>
           {showArrowIcon && (

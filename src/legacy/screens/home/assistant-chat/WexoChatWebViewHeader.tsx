@@ -4,6 +4,7 @@ import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { i18n } from '@/texts/legacy';
 import { Box, Icon, TEXT_VARIANTS, Text } from '@/ui-kit';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 export const WEXO_CHAT_WEB_VIEW_HEADER_HEIGHT = 64;
 export const WEXO_CHAT_WEB_VIEW_CONTENT_HORIZONTAL_PADDING = 23;
@@ -29,7 +30,7 @@ export function WexoChatWebViewHeader({ close }: Pick<BrowserControls, 'close'>)
           variant={TEXT_VARIANTS.HEADERS.H6}
           color="primaryText"
           numberOfLines={1}
-          maxFontSizeMultiplier={1.2}
+          maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
         >
           {i18n.t('screens.Flow.wexoChat.webview.header.title')}
         </Text>

@@ -3,7 +3,7 @@ import { CustomIcon } from '@/legacy/components/CustomIcon';
 import { STEP_MARGIN } from '@/legacy/components/funnel/measures';
 import { Text } from '@/legacy/components/Text';
 import { TextStyles } from '@/legacy/components/theme';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { useCoSFunnelContext, useReturnToStep } from './context';
 import {
   chargeOnScheduleFunnelStepColors as colors,
@@ -52,7 +52,7 @@ function ChargeOnScheduleFunnelStep({
   numberSize = 20,
 }: StepProps) {
   const returnTo = useReturnToStep();
-  const maxFontSizeMultiplier = useIsNarrow() ? 1 : MAX_HEADING_MULTIPLIER;
+  const maxFontSizeMultiplier = useIsNarrow() ? 1 : MAX_TIGHT_MULTIPLIER;
   return (
     <TouchableOpacity
       role="tab"

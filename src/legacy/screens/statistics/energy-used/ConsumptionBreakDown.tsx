@@ -5,6 +5,7 @@ import { BatteryIndicator } from '@/legacy/components/cards/BatteryIndicator';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { buildTranslate, i18n } from '@/texts/legacy';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 export const ConsumptionBreakDownVariant = { SMALL: 'SMALL', MEDIUM: 'MEDIUM' } as const;
 type Variant = keyof typeof ConsumptionBreakDownVariant;
@@ -65,7 +66,7 @@ function Share({ source, percent, variant, children }: ShareProps) {
       <View accessible role="img" aria-label={nameOf(source)} style={styles.icon}>
         {children}
       </View>
-      <Text maxFontSizeMultiplier={1.2} style={[type, styles.percent]}>
+      <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={[type, styles.percent]}>
         {i18n.t('common.percent', { percent: Math.round(percent) })}
       </Text>
     </View>

@@ -27,7 +27,7 @@ import {
   remainingTotalBatteryTimeSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { PeriodOfTabs } from '../PeriodOfTabs';
 import { BatteryBanners } from './BatteryBanners';
 import { type QuantifiedHomeTabProps, sizeOf, unitOf, useTotals } from './figures';
@@ -56,7 +56,7 @@ export function Battery({ period, dataChartsUpdated, ...page }: QuantifiedHomeTa
         <PeriodOfTabs />
       </View>
       <Text
-        maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+        maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
         style={[shared.date, shared.batteryComparisonText]}
       >
         {getPeriodTitle(period, dataChartsUpdated?.[`${period}In`])}

@@ -9,7 +9,7 @@ import type { TimePeriods } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import { aggregatedGridFuelMixSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
-import { MAX_HEADING_MULTIPLIER } from '@/ui-kit/textScaling';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 const translate = buildTranslate('screens.QuantifiedHome.Grid');
 
@@ -39,7 +39,7 @@ const Legend = ({ fuels }: { fuels: { title: string; subtitle: string; color?: s
     {fuels.map(({ title, subtitle, color = PaletteTavelin.green100 }) => (
       <View key={title}>
         <Text
-          maxFontSizeMultiplier={MAX_HEADING_MULTIPLIER}
+          maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
           style={[shared.titleGridInfoOther, { color }]}
         >
           {title}

@@ -4,6 +4,7 @@ import { ButtonWithShadow } from '@/legacy/components/ButtonWithShadow';
 import { CustomIcon } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import type { ImageKey, ImageShortcutAnswer } from '../state/imageShortcuts';
 
 interface ImageSelectionGroupProps {
@@ -29,7 +30,11 @@ export const ImageSelectionGroup = ({
           innerContainerStyle={styles.content}
         >
           <CustomIcon iconKey={icon} size={isSmallerScreen ? 64 : 96} />
-          <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.caption}>
+          <Text
+            numberOfLines={2}
+            maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
+            style={styles.caption}
+          >
             {caption}
           </Text>
         </ButtonWithShadow>
