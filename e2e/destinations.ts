@@ -15,7 +15,7 @@ export const destinations: Record<string, Record<string, Shown>> = {
     ALEXA: 'Connect to Alexa',
     BACKUP_COMMUNICATION_LOST: 'Backup communication lost',
     BACKUP_PRIORITIES: 'Backed up until you run out of battery',
-    CIRCUIT_CONSUMPTION: 'Energy use over time',
+    CIRCUIT_CONSUMPTION: 'Download data',
     'CIRCUIT_ITEM.GRAPH': 'View History',
     NOTIFICATIONS: 'Account Notifications',
     PANEL_CONNECTIONS: 'Internet Connection',
