@@ -1,5 +1,8 @@
 module.exports = {
   preset: 'jest-expo',
+  testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
+  // So that a worker ends in the half second that Jest gives it: freeing a gigabyte takes longer.
+  workerIdleMemoryLimit: '450MB',
   maxWorkers: process.env.CI ? '75%' : 2,
   // Reanimated's worklets need their web twin outside a device.
   resolver: 'react-native-worklets/jest/resolver.js',

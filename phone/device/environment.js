@@ -1,6 +1,6 @@
 const { spawn } = require('node:child_process');
-const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 const WebSocket = require('ws');
+const PhoneEnvironment = require('../../scripts/jestEnvironment');
 
 /** While Jest compiles a screen, the simulator would close a connection that was kept open. */
 function fetchAndClose(url, options = {}) {
