@@ -53,9 +53,10 @@ export async function withTimeLimit<Value>(
 ): Promise<Value> {
   if (deadline?.aborted) throw new TimeoutError('Timed out');
   const controller = new AbortController();
-  deadline?.addEventListener('abort', () => controller.abort());
-  return waitFor(work(controller.signal), milliseconds, (_, reject) => {
+  const callOff = () => controller.abort();
+  deadline?.addEventListener('abort', callOff);
+  return waitFor<Value>(work(controller.signal), milliseconds, (_, reject) => {
     reject(new TimeoutError('Timed out'));
-    controller.abort();
-  });
+    callOff();
+  }).finally(() => deadline?.removeEventListener('abort', callOff));
 }

@@ -76,7 +76,9 @@ export abstract class TraitChannel {
     this.session = undefined;
     session.close();
     try {
-      if (isReady) await waitFor(sayGoodbye(channelName), MAXIMUM_FAREWELL);
+      const goodbye = isReady && sayGoodbye(channelName);
+      // Without it the service notices by itself, only later.
+      await waitFor(goodbye, MAXIMUM_FAREWELL, (resolve) => resolve(undefined));
     } catch (error) {
       this.report('AblyService: closed without a goodbye', error);
     }
