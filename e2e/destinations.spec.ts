@@ -10,6 +10,9 @@ for (const [account, shown] of Object.entries(destinations)) {
   }) => {
     const open = async (key: string) =>
       page.goto(`/${await destinationLink(simulator, account, key)}`);
+    // The screen in front is the last, and a screen beneath may have the same text.
+    const see = (text: string, key: string) =>
+      expect(page.getByText(text, { exact: true }).last(), key).toBeInViewport();
     if (!first) return;
     // Each of them starts the app anew.
     test.slow(others.length > 3);
@@ -17,11 +20,11 @@ for (const [account, shown] of Object.entries(destinations)) {
     // Nobody is signed in yet: the first one waits for that.
     await open(first[0]);
     await fillInSignIn(page, account);
-    await expect(page.getByText(first[1], { exact: true })).toBeInViewport();
+    await see(first[1], first[0]);
 
     for (const [key, text] of others) {
       await open(key);
-      await expect(page.getByText(text, { exact: true }), key).toBeInViewport();
+      await see(text, key);
     }
   });
 }

@@ -18,7 +18,7 @@ export const destinations: Record<string, Record<string, Shown>> = {
     CIRCUIT_CONSUMPTION: 'Download data',
     'CIRCUIT_ITEM.GRAPH': 'View History',
     NOTIFICATIONS: 'Account Notifications',
-    PANEL_CONNECTIONS: 'Internet Connection',
+    PANEL_CONNECTIONS: 'WiFi Network',
     STATS: 'Solar energy generated',
     SUPPORT: 'WEXO Support Website',
     WEXO_DRIVE: 'Charge on schedule',
