@@ -9,14 +9,21 @@ export default defineConfig({
   expect: { timeout: 15_000 },
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // A browser that draws without a graphics card keeps about three cores busy.
-  workers: process.env.CI ? 2 : undefined,
   reporter: [['list']],
   use: {
     ...devices['Pixel 7'],
+    // Only pictures show more dots, and each of them is painted without a graphics card.
+    deviceScaleFactor: process.env.LOOK ? 2 : 1,
     viewport: process.env.SMALL_PHONE ? { width: 320, height: 568 } : { width: 390, height: 844 },
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // Threads that compile ahead pay off on pages that live longer than a journey.
+      args: [
+        '--js-flags=--single-threaded',
+        '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup',
+      ],
+    },
   },
   projects: [
     { name: 'journeys', testIgnore: 'screens/**' },

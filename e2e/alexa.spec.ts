@@ -1,12 +1,13 @@
+import { outsidePage, pressOutside, seeOutsidePage } from './outsidePage';
 import { expect, signIn, test } from './simulator';
 
 test('Alexa is denied, refused, linked and unlinked', async ({ page, simulator }) => {
-  const outside = page.frameLocator('iframe');
+  const outside = outsidePage(page);
   const connect = page.getByRole('button', { name: 'Connect to Alexa' });
   const disconnect = page.getByRole('button', { name: 'Disconnect Alexa' });
   const answer = async (title: string, button: string) => {
     await expect(outside.getByRole('heading', { name: title })).toBeVisible();
-    await outside.getByRole('button', { name: button }).click();
+    await pressOutside(page, button);
   };
   const goThrough = async (lastButton: string) => {
     await connect.click();
@@ -19,6 +20,7 @@ test('Alexa is denied, refused, linked and unlinked', async ({ page, simulator }
   await page.getByTestId('alexa').click();
 
   await connect.click();
+  await seeOutsidePage(page);
   await page.getByTestId('alexa-browser-close-button').click();
 
   await goThrough('Deny');

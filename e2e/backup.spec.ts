@@ -100,6 +100,32 @@ test('a refused move comes back, and the next one is made by keyboard', async ({
   await expectInView(page, NICE);
 });
 
+test.describe('without an answer', () => {
+  test.use({ expectedErrors: [/Failed to load resource/] });
+
+  test('a move is told, and its card stands where the panel has it', async ({ page }) => {
+    await openBackup(page, 'two-panels@example.com');
+    for (const [hasArrived, place] of [
+      [false, MUST],
+      [true, NICE],
+    ] as const) {
+      await page.route('**/graphql', async (route) => {
+        if (!route.request().postData()?.includes('mutation setSpacePriority')) {
+          return route.fallback();
+        }
+        if (hasArrived) await route.fetch();
+        await route.abort();
+      });
+      await half(page, 'Study', NICE).click();
+      await expect(page.getByRole('dialog')).toContainText('may or may not have been done');
+      await dialogButton(page, 'Try Again').click();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await expect(column(page, place)).toContainText('Study');
+      await page.unrouteAll();
+    }
+  });
+});
+
 test('warnings: a locked card, a tenth must-have, a second charger', async ({
   page,
   simulator,
@@ -157,4 +183,9 @@ test('the tutorial opens once by itself and then by its button; a full battery l
   await page.getByRole('radio', { name: 'With a full battery' }).click();
   await expect(page.getByTestId('backup-statement')).toContainText('with a full battery');
   await expect.poll(() => mustHaveMinutes(page)).toBeGreaterThan(now);
+
+  // An outage leaves no choice: what is in the battery counts.
+  await simulator.setOutage(true);
+  await expect(page.getByTestId('backup-statement')).toContainText('Power Outage');
+  await expect.poll(() => mustHaveMinutes(page)).toBeLessThanOrEqual(now);
 });

@@ -41,9 +41,18 @@ test('a calibration is checked, survives a refusal, and tells the panel the char
   simulator,
 }) => {
   await signIn(page, 'calibrating@example.com');
+  await expect(calibrationBanner(page)).toBeVisible();
+  const nothing = { status: 200, body: { data: { data: null } }, times: 1 };
+  await simulator.fail({ service: 'graphql', operation: 'getHardware', ...nothing });
   await calibrationBanner(page).click();
+  await expect(page.getByText('Your battery could not be loaded.')).toBeVisible();
+  await button(page, 'Try Again').click();
   await expect(shown(page, 'Enphase IQ Battery 10')).toBeVisible();
-  await expect(save(page)).toBeDisabled();
+  // The estimate can be confirmed, or left as it is.
+  await expect(save(page)).toBeEnabled();
+  await goBack(page);
+  await expect(save(page)).toHaveCount(0);
+  await calibrationBanner(page).click();
 
   await typeCharge(page, '150');
   await button(page, /Current charge level/).click();
@@ -62,7 +71,7 @@ test('a calibration is checked, survives a refusal, and tells the panel the char
 
   await simulator.nextCommand('refused', { name: 'updateBatterySettings' });
   await save(page).click();
-  await expect(page.getByText('Changes not saved. Please try again.')).toBeVisible();
+  await button(page, 'Try Again').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await goBack(page);
@@ -96,10 +105,14 @@ test('only the right password connects the gateway', async ({ page, simulator })
   await expect(page.getByText('TEG-4K7 enter the Wi-Fi password: MAPLELABEL')).toBeVisible();
   await button(page, 'Done').click();
 
+  await password.fill(' ');
+  await button(page, 'Update').click();
+  await expect(password).toBeFocused();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await password.fill('a guess');
   await simulator.nextCommand('refused', { name: 'updateTeslaGatewayPassword' });
   await password.press('Enter');
-  await expect(page.getByText('Changes not saved. Please try again.')).toBeVisible();
+  await button(page, 'Try Again').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await update(page);

@@ -168,6 +168,25 @@ test('a refused change says so and changes nothing', async ({ page, simulator })
   expect(await drawAt(simulator, SUMMER_NOON)).toBe(before);
 });
 
+test.describe('with a charger on the second panel', () => {
+  test.use({ expectedErrors: [/503/] });
+
+  test('a change is told as made, also when the home cannot be read again', async ({
+    page,
+    simulator,
+  }) => {
+    await openCharger(page, 'guest-charger@example.com');
+    await openModal(page, 'dynamically');
+    await simulator.fail({ service: 'graphql', operation: 'UserBranches', status: 503 });
+    const circuit = page.waitForResponse((response) =>
+      Boolean(response.request().postData()?.includes('query singleSpaceConsumption')),
+    );
+    await send(page, 'Enable', 'WEXO Drive set to Charge now');
+    expect(await (await circuit).json()).toHaveProperty('data.data.name', 'EV charger');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+});
+
 test('in an outage without a battery nothing can be chosen', async ({ page }) => {
   await openCharger(page, 'dark-charger@example.com');
   await expect(card(page, 'dynamically')).toBeDisabled();

@@ -1,6 +1,6 @@
 import { openChargerDemo } from './chargerDemo';
 import { dragBy } from './drag';
-import { expect, test } from './simulator';
+import { expect, signIn, test } from './simulator';
 
 test('the chargers of the home screen are paged by finger, mouse and key', async ({ page }) => {
   await openChargerDemo(page);
@@ -16,4 +16,15 @@ test('the chargers of the home screen are paged by finger, mouse and key', async
   await expect.poll(shownPage).toBeCloseTo(2);
   await chargers.press('Home');
   await expect.poll(shownPage).toBeCloseTo(0);
+});
+
+test('the tabs lead away from the page about the charger', async ({ page }) => {
+  await signIn(page);
+  await expect(page.getByText('Manage Charge')).toBeAttached();
+  await page.getByTestId('tab-bar-settings-stack-button').click();
+  await page.getByTestId('more-menu-wexo-drive').click();
+  await page.getByRole('button', { name: 'About WEXO Drive' }).click();
+  await expect(page.getByText('Which charging mode is right for me?')).toBeInViewport();
+  await page.getByTestId('tab-bar-circuits-stack-button').click();
+  await expect(page.getByPlaceholder('Search for circuits')).toBeInViewport();
 });

@@ -14,6 +14,15 @@ async function inModel(simulator: Simulator, name: string) {
   return home?.circuits.find((circuit) => circuit.name === name);
 }
 
+const DOUBT = /may or may not have been done/;
+
+/** Closes the one alert about a switch that gave no answer. */
+async function closeDoubt(page: Page) {
+  await expect(page.getByRole('dialog')).toHaveText(DOUBT);
+  await button(page, 'Try Again').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+}
+
 /** From the home screen. Gives the circuit's switch. */
 async function open(page: Page, name: string) {
   await page
@@ -91,8 +100,36 @@ test.describe('when switching fails', () => {
     await pump.click();
     await button(page, 'I Understand').click();
     await loss;
+    await closeDoubt(page);
     await expect(pump).toBeEnabled();
     await expect(pump).not.toBeChecked();
+  });
+
+  test('whoever has looked away finds the word about it', async ({ page }) => {
+    await signIn(page, 'breakers@example.com');
+    await page.getByRole('tab', { name: 'Circuits' }).click();
+    // On the second panel.
+    const name = 'Cottage kitchen';
+    const row = page.getByTestId('activities-screen-scroll-view').getByRole('button', { name });
+    await row.click();
+
+    let lose = () => {};
+    const hasLeft = new Promise<void>((resolve) => {
+      lose = resolve;
+    });
+    await page.route('**/graphql', async (route) => {
+      if (!route.request().postData()?.includes('setSpaceState')) return route.fallback();
+      await hasLeft;
+      await route.abort();
+    });
+    await page.getByRole('switch', { name }).click();
+    await button(page, 'I Understand').click();
+    await expect(stateLabel(page)).toHaveText('Off');
+    await leave(page);
+    lose();
+    await closeDoubt(page);
+    await row.click();
+    await expect(page.getByRole('switch', { name })).toBeChecked();
   });
 });
 
@@ -217,13 +254,21 @@ test('a circuit is renamed, and its appliances are changed', async ({ page, simu
   await name.fill('Barn');
   await name.press('Enter');
   await expect(page.getByText('This name already exists')).toBeVisible();
+  await name.fill(' ');
+  await name.press('Enter');
+  await expect(page.getByText("This field can't be empty")).toBeVisible();
   await name.fill('  Den ');
   await button(page, 'Save').click();
   await expect(name).toHaveValue('Den');
   await expect.poll(() => inModel(simulator, 'Den')).toBeDefined();
 
   await button(page, 'Add').click();
+  // A look at the icons takes nothing away.
+  await button(page, 'Change the icon of Television').click();
+  await expect(page.getByRole('radio', { name: 'tv', exact: true })).toBeChecked();
   await expect(button(page, 'Save Changes')).toBeDisabled();
+  await page.getByRole('searchbox').fill('');
+  await expect(page.getByText('1 appliance selected')).toBeVisible();
   await page.getByRole('checkbox', { name: 'Television' }).click();
   await page.getByRole('searchbox').fill('proj');
   await page.getByRole('checkbox', { name: 'Projector' }).click();

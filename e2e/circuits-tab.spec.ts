@@ -72,6 +72,16 @@ test('an Area is made, renamed and deleted', async ({ page }) => {
   await expect(page.getByText('Utility room have been deleted.')).toBeVisible();
   await expect(areas).toHaveText(['Ground floor']);
 
+  // Neither is a name alone lost, nor an Area left without one.
+  await page.getByRole('link', { name: 'Edit Ground floor' }).click();
+  await typeName(page, ' ');
+  await button(page, 'Save Changes').click();
+  await expect(page.getByText("This field can't be empty")).toBeVisible();
+  await nameField(page).fill('Downstairs');
+  await button(page, 'Close').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Save Changes', exact: true }).click();
+  await expect(areas).toHaveText(['Downstairs']);
+
   await expect(page.getByTestId('rooms-dashboard')).toHaveCount(0);
   await page.getByTestId('navigation-back-button').click();
   await expect(page.getByTestId('circuits-dashboard')).toHaveCount(0);
@@ -88,6 +98,9 @@ test('two panels are shown and renamed, each under its own name', async ({ page,
   await typeName(page, 'Cottage ');
   await button(page, 'Save').click();
   await expect(duplicateError(page)).toBeVisible();
+  await nameField(page).fill('');
+  await button(page, 'Save').click();
+  await expect(page.getByText("This field can't be empty")).toBeVisible();
 
   // The answer to the new name waits until the other panel is shown.
   let letAnswer = () => {};
@@ -153,6 +166,8 @@ test('each view keeps its place, and the search looks through all panels', async
   await expect.poll(offset).toBe(0);
 
   await view(page, 'In Panel');
+  await page.getByRole('searchbox').fill('STUDY fin');
+  await expect(page.getByText('No circuits found')).toBeVisible();
   await page.getByRole('searchbox').fill('STUDY fan');
   await expect(page.getByRole('heading', { name: 'Results for STUDY fan' })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'In Panel' })).toHaveCount(0);

@@ -1,10 +1,11 @@
 import type { Locator } from '@playwright/test';
 
 const STEPS = 12;
+const REST = 100;
 
 /**
- * Drags from the middle of what is given, with real events of a finger or of the mouse. On a busy
- * machine the drag has no momentum: to turn a page, a finger has to go well over half of it.
+ * Drags from the middle of what is given, with real events of a finger or of the mouse. The finger
+ * rests before it lets go, so the drag has no momentum: to turn a page it has to go well over half.
  */
 export async function dragBy(tool: 'finger' | 'mouse', target: Locator, { x = 0, y = 0 }) {
   const page = target.page();
@@ -29,6 +30,7 @@ export async function dragBy(tool: 'finger' | 'mouse', target: Locator, { x = 0,
   for (let step = 1; step <= STEPS; step++) {
     await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [at(step)] });
   }
+  await page.waitForTimeout(REST);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await screen.detach();
 }

@@ -10,6 +10,9 @@ test('a settings screen that failed to load is asked for again', async ({ page, 
   // Six screens, each asked for twice.
   test.slow();
   await signIn(page);
+  // Nobody asks for the list's own check, so its failure covers nothing.
+  const operation = 'getBuildingHasWexoDriveData';
+  await simulator.fail({ service: 'graphql', operation, status: 503 });
   await page.getByTestId('tab-bar-settings-stack-button').click();
   await page.getByTestId('more-menu').getByText('All settings').click();
 
@@ -34,7 +37,7 @@ test('a settings screen that failed to load is asked for again', async ({ page, 
   await failOnce('Internet Connection', 'getPanelNetworkConnectivity');
   await expect(page.getByTestId('wifi-connection')).toBeVisible();
   await back();
-  await failOnce('Alexa', 'getAlexaStatus');
+  await failOnce('Alexa', 'getAlexaUrl');
   await expect(button(page, 'Connect to Alexa')).toBeEnabled();
 });
 
@@ -53,27 +56,32 @@ test("the home's card doesn't wait for circuits that failed", async ({ page, sim
   await expect(statistics.getByTestId('loading-indicator')).toBeHidden();
 });
 
-test('a second-generation list comes by itself once the service answers again', async ({
-  page,
-  simulator,
-}) => {
-  await page.clock.install();
-  const fault = { service: 'mobile-frontend', operation: 'GetUsersForSite' };
-  await simulator.fail({ ...fault, status: 400 });
-  let refusals = 0;
-  page.on('response', (response) => {
-    if (response.url().endsWith(fault.operation)) refusals += 1;
-  });
-  await signIn(page, 'gen3@example.com');
-  await openSettings(page, 'Home members');
-  const members = page.getByTestId('home-member-card');
-  const wait = async () => {
-    await page.clock.fastForward(5000);
-    return refusals;
-  };
-  // Opening the settings asks once, and opening the list four times.
-  await expect.poll(wait).toBeGreaterThan(5);
+test.describe('on a hurried clock', () => {
+  // It runs out on other requests that are on their way.
+  test.use({ expectedErrors: [/Bad Request|Timed out/] });
 
-  await simulator.fail(fault);
-  await expect.poll(async () => (await wait()) && members.count()).toBeGreaterThan(1);
+  test('a second-generation list comes by itself once the service answers again', async ({
+    page,
+    simulator,
+  }) => {
+    await page.clock.install();
+    const fault = { service: 'mobile-frontend', operation: 'GetUsersForSite' };
+    await simulator.fail({ ...fault, status: 400 });
+    let refusals = 0;
+    page.on('response', (response) => {
+      if (response.url().endsWith(fault.operation)) refusals += 1;
+    });
+    await signIn(page, 'gen3@example.com');
+    await openSettings(page, 'Home members');
+    const members = page.getByTestId('home-member-card');
+    const wait = async () => {
+      await page.clock.fastForward(5000);
+      return refusals;
+    };
+    // Opening the settings asks once, and opening the list four times.
+    await expect.poll(wait).toBeGreaterThan(5);
+
+    await simulator.fail(fault);
+    await expect.poll(async () => (await wait()) && members.count()).toBeGreaterThan(1);
+  });
 });

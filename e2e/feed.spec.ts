@@ -60,7 +60,7 @@ test('the feed is paged, refreshed and followed to a circuit', async ({ page, si
 test.describe(() => {
   test.use({ expectedErrors: [/503/] });
 
-  test('a feed that failed can be refreshed, and another home has its own', async ({
+  test('a feed that failed can be asked for again, and another home has its own', async ({
     page,
     simulator,
   }) => {
@@ -74,7 +74,8 @@ test.describe(() => {
       times: 1,
     });
     await openFeed(page);
-    await page.getByRole('button', { name: 'Refresh Feed' }).click();
+    await expect(list(page)).toHaveText(/^Your notifications could not be loaded\./);
+    await page.getByRole('button', { name: 'Try Again' }).click();
     await expect(rows(page).first()).toContainText('Main panel');
 
     await page.getByTestId('tab-bar-settings-stack-button').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
 import { dragBy } from './drag';
-import { openDevEntry } from './gen3';
+import { openDevEntry, openSettings } from './gen3';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
@@ -119,6 +119,7 @@ test.describe('with a panel that refuses', () => {
     await expectInView(page, 'partiallyAvailable');
 
     letThrough();
+    await page.getByTestId('error-sheet').getByRole('button', { name: 'Continue' }).click();
     await expect(entriesOf(page, 'available').last()).toHaveText('Refrigerator');
     await expectInView(page, 'available');
     await expect(bucket(page, 'partiallyAvailable')).not.toContainText('Refrigerator');
@@ -126,8 +127,11 @@ test.describe('with a panel that refuses', () => {
   });
 
   test('the grid status is overridden at the second try, and back', async ({ page, simulator }) => {
+    await simulator.steer('reachable', { account, battery: false });
     await signIn(page, account);
-    await openDevEntry(page, 'navigate to battery lost connection');
+    await openSettings(page, 'Connectivity');
+    await page.getByText(/Please ensure the .+ is powered on/).click();
+    await expect(page.getByText('Confirm the Tesla Powerwall 3 is powered on')).toBeVisible();
     await page.getByRole('button', { name: 'Override grid status' }).click();
     const status = page.getByTestId('assumed-grid-status');
     const isIslanded = async () => (await simulator.state(account))[0]?.islanded;

@@ -8,9 +8,6 @@ test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 const account = 'gen3@example.com';
 const SWITCH = { name: 'SwitchLoadManagementTrait' };
 
-// Without a graphics card, most of a journey's time goes into painting the live figures.
-test.use({ deviceScaleFactor: 1 });
-
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tile = (page: Page, tab: number) => page.getByTestId(`panel-breaker-${tab}`);
 const toggle = (page: Page) => page.getByRole('switch');
@@ -33,7 +30,11 @@ async function openPanel(page: Page, email: string) {
 /** Only the page that has come to rest has its button. */
 async function pressPulse(page: Page, name: string) {
   await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
-  await expect(button(page, name)).toHaveCount(1);
+  // That of the page before may still be fading, and a click on it would turn the carousel back.
+  await expect(() => expect(button(page, name)).toBeInViewport({ ratio: 1 })).toPass({
+    timeout: 15_000,
+    intervals: [100],
+  });
   await button(page, name).click();
 }
 
@@ -85,6 +86,45 @@ test('a breaker is turned off and on, and the home follows', async ({ page, simu
   expect(await switchedOff(simulator)).toEqual([]);
 });
 
+/** In the page itself, since Playwright would see the change too late. */
+async function pressAsSoonAsOff(page: Page) {
+  const { x = 0, y = 0 } = (await toggle(page).boundingBox()) ?? {};
+  return status(page).evaluate(
+    (pill, [left, top]) =>
+      new Promise<void>((resolve) => {
+        const observer = new MutationObserver(() => {
+          if (pill.textContent !== 'Off') return;
+          observer.disconnect();
+          (document.elementFromPoint(left, top) as HTMLElement).click();
+          resolve();
+        });
+        observer.observe(pill, { subtree: true, childList: true, characterData: true });
+      }),
+    [x + 10, y + 10] as const,
+  );
+}
+
+test('the second half of a double tap doesn’t turn the breaker on again', async ({
+  page,
+  simulator,
+}) => {
+  await openPanel(page, account);
+  await tile(page, 6).click();
+  await toggle(page).click();
+  await button(page, 'Don’t remind me again').click();
+  await expect(status(page)).toHaveText('Off');
+  await toggle(page).click();
+  await expect(status(page)).toContainText('On');
+
+  const secondTap = pressAsSoonAsOff(page);
+  await toggle(page).click();
+  await secondTap;
+  await expect(toggle(page)).not.toBeChecked();
+  expect(await switchedOff(simulator)).toEqual(['Oven']);
+  await toggle(page).click();
+  await expect(status(page)).toContainText('On');
+});
+
 test.describe('the breaker stays on when the safety sheet is left', () => {
   const safety = (page: Page) => sheet(page, 'For your safety');
   const waysOut: Record<string, ((page: Page) => Promise<unknown>)[]> = {
@@ -116,14 +156,17 @@ test.describe('the breaker stays on when the safety sheet is left', () => {
 });
 
 test.describe('the toggle returns after a command', () => {
-  test.use({ expectedErrors: [/Timed out/] });
+  test.use({ expectedErrors: [/Timed out|TraitResponseError/] });
   test.beforeEach(async ({ page }) => {
     await page.clock.install();
     await openPanel(page, account);
     await tile(page, 6).click();
   });
 
-  /** The toggle runs ahead, and comes back once the app has waited in vain. */
+  const closeError = (page: Page) =>
+    sheet(page, 'Something went wrong').getByRole('button', { name: 'Continue' }).click();
+
+  /** The toggle runs ahead, and comes back with a word once the app has waited in vain. */
   async function pressInVain(page: Page, { checked }: { checked: boolean }) {
     const sent = page.waitForResponse(/SendMessages/);
     await toggle(page).click();
@@ -133,12 +176,14 @@ test.describe('the toggle returns after a command', () => {
       await page.clock.fastForward(4000);
       await expect(toggle(page)).toBeChecked({ checked, timeout: 200 });
     }).toPass({ intervals: [0] });
+    await closeError(page);
   }
 
   test('that is refused or unanswered', async ({ page, simulator }) => {
     await simulator.nextCommand('refused', SWITCH);
     await toggle(page).click();
     await button(page, 'Don’t remind me again').click();
+    await closeError(page);
     await expectNoSheet(page);
     await expect(toggle(page)).toBeChecked();
 

@@ -134,6 +134,20 @@ test('a network is joined once its password is right; 5 GHz is advised against',
   await expect(card(page, 'wifi')).toHaveText(/Upstairs\s*Good/);
 });
 
+test.describe(() => {
+  test.use({ expectedErrors: [/Failed to get list of wifi networks/] });
+
+  test('a scan that has failed can be tried again', async ({ page, simulator }) => {
+    await simulator.nextCommand('refused', { name: 'WiFiTrait' });
+    await openNetworks(page);
+    await closeSheetWith(page, 'Close');
+    await expect(page.getByText('We couldn’t get any networks')).toBeVisible();
+    await button(page, 'Try again').click();
+    await expect(button(page, 'Maple-5G, connected')).toBeVisible();
+    await expect(button(page, 'Try again')).toHaveCount(0);
+  });
+});
+
 test('a slow join is waited for, longer than any other command', async ({ page }) => {
   test.slow();
   await openNetworks(page);

@@ -114,15 +114,16 @@ test('what an outage turns off is no event of Kindra', async ({ page, simulator 
   await expect(page.getByTestId('battery-priorities')).toBeVisible();
 });
 
-test('a home without load management has no chart, but About Kindra plays one', async ({
+test('a home on the grid alone has neither chart nor battery, but About Kindra plays an example', async ({
   page,
 }) => {
   await page.clock.install();
   await signIn(page, 'gen3-unmanaged@example.com');
   await expect(page.getByTestId('energy-flow-diagram-home-icon-live-power-text')).toBeVisible();
   await tab(page, 'Control').click();
-  await expect(button(page, 'Open Battery Priority')).toBeVisible();
+  await expect(button(page, 'Learn more')).toBeVisible();
   await expect(chart(page)).toHaveCount(0);
+  await expect(button(page, 'Open Battery Priority')).toHaveCount(0);
 
   await button(page, 'Learn more').click();
   const example = page.getByTestId('kindra-example');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
 import { dragBy } from './drag';
+import { openSettings } from './gen3';
 import { expect, signIn, test } from './simulator';
 
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
@@ -139,6 +140,50 @@ test('of two panels, each page tells of its own and opens its own', async ({ pag
   await expect(page.getByTestId('breaker-details')).toContainText('EV charger');
 });
 
+test('after a look at the second panel the app is about the whole home again', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'gen3-two-homes@example.com';
+  await simulator.setClock(NOON, 0);
+  await simulator.steer('draw', { account, panel: 1, name: 'Sauna', watts: 7000 });
+  await simulator.steer('raise-fault', { account, panel: 0, code: 'mainsModulePowerSupplyFault' });
+  await simulator.steer('raise-fault', { account, panel: 1, code: 'unconfiguredLoad' });
+  await signIn(page, account);
+  const expectAllInUse = () =>
+    expect(page.getByTestId('home-state')).toContainText('Heat pump & 5 other large appliances');
+  await expectAllInUse();
+
+  await openTab(page, 'Hardware');
+  await expectPage(page, 'Main panel', 'Open the panel');
+  await carousel(page).press('ArrowRight');
+  await expectPage(page, 'Guest panel', 'Open the panel');
+  await button(page, 'Open the panel').click();
+  await expect(page.getByTestId('panel-view')).toContainText('Sauna');
+  await goBack(page, 'panel-view');
+
+  await openTab(page, 'Home');
+  await expectAllInUse();
+  await page.getByTestId('energy-flow-diagram-home-icon-touchable').click();
+  const [home] = await simulator.state(account);
+  await expect(page.getByTestId('energy-consumption-total-in-kw')).toHaveText(
+    ((home?.homePower ?? 0) / 1000).toFixed(1),
+  );
+  await page
+    .getByTestId(/breaker-cards-section/)
+    .filter({ hasText: 'Sauna' })
+    .click();
+  await expect(page.getByTestId('breaker-details')).toContainText('Sauna');
+  await goBack(page, 'breaker-details');
+  await page.getByTestId('energy-consumption-header-close-icon-touchable').click();
+
+  await openSettings(page, 'Critical breakers');
+  await expect(page.getByTestId(/^critical-breaker-\d+$/)).toHaveText(['Internet']);
+  await goBack(page, 'critical-breakers');
+  await page.getByRole('button', { name: 'System alerts' }).click();
+  await expect(page.getByTestId('system-alert-card')).toHaveCount(2);
+});
+
 test('what a home lacks is advertised', async ({ page, context }) => {
   await context.route('https://www.wexo.example/', (route) => route.fulfill({ body: 'WEXO' }));
   await signIn(page, 'gen3-plain@example.com');
@@ -156,10 +201,9 @@ test('what a home lacks is advertised', async ({ page, context }) => {
 
 test('a panel that has lost its connection leads to help, until it is back', async ({
   page,
-  simulator,
+  context,
 }) => {
-  const account = 'gen3-offline@example.com';
-  await signIn(page, account);
+  await signIn(page, 'gen3-offline@example.com');
   await openTab(page, 'Hardware');
   const panelPage = page.getByTestId('panel-page');
   await expect(panelPage.getByText('WEXO connectivity lost')).toBeVisible();
@@ -171,12 +215,16 @@ test('a panel that has lost its connection leads to help, until it is back', asy
   await expect(page.getByRole('img', { name: /lights on the panel/ })).toBeVisible();
   await button(page, 'Reset all breakers to on').click();
   await goBack(page, 'reset-breakers');
+  await expect(page.getByText(/join the panel’s own Wi-Fi network, Wexo-\w{5}\./)).toBeVisible();
+  const opened = context.waitForEvent('page');
   await button(page, 'Connect to WEXO to setup Wi-Fi').click();
-  await expect(page.getByRole('heading', { name: 'Select a Wi-Fi network' })).toBeVisible();
-  await goBack(page, 'select-wifi-network');
+  const setUpPage = await opened;
+  await setUpPage.getByLabel('Password').fill('Simulated-Wifi-1');
+  await setUpPage.getByRole('button', { name: 'Connect' }).click();
+  await expect(setUpPage.getByText('The panel is connected.')).toBeVisible();
+  await setUpPage.close();
   await goBack(page, 'troubleshoot');
 
-  await simulator.steer('offline', { account, isOffline: false });
   await expect(page.getByText('Panel power')).toBeVisible();
   await expect(page.getByTestId('top-breaker')).toHaveCount(3);
 });

@@ -99,6 +99,65 @@ test.describe('with a channel that breaks', () => {
   });
 });
 
+test.describe('while the states of a home are refused', () => {
+  test.use({ expectedErrors: [/status of 400|Bad Request|WebSocket/] });
+  const states = { service: 'mobile-frontend', operation: 'SubscribeAndGetTraits' };
+
+  test('they are asked for again, at the start and after a gap', async ({ page, simulator }) => {
+    await simulator.setClock(NOON, 0);
+    await simulator.fail({ ...states, status: 400, times: 1 });
+    await signIn(page, ACCOUNT);
+    await expect(title(page)).toHaveText('Maple Street', { timeout: 30_000 });
+    await expectFigures(page, simulator);
+
+    await page.getByRole('tab', { name: 'Hardware' }).click();
+    await page.getByRole('button', { name: 'Open the panel' }).click();
+    const oven = page.getByTestId(/^panel-breaker-\d+$/).filter({ hasText: 'Oven' });
+    await expect(oven).toHaveText(/On$/);
+
+    // The outage comes while the service doesn't know the phone, so nobody tells it.
+    await simulator.fail({ ...states, status: 400 });
+    const refused = page.waitForResponse(/SubscribeAndGetTraits/);
+    await simulator.fail({ service: 'realtime', drop: true, lose: true });
+    await refused;
+    await simulator.setOutage(true, { account: ACCOUNT, batteryPercent: 80 });
+    await simulator.fail({ ...states, times: 0 });
+    await expect(oven).toHaveText(/Off$/, { timeout: 30_000 });
+  });
+});
+
+test('a home that the user joins elsewhere does not come under an open breaker', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'gen3-member@example.com';
+  await signIn(page, account);
+  await expect(title(page)).toHaveText('Maple Street');
+  await page.getByRole('tab', { name: 'Hardware' }).click();
+  await page.getByRole('button', { name: 'Open the panel' }).click();
+  await page
+    .getByTestId(/^panel-breaker-\d+$/)
+    .filter({ hasText: 'Oven' })
+    .click();
+  const breaker = page.getByTestId('breaker-details');
+  await expect(breaker).toContainText('Oven');
+
+  // It goes before the user's other home in the list, which is fetched when the app comes to the front.
+  await simulator.steer('accept-invitation', { account, home: 0 });
+  const answered = page.waitForResponse(/GetSitesForUser/);
+  await page.evaluate(() => window.dispatchEvent(new Event('visibilitychange')));
+  await (await answered).finished();
+  await page.getByRole('switch').click();
+  await page.getByRole('button', { name: 'I understand' }).click();
+  await expect(page.getByTestId('breaker-status')).toHaveText('Off');
+  await expect(breaker).toContainText('Oven');
+  const { breakers } = await simulator.steer<{ breakers: Record<string, { isOn: boolean }> }>(
+    'panel',
+    { account, home: 1 },
+  );
+  expect(breakers.Oven?.isOn).toBe(false);
+});
+
 test('another home brings its own name and figures', async ({ page, simulator }) => {
   const account = 'gen3-two-homes@example.com';
   await simulator.setClock(NOON, 0);

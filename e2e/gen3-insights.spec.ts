@@ -198,9 +198,9 @@ test('a breaker that feeds in stands last, and takes nothing off the total', asy
   const twoHomes = 'gen3-two-homes@example.com';
   await simulator.setClock('2026-06-21T20:30:00-07:00', 0);
   await simulator.setOutage(true, { account: twoHomes, batteryPercent: 80 });
-  const { totalText } = await loadsOf(simulator, twoHomes);
+  const [home] = await simulator.state(twoHomes);
   await openConsumption(page, twoHomes);
-  await expect(total(page)).toHaveText(totalText);
+  await expect(total(page)).toHaveText(((home?.homePower ?? 0) / 1000).toFixed(1));
   await expect(cards(page).last()).toHaveText(/^Battery-\d+\.\d\d kW$/);
   // It has no switch, and so no details to open.
   await expect(page.getByRole('button', { name: /^Battery/ })).toHaveCount(0);

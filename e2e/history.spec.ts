@@ -3,10 +3,11 @@ import type { Page } from '@playwright/test';
 import type { Totals } from '../simulator/steering/totals';
 import { holdChart } from './chartCursor';
 import { dragBy } from './drag';
+import { loseRequests } from './loseRequests';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 // The phone is a day ahead of the home, whose days count.
-test.use({ timezoneId: 'Asia/Tokyo', expectedErrors: [/503|RequestError/] });
+test.use({ timezoneId: 'Asia/Tokyo', expectedErrors: [/503|RequestError|ERR_FAILED/] });
 const NOW = '2026-06-18T19:00:00-07:00';
 
 test.beforeEach(async ({ page, simulator }) => {
@@ -169,6 +170,21 @@ test('a failed load says so and is tried again, and a failed refresh leaves the 
   await closeAlert();
   await expect(page.getByLabel('Refreshing')).toBeHidden();
   await expect(label(page)).toHaveText('June 17, 2026');
+
+  const older = { service: 'graphql', operation: 'getDiveDeeperPaginationHome' };
+  await simulator.fail({ ...older, status: 503 });
+  await choose(page, 'Week');
+  await closeAlert();
+  await button(page, 'Previous week').click();
+  await closeAlert();
+  await expect(label(page)).toHaveText('June 15-21');
+  await simulator.fail(older);
+  await loseRequests(page, older.operation);
+  await button(page, 'Previous week').click();
+  await closeAlert();
+  await page.unroute('**/graphql');
+  await button(page, 'Previous week').click();
+  await expect(label(page)).toHaveText('June 8-14');
 });
 
 test('the days on which the clocks change have 23 and 25 bars', async ({ page, simulator }) => {

@@ -46,6 +46,21 @@ test("a second home is named and set up, and the first one's circuits stay as th
   await expect(circuit(page, 'Internet')).toBeChecked();
 });
 
+test('an invitation can wait: the way back leads to the own home', async ({ page }) => {
+  await signIn(page, 'invited@example.com');
+  const invitation = page.getByText('You have been invited to access');
+  for (const leave of [
+    () => page.getByRole('button', { name: 'Back' }).click(),
+    () => page.goBack(),
+  ]) {
+    await invitation.click();
+    await expect(page.getByTestId('name-your-home-input')).toBeVisible();
+    await leave();
+    await expect(homeName(page, 'Cedar Lane')).toBeVisible();
+    await expect(invitation).toBeVisible();
+  }
+});
+
 test('a very long name keeps to one line of the home screen', async ({ page }) => {
   await signIn(page, 'invited@example.com');
   await acceptAs(page, 'The house by the sea '.repeat(12));

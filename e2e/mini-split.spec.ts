@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { pressOutside, seeOutsidePage } from './outsidePage';
 import { expect, signIn, test } from './simulator';
 
 const account = 'kindra@example.com';
@@ -8,7 +9,6 @@ const SEARCH = { timeout: 30_000 };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const card = (page: Page) =>
   page.getByTestId(/appliance-card-position/).filter({ hasText: 'Studio mini-split' });
-const signInPage = (page: Page) => page.frameLocator('iframe');
 const genericAlert = (page: Page) => page.getByTestId('generic-error-alert-modal');
 
 async function openFromBanner(page: Page, banner = 'Mini-split detected') {
@@ -17,7 +17,7 @@ async function openFromBanner(page: Page, banner = 'Mini-split detected') {
 }
 
 async function answer(page: Page, name: 'Allow' | 'Deny') {
-  await signInPage(page).getByRole('button', { name }).click();
+  await pressOutside(page, name);
   await expect(page.getByTestId('kumo-cloud-browser')).toHaveCount(0);
 }
 
@@ -55,6 +55,8 @@ test('each search that fails says why, and leads on', async ({ page, simulator }
   const nextSearch = (outcome: string) =>
     simulator.steer('mini-split-search', { account, outcome });
   const expectAlert = async (kind: string) => {
+    // The one before slides away first, and may be of the same kind.
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible(SEARCH);
     await expect(page.getByTestId(`kindra-settings-${kind}-modal`)).toBeVisible(SEARCH);
   };
@@ -84,6 +86,28 @@ test('each search that fails says why, and leads on', async ({ page, simulator }
 test.describe('with refusals', () => {
   test.use({ expectedErrors: [/503|UNAVAILABLE|gRPC/i] });
 
+  test('a mini-split whose brand was not saved can be reconnected, and is no new one', async ({
+    page,
+    simulator,
+  }) => {
+    test.slow();
+    await simulator.fail({ service: 'graphql', operation: 'updateAppliance', status: 503 });
+    await simulator.steer('mini-split-search', { account, outcome: 'no-response' });
+    await openFromBanner(page);
+    await connect(page);
+    await button(page, 'Exit enrollment').click(SEARCH);
+    await expect(card(page)).toContainText('Reconnect to WEXO');
+    await button(page, 'Back').click();
+    await expect(page.getByText('Mini-split lost connection')).toBeVisible();
+    await expect(page.getByText('Mini-split detected')).toHaveCount(0);
+
+    await page.getByText('Mini-split lost connection').click();
+    await card(page).click();
+    await button(page, 'Retry connection').click();
+    await expectConnected(page);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
   test('a sign-in that is closed, denied or refused leads back to the choice', async ({
     page,
     simulator,
@@ -93,8 +117,7 @@ test.describe('with refusals', () => {
     const mitsubishi = button(page, /^Mitsubishi/);
 
     await mitsubishi.click();
-    // The window slides in, and its close button with it.
-    await expect(signInPage(page).getByText('A simulated page.')).toBeInViewport({ ratio: 1 });
+    await seeOutsidePage(page);
     const close = page.getByTestId('kumo-cloud-browser-header-close-button');
     await close.click();
     await button(page, 'Continue sign in').click();

@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { dragBy } from './drag';
+import { notice } from './notice';
 import { expect, signIn, test } from './simulator';
 
 const account = 'kindra@example.com';
@@ -79,7 +80,8 @@ test('the next event pauses by the order that was saved', async ({ page, simulat
   for (let step = 0; step < 4; step++) await handle(page, 'Studio mini-split').press('ArrowUp');
   await expect(handle(page, 'Studio mini-split')).toHaveAttribute('aria-valuetext', '3 of 11');
   await saveButton(page).click();
-  await expect(page.getByText('Managed appliances/circuits updated.')).toBeVisible();
+  // While it slides in, it would take the next press.
+  await notice(page, 'Managed appliances/circuits updated.').click();
   await expect(saveButton(page)).toHaveCount(0);
 
   await simulator.steer('load-management', { account, isActive: true });
@@ -172,6 +174,13 @@ test.describe(() => {
       await button(page, 'Try Again').click();
       await expect(handle(page, 'Water heater')).toBeVisible();
     }
+
+    const operation = 'GetPanelSpacesAlwaysOnData';
+    await simulator.fail({ service: 'graphql', operation, status: 503, times: 1 });
+    await page.getByRole('link', { name: 'Manage Always-on Circuits' }).click();
+    await expect(page.getByText('Your circuits could not be loaded.')).toBeVisible();
+    await button(page, 'Try Again').click();
+    await expect(button(page, 'Save circuits')).toBeVisible();
   });
 });
 

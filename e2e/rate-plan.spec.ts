@@ -141,7 +141,7 @@ test('the dial leads to the rate plan, and a saved plan back to the dial', async
 });
 
 test.describe('from the settings', () => {
-  test.use({ expectedErrors: [/503/] });
+  test.use({ expectedErrors: [/Failed to load resource/] });
 
   test('a plan is changed, after a failed look-up and a refused save', async ({
     page,
@@ -170,6 +170,23 @@ test.describe('from the settings', () => {
     await expect(page.getByRole('slider', { name: 'To:' })).toHaveAttribute(
       'aria-valuetext',
       '1pm',
+    );
+  });
+
+  test('details that could not be loaded are asked for again, and a plan may have none', async ({
+    page,
+    simulator,
+  }) => {
+    const operation = 'getRatePlanDetails';
+    // The home asks too, and can do without them: no alert may cover it.
+    await simulator.fail({ service: 'graphql', operation, status: 503 });
+    await openFromSettings(page);
+    await expect(page.getByText('Your rate plan could not be loaded.')).toBeVisible();
+    const body = { data: { data: null } };
+    await simulator.fail({ service: 'graphql', operation, status: 200, body });
+    await choose(page, 'Try Again');
+    await expect(page.getByTestId('saved-rate-plan')).toHaveText(
+      'Zipcode94901There are no details for your rate plan.',
     );
   });
 

@@ -61,16 +61,20 @@ async function restart(page: Page) {
   await (await started).finished();
 }
 
-/** Lets the polls of the figures and of the faults fail until both have given up. */
-async function failUntilPollsGiveUp(page: Page, cutOff: () => Promise<unknown>) {
-  const tries = { CurrentUser: 0, getSoeStateAndFaultMessages: 0 };
+/** Lets these polls fail until they have given up. */
+async function failUntilPollsGiveUp(
+  page: Page,
+  operations: string[],
+  cutOff: () => Promise<unknown>,
+) {
+  const tries = new Map(operations.map((name) => [name, 0]));
   page.on('requestfailed', (request) => {
-    const name: keyof typeof tries = request.postDataJSON()?.operationName;
-    if (name in tries) tries[name] += 1;
+    const name = request.postDataJSON()?.operationName;
+    const count = tries.get(name);
+    if (count !== undefined) tries.set(name, count + 1);
   });
   await cutOff();
-  await hurry(page, POLL_INTERVAL, () => Object.values(tries).every((count) => count >= 5));
-  await expect(alert(page)).toBeVisible();
+  await hurry(page, POLL_INTERVAL, () => [...tries.values()].every((count) => count >= 5));
 }
 
 async function expectLiveHome(page: Page, simulator: Simulator) {
@@ -83,13 +87,18 @@ async function expectLiveHome(page: Page, simulator: Simulator) {
   await expect(alert(page)).toHaveCount(0);
 }
 
+const FIGURES = 'CurrentUser';
+const FAULTS = 'getSoeStateAndFaultMessages';
+
 test.describe('after the polls have given up', () => {
   test('"Try Again" brings the figures and the faults back to life', async ({
     page,
     simulator,
   }) => {
     await openHome(page, simulator);
-    await failUntilPollsGiveUp(page, () => page.route('**/graphql', (route) => route.abort()));
+    await failUntilPollsGiveUp(page, [FIGURES, FAULTS], () =>
+      page.route('**/graphql', (route) => route.abort()),
+    );
     await page.unroute('**/graphql');
     await page.getByRole('button', { name: 'Try Again' }).click();
     await expectLiveHome(page, simulator);
@@ -97,10 +106,29 @@ test.describe('after the polls have given up', () => {
 
   test('the returning connection does so by itself', async ({ page, simulator }) => {
     await openHome(page, simulator);
-    await failUntilPollsGiveUp(page, () => setOnline(page, false));
+    await failUntilPollsGiveUp(page, [FIGURES, FAULTS], () => setOnline(page, false));
+    // The figures are no longer live.
+    const notice = page.getByRole('alert').getByText('No Network Connection');
+    await expect(notice).toBeVisible();
     await setOnline(page, true);
+    await expect(notice).toHaveCount(0);
     await expectLiveHome(page, simulator);
   });
+});
+
+test("on the panel's own Wi-Fi, without internet, nothing covers the emergency instructions", async ({
+  page,
+  simulator,
+}) => {
+  await openHome(page, simulator);
+  await page.getByTestId('tab-bar-settings-stack-button').click();
+  await page.getByTestId('more-menu').getByText('All settings').click();
+  await page.getByTestId('emergency-reconnect').click();
+  await failUntilPollsGiveUp(page, [FAULTS], () => setOnline(page, false));
+  await page.clock.runFor(6 * POLL_INTERVAL);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('alert')).toHaveText('No Network Connection');
+  await page.getByRole('button', { name: 'Reactivate All Circuits' }).click({ trial: true });
 });
 
 test.describe('a screen that is opened without a connection', () => {
@@ -125,14 +153,10 @@ test.describe('a screen that is opened without a connection', () => {
     ['a circuit', openCircuit, 'GetSpace'],
     ['the charger', openCharger, 'UserBranches'],
   ] as const) {
-    test(`${name}: tells that the figures stand still, and goes on by itself`, async ({
-      page,
-      simulator,
-    }) => {
+    test(`${name}: goes on by itself when the connection returns`, async ({ page, simulator }) => {
       await openHome(page, simulator);
       await setOnline(page, false);
-      await open(page);
-      await hurry(page, POLL_INTERVAL, () => alert(page).isVisible());
+      await failUntilPollsGiveUp(page, [operation], () => open(page));
       let answers = 0;
       page.on('response', (response) => {
         if (response.request().postData()?.includes(`"operationName":"${operation}"`)) answers += 1;

@@ -33,9 +33,13 @@ test.describe('with an authenticator app', () => {
 
   test('a homeowner turns the second factor on, signs in with it and removes it', async ({
     page,
+    simulator,
   }) => {
     await openSecurity(page);
+    await expect(authenticatorApp(page)).toBeEnabled();
+    await simulator.fail({ service: 'identity', status: 400, times: 1 });
     await authenticatorApp(page).click();
+    await page.getByRole('button', { name: 'Try Again' }).click();
     await expect(page.getByRole('img', { name: 'Authenticator App' })).toBeVisible();
     await page.getByTestId('security-key').click();
     await expect(page.getByText('Copied to clipboard')).toBeVisible();

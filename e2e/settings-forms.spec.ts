@@ -125,7 +125,8 @@ test('a member is invited, once', async ({ page, simulator }) => {
   await expect(problem(page, 'You have entered an invalid email address')).toBeVisible();
 
   await refuseOnce(simulator, 'addHomeowner');
-  await email.fill('kim@example.com');
+  // With the blank that phone keyboards add.
+  await email.fill('kim@example.com ');
   await email.press('Enter');
   await expect(page.getByText(NOT_SAVED)).toBeVisible();
   await expect(email).toHaveCount(0);

@@ -53,7 +53,7 @@ test('the keyboard alone signs in', async ({ page }) => {
 });
 
 test.describe('refused by the provider', () => {
-  test.use({ expectedErrors: [/status of 400/] });
+  test.use({ expectedErrors: [/status of (400|503)/] });
 
   test('a wrong or missing password is told beside its field', async ({ page }) => {
     const error = page.getByRole('alert').filter({ hasText: 'Incorrect email or password' });
@@ -67,13 +67,23 @@ test.describe('refused by the provider', () => {
     await expect(home(page)).toBeVisible();
   });
 
-  test('a code of the authenticator app follows the password', async ({ page }) => {
+  test('a code of the authenticator app follows the password', async ({ page, simulator }) => {
     await signIn(page, 'code@example.com');
     await expect(page.getByText('Enter the 6-digit code from the authenticator app')).toBeVisible();
     const code = totp('JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP', Date.now());
     await page.keyboard.type(code === '000000' ? '111111' : '000000');
     await expect(page.getByText('Code does not match.')).toBeVisible();
     await expect(page.getByLabel('Enter Code')).toHaveValue('');
+
+    // The provider takes a right code once; the next try has to go on from there.
+    await simulator.fail({
+      service: 'graphql',
+      operation: 'GetUserIdentifyInfo',
+      status: 503,
+      times: 1,
+    });
+    await page.keyboard.type(code);
+    await expect(page.getByText('Error verifying code. Try again.')).toBeVisible();
     await page.keyboard.type(code);
     await expect(home(page)).toBeVisible();
   });
@@ -188,8 +198,8 @@ test('an invitation leads from its link to the home screen', async ({ page, simu
       : route.fallback(),
   );
   await save.click();
-  await expect(page.getByText('Invalid link')).toBeVisible();
-  await press(page, 'Go Back');
+  await expect(page.getByText("We can't log you in right now.")).toBeVisible();
+  await press(page, 'Try Again');
   await page.unroute('**/graphql');
   await save.click();
 
@@ -212,7 +222,7 @@ test('new terms are accepted before the app opens', async ({ page }) => {
   await expect(home(page)).toBeVisible();
 });
 
-test.describe('a sign-in that fails for another reason does not blame the password', () => {
+test.describe('a sign-in that fails for another reason neither blames the password nor lasts', () => {
   test.use({ expectedErrors: [/Failed to load resource/] });
 
   for (const service of ['identity', 'graphql']) {
@@ -220,6 +230,9 @@ test.describe('a sign-in that fails for another reason does not blame the passwo
       await simulator.fail({ service, status: 503 });
       await signIn(page, 'sunny@example.com');
       await expect(page.getByText("We can't log you in right now.")).toBeVisible();
+      await simulator.fail({ service, times: 0 });
+      await page.reload();
+      await expect(signInButton(page)).toBeVisible();
     });
   }
 });

@@ -102,5 +102,6 @@ export async function fillInSignIn(
 export async function signIn(page: Page, email = 'sunny@example.com'): Promise<void> {
   await page.goto('/');
   await fillInSignIn(page, email);
-  await expect(page.getByTestId('app-bottom-tab-bar')).toBeVisible();
+  // No other step takes as much computing, on both sides.
+  await expect(page.getByTestId('app-bottom-tab-bar')).toBeVisible({ timeout: 30_000 });
 }

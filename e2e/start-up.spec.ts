@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './simulator';
+import type { Page, Request } from '@playwright/test';
+import { expect, fillInSignIn, signIn, test } from './simulator';
 
 const signInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
 const tabBar = (page: Page) => page.getByTestId('app-bottom-tab-bar');
@@ -31,6 +31,30 @@ test('an account of their own ends the visit to a simulated home', async ({ page
   await signIn(page);
   await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
   await expect(page.getByTestId('demoMode.banner.content')).toHaveCount(0);
+});
+
+test.describe('a simulated home that was left while it opened', () => {
+  // What it had asked for by then is refused.
+  test.use({ expectedErrors: [/status of 401/] });
+
+  test('leaves the homeowner who signs in alone', async ({ page, simulator }) => {
+    await page.goto('/');
+    await page.getByText('Explore a Simulated WEXO Home').click();
+    const operation = 'GetUserIdentifyInfo';
+    const isAboutVisitor = (request: Request) => !!request.postData()?.includes(operation);
+    await simulator.fail({ service: 'graphql', operation, delayMs: 8000, times: 1 });
+    const question = page.waitForRequest(isAboutVisitor);
+    await page.getByText('The Ziraz Uravuveda', { exact: true }).click();
+    const answer = (await question).response();
+
+    await page.getByTestId('navigation-back-button').click();
+    await fillInSignIn(page, 'sunny@example.com');
+    const ownHome = page.getByRole('heading', { name: 'Maple Street' });
+    await expect(ownHome).toBeVisible();
+    await answer;
+    await expect(page.getByTestId('demoMode.banner.content')).toHaveCount(0);
+    await expect(ownHome).toBeInViewport();
+  });
 });
 
 test.describe('while the demo-mode service is out of order', () => {

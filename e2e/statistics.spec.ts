@@ -114,22 +114,80 @@ test('a failed load says so, and a failed refresh leaves the figures', async ({
   page,
   simulator,
 }) => {
+  const refuseCharts = () =>
+    simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 1 });
   await signIn(page);
   await expect(page.getByText('Transport')).toBeAttached();
-  await simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 2 });
+  await refuseCharts();
   await page.getByTestId('tab-bar-stats-stack-button').click();
   await dragBy('mouse', page.getByText('Your stats could not be loaded.'), { y: 240 });
-  const { since } = periods[0];
-  const used = whole(usedOf(await simulator.steer<Totals>('totals', { since })));
-  await expect(shown(page, 'energy-used')).toHaveText(`${used}kWh used`);
+  const used = usedOf(await simulator.steer<Totals>('totals', periods[0]));
+  await expect(shown(page, 'energy-used')).toHaveText(`${whole(used)}kWh used`);
   await expect(page.getByLabel('Refreshing')).toBeHidden();
 
-  await simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 1 });
-  const refused = page.waitForResponse((response) => response.status() === 503);
+  await simulator.setClock('2026-06-18T23:50:00-07:00', 0);
+  await refuseCharts();
   await dragBy('mouse', shown(page, 'energy-used'), { y: 240 });
-  await refused;
-  await expect(shown(page, 'energy-used')).toHaveText(`${used}kWh used`);
+  await page.getByTestId('generic-error-alert-modal').getByRole('button').click();
   await expect(page.getByLabel('Refreshing')).toBeHidden();
+  await expect(shown(page, 'collapsible-date')).toHaveText(periods[0].title);
+  await expect(shown(page, 'energy-used')).toHaveText(`${whole(used)}kWh used`);
+  await expectBarsOf(page, used);
+});
+
+test('who comes back hours later sees the figures of now', async ({ page, simulator }) => {
+  await page.clock.install({ time: NOW });
+  await openStatistics(page);
+  await expect(shown(page, 'collapsible-date')).toHaveText(periods[0].title);
+
+  for (const [time, since, title] of [
+    ['2026-06-18T23:30:00-07:00', '2026-06-18T00:00-07:00', 'June 18, as of 11:30pm'],
+    ['2026-06-19T07:00:00-07:00', '2026-06-19T00:00-07:00', 'June 19, as of 7:00am'],
+  ] as const) {
+    await simulator.setClock(time, 0);
+    await page.clock.setSystemTime(time);
+    // The card of the home screen opens the same figures, and brings newer totals.
+    await page.getByTestId('tab-bar-flow-stack-button').click();
+    await page.getByText('Transport').first().click();
+    await page.getByRole('tab', { name: 'Today' }).first().click();
+    await expect(page.getByText(title)).toBeVisible();
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
+    await expect(page.getByText(title)).toBeHidden();
+
+    await page.getByTestId('tab-bar-stats-stack-button').click();
+    await expect(shown(page, 'collapsible-date')).toHaveText(title);
+    const used = usedOf(await simulator.steer<Totals>('totals', { since }));
+    await expect(shown(page, 'energy-used')).toHaveText(`${figure(used)}kWh used`);
+    await expectBarsOf(page, used);
+  }
+
+  await simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503 });
+  await page.clock.setSystemTime('2026-06-20T07:00:00-07:00');
+  await page.getByTestId('tab-bar-flow-stack-button').click();
+  await page.getByTestId('tab-bar-stats-stack-button').click();
+  await expect(page.getByText('Your stats could not be loaded.')).toBeVisible();
+});
+
+test('in a home with two panels the circuits of both count', async ({ page, simulator }) => {
+  const account = 'guest-charger@example.com';
+  // Or the share would be read while it counts up from 0.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page, account);
+  const transport = page.getByText('Transport').filter({ visible: true });
+  await expect(transport).not.toHaveText(/^0%/);
+  const share = await transport.innerText();
+  await page.getByTestId('tab-bar-stats-stack-button').click();
+  await choose(page, 'Week');
+  await expect(shown(page, 'quantified-home-home-stats')).toContainText(share);
+
+  const { circuits } = await simulator.steer<Totals>('totals', { account, ...periods[1] });
+  const [most = 0, ...others] = Object.values(circuits).sort((a, b) => b - a);
+  const all = others.reduce((sum, used) => sum + used, most);
+  await shown(page, 'energy-space-state-data').first().click();
+  await choose(page, 'Week');
+  await expect(page.getByTestId('animated-card-data').filter({ visible: true })).toContainText(
+    `${whole((most / all) * 100)}%`,
+  );
 });
 
 test('a new home has nothing to compare, and no costs without a rate plan', async ({ page }) => {
@@ -184,6 +242,15 @@ test("the charger's miles, share and history agree with its meter", async ({ pag
     );
     await expectBarsOf(page, charged);
   }
+
+  await simulator.steer('clock', { account, now: '2026-06-20T12:00:00-07:00', speed: 0 });
+  await dragBy('mouse', shown(page, 'card-data-flow-card').first(), { y: 240 });
+  const { circuits } = await simulator.steer<Totals>('totals', { account, ...periods[3] });
+  charged = circuits[CHARGER] ?? Number.NaN;
+  await expect(shown(page, 'collapsible-date')).toHaveText('January 1 to June 20, 2026');
+  await expect(shown(page, 'card-data-flow-card').first()).toHaveText(
+    `${figure(charged * MILES_PER_KWH)}mi.`,
+  );
 
   await page.getByRole('button', { name: 'View History' }).click();
   await expect(page.getByRole('heading', { name: 'Drive use over time' })).toBeVisible();

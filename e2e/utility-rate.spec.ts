@@ -94,27 +94,24 @@ test('the cost is the energy times a flat rate, then times the rate of each hour
   await expect(page.getByRole('slider')).toHaveAttribute('aria-valuenow', /^2[0-3]$/);
 });
 
-test('a refused save, or a failed reload, is told and can be tried again', async ({
+test('a refused save can be tried again, and a saved rate holds though it is not read back', async ({
   page,
   simulator,
 }) => {
   await askForCosts(page);
   await chip(page, 'Flat rate').click();
   await page.getByTestId('flat-rate-form-text-input').fill('30');
-  for (const [request, message] of [
-    [SAVE, 'Your rate plan could not be saved.'],
-    [RELOAD, 'Your rate plan was saved, but your costs could not be updated.'],
-  ] as const) {
-    await simulator.fail({ ...request, status: 503, times: 1 });
-    await saveButton(page).click();
-    await expect(page.getByText(message)).toBeVisible();
-    await button(page, 'Try Again').click();
-    await expect(page.getByText(message)).toBeHidden();
-    await expect(saveButton(page)).toBeEnabled();
-    await expect(page.getByTestId('flat-rate-form-text-input')).toHaveValue('$0.30');
-  }
+  await simulator.fail({ ...SAVE, status: 503, times: 1 });
+  await saveButton(page).click();
+  await button(page, 'Try Again').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await simulator.fail({ ...RELOAD, status: 503 });
+  await expect(page.getByTestId('flat-rate-form-text-input')).toHaveValue('$0.30');
   await saveButton(page).click();
   await expectCost(page, (await bought(simulator, at('00:00'))) * 0.3);
+  await editPlan(page);
+  await expect(page.getByTestId('flat-rate-form-text-input')).toHaveValue('$0.30');
 });
 
 test('who leaves while it saves stays where they went, and the cost follows', async ({

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { dragBy } from './drag';
 import { notice } from './notice';
+import { pressOutside, seeOutsidePage } from './outsidePage';
 import { pressEscape } from './pressEscape';
 import { expect, type Simulator, signIn, test } from './simulator';
 
@@ -21,7 +22,7 @@ async function press(page: Page, ...names: string[]) {
 }
 
 async function answerSignIn(page: Page, name: 'Allow' | 'Deny') {
-  await page.frameLocator('iframe').getByRole('button', { name }).click();
+  await pressOutside(page, name);
   await expect(page.getByTestId('smartcar-browser')).toHaveCount(0);
 }
 
@@ -102,11 +103,34 @@ test('a new charger is told its vehicle from the lists, and later a typed one', 
   await press(page, 'Connect vehicle', 'Other', 'Enter details manually');
   await enter(page, 'make', 'Garage');
   await enter(page, 'model', 'Special');
+  await simulator.nextCommand('refused', { name: 'updateWexoDrivePersonalization' });
   await enter(page, 'year', '19');
+  await press(page, 'Try Again');
+  expect(await chargersOf(simulator)).toMatchObject([{ name: 'EV charger', make: 'Tesla' }]);
+  await page.getByTestId('vehicle-year-input').press('Enter');
   await expect(chargerScreen(page).getByTestId('wexo-drive-model')).toHaveText('Special');
-  expect(await chargersOf(simulator)).toMatchObject([
-    { name: 'Garage Special', make: 'Garage', year: 2019, version: null },
-  ]);
+  await expect
+    .poll(() => chargersOf(simulator))
+    .toMatchObject([{ name: 'Garage Special', make: 'Garage', year: 2019, version: null }]);
+
+  await press(page, 'Connect vehicle', 'Tesla', 'Continue without connecting', 'Model 3');
+  await enter(page, 'year', '21');
+  await press(page, 'Long Range');
+  await expect(chargerScreen(page).getByTestId('wexo-drive-model')).toHaveText('Model 3');
+  await expect
+    .poll(() => chargersOf(simulator))
+    .toMatchObject([{ name: 'Tesla Model 3', year: 2021 }]);
+});
+
+test('a vehicle at the second panel shows its charge and its range', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'guest-charger@example.com';
+  await simulator.steer('vehicle', { account });
+  await openCharger(page, account);
+  await expect(page.getByText(/Battery charge and range updated \d/)).toBeVisible();
+  await expect(chargerScreen(page).getByText(/^\d+ ?mi/)).toBeVisible();
 });
 
 test('the funnel is backed out of, by its arrow and by the back key, and saves nothing', async ({
@@ -135,7 +159,9 @@ test('a vehicle is denied, connected and disconnected', async ({ page, simulator
   await expect(page.getByText('Manage Charge')).toBeAttached();
   await openFromMenu(page, 'all-settings');
   await page.getByTestId('vehicle-account').click();
-  await press(page, 'Add vehicle', 'Ford', 'Connect vehicle', 'Close');
+  await press(page, 'Add vehicle', 'Ford', 'Connect vehicle');
+  await seeOutsidePage(page);
+  await press(page, 'Close');
   await press(page, 'Ford', 'Connect vehicle');
   await answerSignIn(page, 'Deny');
   await press(page, 'Connect and allow access');

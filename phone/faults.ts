@@ -1,5 +1,5 @@
 import { format, formatWithOptions } from 'node:util';
-import { processColor, StyleSheet } from 'react-native';
+import { Platform, processColor, StyleSheet, type TextStyle } from 'react-native';
 import type { ReactTestRendererJSON, ReactTestRendererNode } from 'react-test-renderer';
 
 const styleNames =
@@ -47,8 +47,22 @@ const holdsNaN = (value: unknown): boolean => {
 
 const isText = (type: string) => /^(Text|TextInput)$/.test(type);
 
-function* faultsOf({ type, props, children }: ReactTestRendererJSON, isInText: boolean) {
-  const style = { ...StyleSheet.flatten(props.style), ...props.jestAnimatedStyle?.value };
+type Font = Pick<TextStyle, 'fontFamily' | 'fontWeight' | 'fontStyle'>;
+
+const styleOf = ({ props }: ReactTestRendererJSON) => ({
+  ...StyleSheet.flatten(props.style),
+  ...props.jestAnimatedStyle?.value,
+});
+
+/** Android holds one face for each of the app's families, and for any other takes the system's typeface. */
+const lacksFace = ({ fontFamily, fontWeight = 400, fontStyle }: Font) =>
+  Platform.OS === 'android' &&
+  (!fontFamily || fontWeight === 'bold' || Number(fontWeight) >= 700 || fontStyle === 'italic');
+
+function* faultsOf(node: ReactTestRendererJSON, around?: Font) {
+  const { type, props, children } = node;
+  const isInText = around !== undefined;
+  const style = styleOf(node);
   for (const [key, value] of Object.entries<never>(style)) {
     // The navigation library sets a visibility everywhere.
     if (value == null || key === 'visibility') continue;
@@ -63,6 +77,14 @@ function* faultsOf({ type, props, children }: ReactTestRendererJSON, isInText: b
     }
   }
   const text = children?.find((child) => typeof child === 'string');
+  const font: Font = { ...around, ...style };
+  if (text && lacksFace(font)) {
+    yield format('"%s" has no face for %o', text, [
+      font.fontFamily,
+      font.fontWeight,
+      font.fontStyle,
+    ]);
+  }
   if (text && !isText(type) && !isInText) yield `"${text}" stands outside a text`;
   const limit = props.allowFontScaling === false ? 1 : props.maxFontSizeMultiplier || Infinity;
   if (isText(type) && !isInText && limit > MAX_FONT_SCALE) {
@@ -71,11 +93,12 @@ function* faultsOf({ type, props, children }: ReactTestRendererJSON, isInText: b
 }
 
 /** Looks through everything that is drawn. */
-export function inspect(nodes: ReactTestRendererNode[], place = 'the app', isInText = false): void {
+export function inspect(nodes: ReactTestRendererNode[], place = 'the app', around?: Font): void {
   for (const node of nodes) {
     if (typeof node === 'string') continue;
     const here = node.props.testID ?? place;
-    for (const fault of faultsOf(node, isInText)) faults.add(`${node.type} in ${here}: ${fault}`);
-    inspect(node.children ?? [], here, isInText || isText(node.type));
+    for (const fault of faultsOf(node, around)) faults.add(`${node.type} in ${here}: ${fault}`);
+    const font = around || isText(node.type) ? { ...around, ...styleOf(node) } : undefined;
+    inspect(node.children ?? [], here, font);
   }
 }

@@ -185,6 +185,9 @@ export function show(element: ReactElement): void {
   );
 }
 
+/** Every sample account's. */
+const PASSWORD = 'Simulated-Home-1';
+
 interface Start {
   /** Build keys beside, or in place of, the simulator's. */
   keys?: Record<string, string>;
@@ -192,12 +195,20 @@ interface Start {
   link?: string;
   /** The data of the notification that starts it. */
   notification?: Record<string, string>;
+  /** Who is still signed in from the last time. */
+  account?: string;
+}
+
+async function keepSession(account: string): Promise<void> {
+  const { setupAmplify } = require('@/shell/services/authentication/session');
+  setupAmplify();
+  await require('@/platform/identity').identity.signIn(account, PASSWORD);
 }
 
 let isStarted = false;
 
 /** Runs the entry script and mounts what it registers, as the phone does. Once in a file. */
-export function startApp({ keys, link, notification }: Start = {}): void {
+export async function startApp({ keys, link, notification, account }: Start = {}): Promise<void> {
   if (isStarted) throw new Error('The app is running. Another start needs another file.');
   isStarted = true;
   Object.assign(host.buildKeys, keys);
@@ -207,13 +218,14 @@ export function startApp({ keys, link, notification }: Start = {}): void {
   require('../index');
   const Root = register.mock.calls.findLast(([name]) => name === 'main')?.[1]();
   if (!Root) throw new Error('The entry script registered no app');
+  if (account) await keepSession(account);
   show(<Root />);
 }
 
 export const TAB_BAR = 'app-bottom-tab-bar';
 
 /** Fills in the sign-in form and sends it. */
-export async function enterPassword(email: string, password = 'Simulated-Home-1'): Promise<void> {
+export async function enterPassword(email: string, password = PASSWORD): Promise<void> {
   await type('login-email-input', email);
   await type('login-password-input', password);
   await press('login-button');

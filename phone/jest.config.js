@@ -2,6 +2,7 @@ const { dirname } = require('node:path');
 const unitTests = require('../jest.config');
 
 const SCRIPTS = '\\.[jt]sx?$';
+const IDENTITY = 'amazon-cognito-identity-js';
 
 function project(platform) {
   const { transform, watchPlugins, ...preset } = require(`jest-expo/${platform}/jest-preset`);
@@ -11,8 +12,15 @@ function project(platform) {
     testMatch: ['<rootDir>/phone/walks/*.phone.ts?(x)'],
     testEnvironment: '<rootDir>/phone/device/environment.js',
     resolver: unitTests.resolver,
-    moduleNameMapper: { ...preset.moduleNameMapper, ...unitTests.moduleNameMapper },
-    transformIgnorePatterns: unitTests.transformIgnorePatterns,
+    moduleNameMapper: {
+      ...preset.moduleNameMapper,
+      ...unitTests.moduleNameMapper,
+      // Its phones' edition, as the app's bundle has it.
+      [`^${IDENTITY}$`]: `${IDENTITY}/enhance-rn`,
+    },
+    transformIgnorePatterns: unitTests.transformIgnorePatterns.map((pattern) =>
+      pattern.replace('(?!(', `(?!(${IDENTITY}|`),
+    ),
     transform: {
       '^(?!.*/node_modules/).*/(src/.*|gallery/.*)\\.tsx?$': [
         '<rootDir>/phone/device/compile.js',
@@ -33,7 +41,7 @@ function project(platform) {
 module.exports = {
   projects: ['ios', 'android'].map(project),
   maxWorkers: unitTests.maxWorkers,
-  workerIdleMemoryLimit: '1GB',
+  workerIdleMemoryLimit: unitTests.workerIdleMemoryLimit,
   // The first walk on a machine also compiles the app.
   testTimeout: 600_000,
 };

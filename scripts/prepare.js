@@ -1,6 +1,7 @@
 // What `npm start` and `npm test` need on any machine. Plain Node, since nothing may be installed yet.
-const { spawnSync } = require('node:child_process');
+const { spawn, spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
+const { once } = require('node:events');
 const {
   existsSync,
   mkdirSync,
@@ -39,6 +40,22 @@ function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (error) throw error;
   if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Runs commands side by side. The first is seen at work, the others when they have ended. */
+async function runTogether(...commands) {
+  const ends = commands.map(async ([command, ...args], place) => {
+    const child = spawn(command, args, { cwd: root, stdio: place ? 'pipe' : 'inherit' });
+    const written = [];
+    for (const stream of [child.stdout, child.stderr]) {
+      stream?.on('data', (text) => written.push(text));
+    }
+    const [status] = await once(child, 'close');
+    process.stdout.write(Buffer.concat(written));
+    return status;
+  });
+  const statuses = await Promise.all(ends);
+  if (statuses.some((status) => status !== 0)) process.exit(1);
 }
 
 /** Runs a step only when the files that it reads or writes have changed since it last succeeded. */
@@ -90,4 +107,4 @@ function buildWeb() {
   });
 }
 
-module.exports = { buildWeb, generate, install, root, run };
+module.exports = { buildWeb, generate, install, root, run, runTogether };

@@ -1,13 +1,22 @@
-const { buildWeb, generate, install, run } = require('./prepare');
+const { buildWeb, generate, install, runTogether } = require('./prepare');
 
-install();
-generate();
-run('npx', ['tsc', '--noEmit']);
-run('npx', ['biome', 'check', '.']);
-run('npx', ['knip']);
-run('node', ['scripts/checkCompiler.js']);
-run('npx', ['jest', '--silent']);
-run('npx', ['jest', '--config', 'phone/jest.config.js']);
-require('./chromium').ensureChromium();
-buildWeb();
-run('npx', ['playwright', 'test']);
+async function runTests() {
+  install();
+  generate();
+  await runTogether(
+    ['npx', 'jest', '--silent'],
+    ['npx', 'tsc', '--noEmit'],
+    ['npx', 'biome', 'check', '.'],
+    ['npx', 'knip'],
+    ['node', 'scripts/checkCompiler.js'],
+  );
+  require('./chromium').ensureChromium();
+  buildWeb();
+  // A browser for every second processor keeps most of them busy, and the walks the others.
+  await runTogether(
+    ['npx', 'playwright', 'test'],
+    ['npx', 'jest', '--config', 'phone/jest.config.js', '--maxWorkers=25%'],
+  );
+}
+
+runTests();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { openChargerDemo } from '../chargerDemo';
 import { look } from '../look';
 import { notice } from '../notice';
+import { outsidePage, pressOutside } from '../outsidePage';
 import { scrollOn } from '../scrollOn';
 import { expect, signIn, test } from '../simulator';
 
@@ -53,9 +54,8 @@ test('the home from top to bottom, and its assistant', async ({ page, simulator 
   await lookDown(page, 'home-flow');
 
   await page.getByText('WEXO Enlumen™ beta').click();
-  const assistant = page.frameLocator('iframe');
-  await assistant.getByRole('button', { name: 'What uses the most?' }).click();
-  await expect(assistant.getByText(/, with [\d.]+ kW/)).toBeVisible();
+  await pressOutside(page, 'What uses the most?');
+  await expect(outsidePage(page).getByText(/, with [\d.]+ kW/)).toBeVisible();
   await look(page, 'home-assistant');
 });
 
@@ -129,10 +129,9 @@ test('a vehicle that has to be connected anew', async ({ page }) => {
   await expect(button(page, 'Reconnect vehicle')).toBeVisible();
   await look(page, 'home-vehicle-reconnect');
   await press(page, 'Reconnect vehicle');
-  const deny = page.frameLocator('iframe').getByRole('button', { name: 'Deny' });
-  await expect(deny).toBeVisible();
+  await expect(outsidePage(page).getByRole('button', { name: 'Deny' })).toBeVisible();
   await look(page, 'home-vehicle-sign-in');
-  await deny.click();
+  await pressOutside(page, 'Deny');
   await expect(button(page, 'Connect and allow access')).toBeVisible();
   await look(page, 'home-vehicle-denied');
 });

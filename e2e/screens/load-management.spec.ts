@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { dragBy } from '../drag';
 import { look } from '../look';
+import { outsidePage, pressOutside } from '../outsidePage';
 import { expect, signIn, test } from '../simulator';
 
 const account = 'kindra@example.com';
@@ -73,13 +74,12 @@ test('a mini-split is chosen, signed in, and not found', async ({ page, simulato
   await page.getByText('Connect to WEXO').click();
   await look(page, 'load-management-mini-split-choice');
   await button(page, /^Mitsubishi/).click();
-  const signInPage = page.frameLocator('iframe');
-  await expect(signInPage.getByText('A simulated page.')).toBeVisible();
+  await expect(outsidePage(page).getByText('A simulated page.')).toBeVisible();
   await look(page, 'load-management-mini-split-sign-in');
   await page.getByTestId('kumo-cloud-browser-header-close-button').click();
   await look(page, 'load-management-mini-split-exit');
   await button(page, 'Continue sign in').click();
-  await signInPage.getByRole('button', { name: 'Allow' }).click();
+  await pressOutside(page, 'Allow');
   await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible();
   await look(page, 'load-management-mini-split-search');
   await expect(link(page, 'Troubleshoot')).toBeVisible({ timeout: 30_000 });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../../simulator/remoteControl';
 import { look } from '../look';
+import { outsidePage, pressOutside } from '../outsidePage';
 import { expect, type Simulator, signIn, test } from '../simulator';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -65,11 +66,11 @@ test('notifications, password and Alexa', async ({ page, simulator }) => {
   await open(page, 'Alexa');
   await look(page, 'settings-alexa');
   await button(page, 'Connect to Alexa').click();
-  await expect(page.frameLocator('iframe').getByRole('button', { name: 'Allow' })).toBeVisible();
+  await expect(outsidePage(page).getByRole('button', { name: 'Allow' })).toBeVisible();
   await look(page, 'settings-alexa-browser');
   for (const title of ['Wexo Account', 'Alexa']) {
-    await expect(page.frameLocator('iframe').getByRole('heading', { name: title })).toBeVisible();
-    await page.frameLocator('iframe').getByRole('button', { name: 'Allow' }).click();
+    await expect(outsidePage(page).getByRole('heading', { name: title })).toBeVisible();
+    await pressOutside(page, 'Allow');
   }
   await expect(button(page, 'Disconnect Alexa')).toBeVisible();
   await look(page, 'settings-alexa-linked');
@@ -140,8 +141,13 @@ test.describe(() => {
   }) => {
     await simulator.setClock(LATE_MORNING, 0);
     await signIn(page, 'plain@example.com');
-    await simulator.fail({ service: 'graphql', operation: 'getNotifications', status: 503 });
+    const fault = { service: 'graphql', operation: 'getNotifications' };
+    await simulator.fail({ ...fault, status: 503 });
     await page.getByTestId('tab-bar-feed-stack-button').click();
+    await expect(button(page, 'Try Again')).toBeVisible();
+    await look(page, 'settings-feed-failed');
+    await simulator.fail(fault);
+    await button(page, 'Try Again').click();
     await expect(button(page, 'Refresh Feed')).toBeVisible();
     await look(page, 'settings-feed-empty');
 

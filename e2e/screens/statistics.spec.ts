@@ -33,7 +33,7 @@ async function openStatistics(page: Page, account?: string) {
 test("the home's tabs, and a failed load", async ({ page, simulator }) => {
   await signIn(page);
   await expect(page.getByText('Transport')).toBeAttached();
-  await simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 2 });
+  await simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 1 });
   await page.getByTestId('tab-bar-stats-stack-button').click();
   await expect(page.getByText('Your stats could not be loaded.')).toBeVisible();
   await look(page, 'statistics-not-loaded');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { look } from '../look';
+import { outsidePage, pressOutside } from '../outsidePage';
 import { pressEscape } from '../pressEscape';
 import { expect, signIn, test } from '../simulator';
 
@@ -20,7 +21,7 @@ async function openFromSettings(page: Page, row: string) {
 }
 
 async function answerSignIn(page: Page, name: 'Allow' | 'Deny') {
-  await page.frameLocator('iframe').getByRole('button', { name }).click();
+  await pressOutside(page, name);
   await expect(page.getByTestId('smartcar-browser')).toHaveCount(0);
 }
 
@@ -52,7 +53,7 @@ test('a vehicle is described, connected and disconnected', async ({ page, simula
   await page.keyboard.type('Garage Built');
   await look(page, 'vehicle-typed-make');
   await press(page, 'Back', 'Ford', 'Connect vehicle');
-  await expect(page.frameLocator('iframe').getByRole('button', { name: 'Deny' })).toBeVisible();
+  await expect(outsidePage(page).getByRole('button', { name: 'Deny' })).toBeVisible();
   await look(page, 'vehicle-sign-in');
   await answerSignIn(page, 'Deny');
   await expect(button(page, 'Connect and allow access')).toBeVisible();

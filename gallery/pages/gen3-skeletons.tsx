@@ -1,33 +1,40 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { Provider } from 'react-redux';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { SkeletonContainer } from '@/gen3/components/SkeletonContainer';
 import { SkeletonItem } from '@/gen3/components/SkeletonItem';
+import { rootReducer } from '@/store/rootReducer';
 import { Box } from '@/ui-kit';
 import { State, States } from '../States';
 
+const store = configureStore({ reducer: rootReducer });
+
 export default function SkeletonsPage() {
   return (
-    <States>
-      <State name="cards">
-        <CardsSkeleton />
-      </State>
-      <State name="a tag">
-        <Box width={90}>
-          <CardsSkeleton numberOfCards={1} cardHeight={24} />
-        </Box>
-      </State>
-      <State name="a panel">
-        <SkeletonContainer>
-          <Box gap={10}>
-            <SkeletonItem flex={0} height={50} />
-            {['upper', 'middle', 'lower'].map((row) => (
-              <Box key={row} flexDirection="row" gap={10}>
-                <SkeletonItem />
-                <SkeletonItem />
-              </Box>
-            ))}
+    <Provider store={store}>
+      <States>
+        <State name="cards">
+          <CardsSkeleton />
+        </State>
+        <State name="a tag">
+          <Box width={90}>
+            <CardsSkeleton numberOfCards={1} cardHeight={24} />
           </Box>
-        </SkeletonContainer>
-      </State>
-    </States>
+        </State>
+        <State name="a panel">
+          <SkeletonContainer>
+            <Box gap={10}>
+              <SkeletonItem flex={0} height={50} />
+              {['upper', 'middle', 'lower'].map((row) => (
+                <Box key={row} flexDirection="row" gap={10}>
+                  <SkeletonItem />
+                  <SkeletonItem />
+                </Box>
+              ))}
+            </Box>
+          </SkeletonContainer>
+        </State>
+      </States>
+    </Provider>
   );
 }

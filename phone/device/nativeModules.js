@@ -9,6 +9,8 @@ const {
   Dimensions,
   Linking,
   NativeModules,
+  // biome-ignore lint/correctness/useReactNativePlatformComponents: this is either phone.
+  PermissionsAndroid,
   Platform,
 } = require('react-native');
 
@@ -62,6 +64,8 @@ const display = { width: 390, height: 844, scale: 3, fontScale: 1 };
 Dimensions.set({ window: display, screen: display });
 jest.spyOn(Platform, 'Version', 'get').mockReturnValue(Platform.OS === 'ios' ? '18.0' : 35);
 
+PermissionsAndroid.check = async () => true;
+
 // A development build's menu. In a release React Native drops what is offered to it.
 host.devMenu = new Map();
 jest.mock('react-native/Libraries/Utilities/DevSettings', () => ({
@@ -85,9 +89,24 @@ Object.assign(Linking, {
 });
 
 const random = { getRandomBase64: (length) => randomBytes(length).toString('base64') };
+
+const readHex = (text) => (text[0] === '-' ? -BigInt(`0x${text.slice(1)}`) : BigInt(`0x${text}`));
+
+/** The long sums of a sign-in, which phones don't leave to JavaScript either. */
+function computeModPow(numbers, callback) {
+  const modifier = readHex(numbers.modifier);
+  let square = ((readHex(numbers.target) % modifier) + modifier) % modifier;
+  let result = 1n;
+  for (let rest = readHex(numbers.value); rest > 0n; rest >>= 1n) {
+    if (rest & 1n) result = (result * square) % modifier;
+    square = (square * square) % modifier;
+  }
+  callback(null, result.toString(16));
+}
+
 Object.defineProperties(NativeModules, {
   RNGetRandomValues: { value: random },
-  RNAWSCognito: { value: random },
+  RNAWSCognito: { value: { ...random, computeModPow } },
   RNCWebViewModule: { value: {} },
   ExpoRandom: { value: undefined },
 });

@@ -34,6 +34,7 @@ test('a breaker moves to the next bucket, and a refused one comes back', async (
   expectErrors(/SendTraitCommandRequest/);
   await simulator.nextCommand('refused', { name: 'SwitchLoadManagementTrait' });
   await press('Move Oven to Available until 50% battery');
+  await press('Continue');
   await see('bucket-unavailable', /Workshop\s*Oven$/);
   await press('Back');
 });

@@ -1,4 +1,4 @@
-import { gone, press, receivePush, see, signIn, simulator, startApp } from '..';
+import { gone, press, receivePush, see, setAppState, signIn, simulator, startApp } from '..';
 
 const account = 'gen3@example.com';
 
@@ -15,6 +15,15 @@ test('the insights, and a new one by push message', async () => {
   await see('insights-item-4');
   await press('Dismiss');
   await gone('insights-item-4');
+  await press('Hide insights');
+});
+
+test('an insight that came while the phone lay aside is there when it is taken up', async () => {
+  setAppState('background');
+  await simulator.steer('insight', { account, text: 'The heat pump ran all night.' });
+  setAppState('active');
+  await press('insights-notifications-button-touchable');
+  await see('insights-item-0', /ran all night/);
   await press('Hide insights');
 });
 

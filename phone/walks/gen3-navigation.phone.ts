@@ -1,6 +1,6 @@
 import { LATE_MORNING } from '../../simulator/remoteControl';
-import { all, eventually, gone, openLink, press, see, signIn, simulator, textOf } from '..';
-import { openSettings } from '../gen3';
+import { gone, openLink, press, see, signIn, simulator } from '..';
+import { openSettings, seeTab } from '../gen3';
 
 const account = 'gen3-two-homes@example.com';
 
@@ -8,12 +8,6 @@ const follow = (siteId?: string) =>
   openLink(
     `destination?siteId=${siteId}&destinationKey=DESTINATION_KEY_KINDRA_EVENT_INFO&parameters={}`,
   );
-
-const seeTab = (name: string) =>
-  eventually(() => {
-    const selected = all('tab').filter(({ props }) => props.accessibilityState?.selected);
-    expect(selected.map(textOf)).toEqual([name]);
-  });
 
 test('the data tab is an empty page', async () => {
   await simulator.setClock(LATE_MORNING, 1);

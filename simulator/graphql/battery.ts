@@ -79,13 +79,13 @@ function usualPower({ model }: Home, load: Load): number {
   return model.energy(load.id, model.now - 24 * HOUR, model.now) / 24;
 }
 
-/** The battery's charge when the sun last crossed the horizon. */
+/** The charge that the battery will have when the sun next crosses the horizon. */
 function chargeWhen({ model }: Home, crossed: (before: number, after: number) => boolean) {
   const step = HOUR / 6;
   const { place } = model.definition;
-  for (let at = model.now; at > model.now - 26 * HOUR; at -= step) {
+  for (let at = model.now + step; at < model.now + 26 * HOUR; at += step) {
     if (crossed(sunHeight(at - step, place), sunHeight(at, place))) {
-      return { startTime: new Date(at).toISOString(), value: model.stateOfEnergy(at) };
+      return { startTime: new Date(at).toISOString(), value: model.expectedStateOfEnergy(at) };
     }
   }
   return null;

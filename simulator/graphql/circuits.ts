@@ -1,3 +1,7 @@
+import type {
+  BranchPriorityChangeDisabledReason,
+  BranchStateChangeDisabledReason,
+} from '../../src/shell/graphql/generated/graphql';
 import type { Load, Priority } from '../home/model';
 import type { Circuit } from '../homes/build';
 import { predictions } from './battery';
@@ -49,18 +53,24 @@ function stateOf({ load, panel, definition }: Circuit) {
 }
 
 /** Why the circuit can't be switched at the moment. */
-export function lockOf({ load, panel, definition }: Circuit): string | undefined {
+export function lockOf({
+  load,
+  panel,
+  definition,
+}: Circuit): BranchStateChangeDisabledReason | undefined {
   if (load.alwaysOn) return 'ALWAYS_ON_SET';
   if (load.charger) return 'IS_WEXO_DRIVE';
   if (definition.location) return 'OUTSIDE_OF_PANEL';
   if (definition.isOnBottomTabs) return 'BOTTOM_FOUR_NO_CONTROL';
-  if (definition.isNeverBackup && panel.home.model.islanded) return 'NEVER_BACKUP_SET';
   if (load.held) return 'ACTIVE_KINDRA_EVENT';
   if (load.on && !panel.home.model.isPowered(load)) return 'DISABLED_BY_PRIORITIES';
 }
 
 /** Why its backup priority can't be changed. */
-export function priorityLockOf({ load, definition }: Circuit): string | undefined {
+export function priorityLockOf({
+  load,
+  definition,
+}: Circuit): BranchPriorityChangeDisabledReason | undefined {
   if (load.alwaysOn) return 'ALWAYS_ON_SET';
   if (definition.isNeverBackup) return load.charger ? 'WEXO_DRIVE_NO_OFF_GRID' : 'NEVER_BACKUP_SET';
   if (definition.location) return 'OUTSIDE_OF_PANEL';

@@ -3,8 +3,10 @@ import { type ChargeConfiguration, type ChargeMode, Charger, type Moment } from 
 const hours = (fromHour: number, toHour: number): ChargeConfiguration => ({
   gridChargeSchedule: { fromHour, toHour, observeOnDays: [1, 2, 3, 4, 5] },
 });
-const sunny = (sun: number, surplus: number) => ({ sun: () => sun, surplus: () => surplus });
-const evening: Moment = { hour: 18, weekday: 3, islanded: false, ...sunny(0, -500) };
+const sunny = (sun: number, surplus: number) => ({
+  sunshine: { sun: () => sun, surplus: () => surplus },
+});
+const evening: Moment = { at: 0, hour: 18, weekday: 3, islanded: false, ...sunny(0, -500) };
 
 test.each<[string, ChargeMode, ChargeConfiguration, Partial<Moment>, number]>([
   ['waits for its hours', 'SCHEDULE_OFF_PEAK', hours(22, 6), {}, 0],

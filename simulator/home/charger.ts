@@ -29,13 +29,18 @@ export interface ChargeConfiguration {
 
 /** The instant in which a charger decides what it draws. */
 export interface Moment {
+  at: number;
   hour: number;
   /** Monday 1 to Sunday 7. */
   weekday: number;
   islanded: boolean;
-  /** What the sun gives, and what the rest of the home leaves of it, in watts. */
-  sun: () => number;
-  surplus: () => number;
+  sunshine: Sunshine;
+}
+
+/** What the sun gives, and what the rest of the home leaves of it, in watts. */
+export interface Sunshine {
+  sun: (at: number) => number;
+  surplus: (at: number) => number;
 }
 
 /** How a charger's energy is told apart: by the charge mode that delivered it and by its source. */
@@ -130,6 +135,7 @@ export class Charger {
   }
 
   private wantedPower(moment: Moment): number {
+    const { at, sunshine } = moment;
     const mode = this.pastMode ?? this.mode;
     const { gridChargeSchedule: schedule, fallbackOnGrid } = this.configurations[mode] ?? {};
     switch (mode) {
@@ -142,11 +148,15 @@ export class Charger {
       case 'OFF_GRID':
         return this.maxPower;
       case 'SOLAR_CHARGING':
-        return schedule && isInside(schedule, moment) ? this.maxPower : usable(moment.surplus());
+        return schedule && isInside(schedule, moment)
+          ? this.maxPower
+          : usable(sunshine.surplus(at));
       case 'SOURCE_SOLAR':
-        return fallbackOnGrid && moment.sun() === 0 ? this.maxPower * 0.5 : usable(moment.sun());
+        return fallbackOnGrid && sunshine.sun(at) === 0
+          ? this.maxPower * 0.5
+          : usable(sunshine.sun(at));
       case 'SOURCE_EXCESS_SOLAR':
-        return usable(moment.surplus()) || (fallbackOnGrid ? TRICKLE : 0);
+        return usable(sunshine.surplus(at)) || (fallbackOnGrid ? TRICKLE : 0);
       default: {
         // On a day that the schedule doesn't observe, any hour will do.
         const isHeld =

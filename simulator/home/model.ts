@@ -1,11 +1,12 @@
 import { DateTime } from 'luxon';
-import { type Charger, pastModeOn } from './charger';
+import { type Charger, pastModeOn, type Sunshine } from './charger';
 import type { Habit } from './habits';
 import { Meters, TICK } from './meters';
 import { chance, drift } from './noise';
 import { type Place, solarOutput } from './sun';
 
 const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 const STEPS_A_DAY = 144;
 /** Below this a figure counts as zero: nothing flows. */
 const IDLE = 5;
@@ -91,6 +92,10 @@ export class HomeModel {
   /** From here on chargers are in their own mode: early enough for a vehicle to fill up in it. */
   private ownModesSince = 0;
   private readonly profiles = new Map<string, Float32Array[]>();
+  private readonly sunshine: Sunshine = {
+    sun: (at) => this.sun(at),
+    surplus: (at) => this.surplus(at),
+  };
 
   constructor(
     readonly definition: EnergyDefinition,
@@ -153,6 +158,25 @@ export class HomeModel {
     return Math.max(0, this.stored - charged + discharged - corrected);
   }
 
+  /**
+   * The battery's charge at a later instant, if the home uses what it used the day before. When a
+   * vehicle will charge nobody knows.
+   */
+  expectedStateOfEnergy(until: number): number {
+    const running = this.loads.filter((load) => !load.charger && this.isPowered(load));
+    let stored = this.stored;
+    for (let from = this.at; from < until; from += TICK) {
+      const usual = running.reduce(
+        (sum, { id }) => sum + this.energy(id, from - DAY, from + TICK - DAY),
+        0,
+      );
+      const hours = TICK / HOUR;
+      const flows = this.dispatch(from + TICK / 2, (usual / hours) * 1000, stored);
+      stored += (intoBattery(flows) * hours) / 1000;
+    }
+    return stored;
+  }
+
   correctStateOfEnergy(kilowattHours: number): void {
     this.corrections.push({ at: this.at, kilowattHours: kilowattHours - this.stored });
     this.stored = kilowattHours;
@@ -189,7 +213,7 @@ export class HomeModel {
       ...this.loads.map((load) => load.id),
       ...this.loads.flatMap((load) => load.charger?.meterNames ?? []),
     ];
-    return new Meters(names, start.toMillis(), now + 30 * 24 * HOUR);
+    return new Meters(names, start.toMillis(), now + 30 * DAY);
   }
 
   private restart(now: number): void {
@@ -215,9 +239,7 @@ export class HomeModel {
     for (const flow of FLOWS) {
       if (flows[flow] > 0) this.meters.count(this.meters.row(flow), (flows[flow] * hours) / 1000);
     }
-    const net =
-      flows.solarToBattery + flows.gridToBattery - flows.batteryToHome - flows.batteryToGrid;
-    this.stored += (net * hours) / 1000;
+    this.stored += (intoBattery(flows) * hours) / 1000;
     for (const load of this.loads) {
       if (load.charger) this.charge(load, load.charger, from, to, flows, home);
     }
@@ -261,13 +283,8 @@ export class HomeModel {
     const day = this.today(at);
     const hour = (at - day.start) / HOUR;
     if (load.charger) {
-      return load.charger.power({
-        hour,
-        weekday: day.weekday,
-        islanded: this.islanded,
-        sun: () => this.sun(at),
-        surplus: () => this.surplus(at, load),
-      });
+      const { islanded, sunshine } = this;
+      return load.charger.power({ at, hour, weekday: day.weekday, islanded, sunshine });
     }
     const seed = seedOf(load.id);
     const luck = chance(day.number * 7919 + seed);
@@ -282,9 +299,9 @@ export class HomeModel {
   }
 
   /** What the sun gives beyond the other circuits: what a charger that follows the sun may take. */
-  private surplus(at: number, except: Load): number {
+  private surplus(at: number): number {
     const others = this.loads.reduce(
-      (sum, load) => (load === except || load.charger ? sum : sum + this.draw(load, at)),
+      (sum, load) => (load.charger ? sum : sum + this.draw(load, at)),
       0,
     );
     return this.sun(at) - others;
@@ -295,7 +312,7 @@ export class HomeModel {
     return watts < IDLE ? 0 : Math.round(watts);
   }
 
-  private dispatch(at: number, home: number): Flows {
+  private dispatch(at: number, home: number, stored = this.stored): Flows {
     const { battery } = this.definition;
     const sun = this.sun(at);
     // A difference too small to show is no flow of its own.
@@ -304,14 +321,14 @@ export class HomeModel {
     const missing = home - solarToHome;
 
     const solarToBattery = battery
-      ? Math.min(surplus, battery.maxPower, withinTick(battery.capacity - this.stored))
+      ? Math.min(surplus, battery.maxPower, withinTick(battery.capacity - stored))
       : 0;
     const batteryToHome =
       battery && (this.islanded || this.discharges(at))
         ? Math.min(
             missing,
             battery.maxPower,
-            withinTick(this.stored - (this.islanded ? 0 : battery.reserve)),
+            withinTick(stored - (this.islanded ? 0 : battery.reserve)),
           )
         : 0;
 
@@ -341,7 +358,7 @@ export class HomeModel {
     this.day = {
       start: start.toMillis(),
       end: start.plus({ days: 1 }).toMillis(),
-      number: Math.round(start.toMillis() / (24 * HOUR)),
+      number: Math.round(start.toMillis() / DAY),
       profile: (start.month - 1) * 2 + (weekend ? 1 : 0),
       weekday: start.weekday,
       weekend,
@@ -369,6 +386,9 @@ export class HomeModel {
     return profiles;
   }
 }
+
+const intoBattery = (flows: Flows): number =>
+  flows.solarToBattery + flows.gridToBattery - flows.batteryToHome - flows.batteryToGrid;
 
 /** The power that moves an amount of energy within one tick: a battery can't overrun its ends. */
 function withinTick(kilowattHours: number): number {

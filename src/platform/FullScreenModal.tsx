@@ -1,5 +1,5 @@
 import { Modal, type ModalProps } from 'react-native';
-import { useLayer } from './layers';
+import { goBackInTopmost, useLayer } from './layers';
 
 export type FullScreenModalProps = Omit<ModalProps, 'visible' | 'onRequestClose'> & {
   /** What a screen reader calls it. */
@@ -12,5 +12,13 @@ export type FullScreenModalProps = Omit<ModalProps, 'visible' | 'onRequestClose'
 /** A window of its own over the whole app, sheets and alerts included. */
 export function FullScreenModal({ name, ...props }: FullScreenModalProps) {
   const root = useLayer({ kind: 'window', isOpen: props.visible, onBack: props.onRequestClose });
-  return <Modal ref={root as never} aria-label={name} {...props} />;
+  // Android tells a window itself of the back button, which may belong to a question within.
+  return (
+    <Modal
+      ref={root as never}
+      aria-label={name}
+      {...props}
+      onRequestClose={() => void goBackInTopmost()}
+    />
+  );
 }

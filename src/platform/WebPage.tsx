@@ -8,6 +8,12 @@ export interface WebPageHandle {
   dismissKeyboard: () => void;
 }
 
+export interface PageState {
+  url: string;
+  /** Never in a browser: it has gone back through the frame's pages by itself before it asks. */
+  canGoBack?: boolean;
+}
+
 export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
   uri: string;
@@ -15,7 +21,7 @@ export interface WebPageProps {
   allowedOrigins: readonly string[];
   /** Asked before each page. */
   shouldLoad: (address: string) => boolean;
-  onNavigate: (navigation: { url: string }) => void;
+  onNavigate: (navigation: PageState) => void;
   onLoadEnd: () => void;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { WebPageProps } from './WebPage';
 
-export type { WebPageHandle, WebPageProps } from './WebPage';
+export type { PageState, WebPageHandle, WebPageProps } from './WebPage';
 
 // Sign-in pages of other services forbid frames, so only pages of our own host are shown in one.
 export const canShowInApp = (address: string): boolean =>

@@ -21,3 +21,9 @@ export const haptics = {
     void Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Medium).catch(ignore),
   impact: (): void => void Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Light).catch(ignore),
 };
+
+/** Marks that a home opens; Android's pattern is so short that it is played twice. */
+export function loginHapticResponse(): void {
+  haptics.error();
+  if (Platform.OS === 'android') setTimeout(haptics.error, 150);
+}

@@ -44,8 +44,12 @@ function openedOnce<Value>(open: () => Promise<Value>): () => Promise<Value> {
 
 const storage = openedOnce(openSessionStorage);
 
-// The sign-in screen shows before anybody signs in, so the library comes when it is needed.
-const loadLibrary = () => import('amazon-cognito-identity-js');
+// The sign-in screen shows before anybody signs in, so the library comes when it is needed. A browser
+// without a connection would wait for it as long as that is gone.
+const loadLibrary = () =>
+  inTime<typeof import('amazon-cognito-identity-js')>((resolve, reject) => {
+    import('amazon-cognito-identity-js').then(resolve, reject);
+  });
 
 const pool = openedOnce(async (): Promise<CognitoUserPool> => {
   const { userPoolId, clientId, endpoint } = configured();
@@ -259,6 +263,17 @@ export const identity = {
     if (!user) return;
     (await twinOf(user)).signOut(() => {});
     forgetSession(user);
+  },
+
+  /** The next start of the app finds no session; who signed in can still go on with it by `resume`. */
+  async suspend(): Promise<void> {
+    const user = await storedUser();
+    if (user) forgetSession(user);
+  },
+
+  resume(user: PoolUser): void {
+    const session = user.getSignInUserSession();
+    if (session) user.setSignInUserSession(session);
   },
 
   /** What is done when the provider refuses to renew the session, before those who asked hear of it. */

@@ -24,6 +24,13 @@ function setLayers(open: Layer[]) {
   for (const listener of listeners) listener();
 }
 
+/** The back button. False when there was nothing to close. */
+export function goBackInTopmost(): boolean {
+  const topmost = layers.at(-1);
+  topmost?.onBack();
+  return topmost !== undefined;
+}
+
 /** How many sheets and modals are open. */
 export const countLayers = (): number => layers.length;
 
@@ -65,11 +72,7 @@ export function useLayer({ kind, isOpen, onBack, onEscape, blocks = true }: Laye
     // The focus is noted before the page goes inert, and given back after it has woken.
     const giveFocusBack = holdFocus(layer, () => layers.at(-1) === layer);
     setLayers([...layers, layer]);
-    const backButton = BackHandler.addEventListener('hardwareBackPress', () => {
-      const topmost = layers.at(-1);
-      topmost?.onBack();
-      return topmost !== undefined;
-    });
+    const backButton = BackHandler.addEventListener('hardwareBackPress', goBackInTopmost);
     return () => {
       backButton.remove();
       setLayers(layers.filter((other) => other !== layer));

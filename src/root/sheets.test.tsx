@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -15,6 +15,7 @@ import { StandardResponse } from '@/messages/io/wexo/traits/common/common';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
+import { queryClient } from '@/shell/queryClient';
 import { closeSheet, openSheet, SheetSnapPoints, sheetState } from '@/shell/sheets';
 import { closeRealtimeClients } from '@/shell/signOut';
 import { GrpcFrontendService, TraitService } from '@/trait-client';
@@ -78,13 +79,14 @@ beforeEach(() => {
     panels: { panel: { panelName: 'Garage', serialNumber: 'WX-1', panelTraitInfo } },
   });
 
-  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
-  client.setQueryDefaults(getUserEmailQueryOptions.queryKey, {
+  queryClient.clear();
+  queryClient.setQueryDefaults(getUserEmailQueryOptions.queryKey, {
     initialData: { currentUser: { email: 'me@a.org' } },
+    gcTime: Infinity,
   });
   render(
     <SafeAreaProvider initialMetrics={metrics}>
-      <QueryClientProvider client={client}>
+      <QueryClientProvider client={queryClient}>
         <WexoThemeProvider mode="dark">
           <SheetNavigator />
         </WexoThemeProvider>
@@ -186,15 +188,19 @@ describe.each([
     expect(openSheets()).toEqual([]);
   });
 
-  test.each(['accepted', 'lost'] as const)(
-    'is left alone by an earlier opening’s request that is %s late',
-    async (outcome) => {
+  test.each([
+    ['accepted', []],
+    ['lost', ['ErrorSheet']],
+  ] as const)(
+    'stays when an earlier opening’s request is %s late, beneath %j',
+    async (outcome, told) => {
       openIt();
       await saveAs('Barn');
       await press('Close');
       openIt();
       await end(outcome);
-      expect(openSheets()).toEqual([name]);
+      expect(openSheets()).toEqual([name, ...told]);
+      if (told.length) await press('Continue');
       expect(button('Save')).not.toBeBusy();
     },
   );
@@ -283,17 +289,17 @@ describe('renaming circuits', () => {
     expect(openSheets().at(-1)).toBe('GenericError');
   });
 
-  test.each(['accepted', 'lost'] as const)(
-    '%s late, leaves another sheet alone',
-    async (outcome) => {
-      openFor(BreakerType.OnePStandard, ['A ']);
-      await press('Save');
-      await press('Cancel');
-      open('CriticalBreakerMaxWarning');
-      await end(outcome);
-      expect(openSheets()).toEqual(['CriticalBreakerMaxWarning']);
-    },
-  );
+  test.each([
+    ['accepted', []],
+    ['lost', ['GenericError']],
+  ] as const)('%s late, leaves another sheet open, beneath %j', async (outcome, told) => {
+    openFor(BreakerType.OnePStandard, ['A ']);
+    await press('Save');
+    await press('Cancel');
+    open('CriticalBreakerMaxWarning');
+    await end(outcome);
+    expect(openSheets()).toEqual(['CriticalBreakerMaxWarning', ...told]);
+  });
 
   test.each([
     [false, ['GenericError']],

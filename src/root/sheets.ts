@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { ErrorSheet } from '@/gen3/sheets/ErrorSheet';
-import { lazyComponent } from '@/shell/lazyComponent';
+import { lazyLayer } from '@/shell/lazyLayer';
 import { FileSuccessfullyDownloaded } from '@/shell/sheets/FileSuccessfullyDownloaded';
 import { GenericError } from '@/shell/sheets/GenericError';
 import { ShareOrDownloadData } from '@/shell/sheets/ShareOrDownloadData';
@@ -119,7 +119,7 @@ function gen3Sheet<Props extends object>(
   snapPoints: SheetSize | SheetSize[],
   spokenName?: string,
 ) {
-  return sheet(lazyComponent(load, { generation: 'gen3' }), snapPoints, spokenName);
+  return sheet(lazyLayer(load, 'gen3'), snapPoints, spokenName);
 }
 
 type Table = typeof sheetScreenOptions;

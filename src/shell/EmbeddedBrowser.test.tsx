@@ -1,8 +1,10 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { listenToAppLinks } from '@/platform/appLinks';
+import { useLayer } from '@/platform/layers';
 import type { WebPageProps } from '@/platform/WebPage';
 import {
   type BrowserControls,
@@ -32,6 +34,8 @@ const metrics = {
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
 };
 
+const navigation = { addListener: jest.fn((_event: 'blur', _listener: () => void) => () => {}) };
+
 let browser: EmbeddedBrowserHandle;
 
 function Screen(props: Partial<Parameters<typeof EmbeddedBrowser>[0]>) {
@@ -44,7 +48,9 @@ const show = (props: Parameters<typeof Screen>[0] = {}) =>
   render(
     <Provider store={store as never}>
       <SafeAreaProvider initialMetrics={metrics}>
-        <Screen {...props} />
+        <NavigationContext.Provider value={navigation as never}>
+          <Screen {...props} />
+        </NavigationContext.Provider>
       </SafeAreaProvider>
     </Provider>,
   );
@@ -97,6 +103,44 @@ test('a browser that is to stay open keeps its page', () => {
   expect(page().uri).toBe('https://signin.example');
 });
 
+test('the back button leads through the pages, and from the first one out', () => {
+  show();
+  act(() => browser.openBrowser('https://signin.example'));
+  const goBack = () => act(() => screen.getByTestId('browser').props.onRequestClose());
+  act(() => page().onNavigate({ url: 'https://signin.example/2', canGoBack: true }));
+  goBack();
+  expect(isOpen()).toBe(true);
+  act(() => page().onNavigate({ url: 'https://signin.example', canGoBack: false }));
+  goBack();
+  expect(isOpen()).toBe(false);
+});
+
+test('the window goes with its screen, and ends the wait for an answer', () => {
+  const closeButtonCallback = jest.fn();
+  show({ closeButtonCallback });
+  const leaveScreen = () => act(() => navigation.addListener.mock.lastCall?.[1]());
+  leaveScreen();
+  expect(closeButtonCallback).not.toHaveBeenCalled();
+  act(() => browser.openBrowser('https://signin.example'));
+  leaveScreen();
+  expect(closeButtonCallback).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(false);
+});
+
+const answer = jest.fn();
+function Question() {
+  useLayer({ kind: 'alertInWindow', isOpen: true, onBack: answer });
+  return null;
+}
+
+test('the back button belongs to a question in the window first', () => {
+  show({ header: () => <Question /> });
+  act(() => browser.openBrowser('https://signin.example'));
+  act(() => screen.getByTestId('browser').props.onRequestClose());
+  expect(answer).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(true);
+});
+
 test('the header knows the page, and its close button ends the wait for a vehicle', () => {
   const closeButtonCallback = jest.fn();
   const header = ({ navigationState, initialLoadFinished, close }: BrowserControls) => (
@@ -114,4 +158,6 @@ test('the header knows the page, and its close button ends the wait for a vehicl
     expect.objectContaining({ payload: { connectingToSmartCar: false } }),
   );
   expect(isOpen()).toBe(false);
+  act(() => browser.openBrowser('https://signin.example'));
+  expect(screen.getByText('undefined false')).toBeTruthy();
 });

@@ -1,4 +1,14 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  type ReactNode,
+  type Ref,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   type ModalProps,
   Platform,
@@ -13,7 +23,7 @@ import { handOverAppLink } from '@/platform/appLinks';
 import { currentEnv } from '@/platform/environment';
 import { FullScreenModal } from '@/platform/FullScreenModal';
 import { openOutside } from '@/platform/openOutside';
-import { canShowInApp, WebPage, type WebPageHandle } from '@/platform/WebPage';
+import { canShowInApp, type PageState, WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { setLoading } from '@/store/app';
 import { i18n } from '@/texts/legacy';
 import {
@@ -35,7 +45,7 @@ const ALLOWED_ORIGINS = [
 ];
 
 export interface BrowserControls {
-  navigationState?: { url: string };
+  navigationState?: PageState;
   initialLoadFinished: boolean;
   goBack: () => void;
   goForward: () => void;
@@ -80,17 +90,22 @@ export function EmbeddedBrowser({
   keepsInside = false,
 }: Props) {
   const dispatch = useDispatch();
+  const navigation = use(NavigationContext);
   const { top } = useSafeAreaInsets();
   const page = useRef<WebPageHandle>(null);
   const [{ isOpen, uri }, merge] = useMergeState({ isOpen: false, uri: '' });
-  const [navigationState, setNavigationState] = useState<{ url: string } | undefined>(undefined);
+  const [navigationState, setNavigationState] = useState<PageState>();
   const [initialLoadFinished, setInitialLoadFinished] = useState(false);
 
   const show = (address: string, change: { isOpen?: boolean }) =>
     keepsInside || canShowInApp(address)
       ? merge({ uri: address, ...change })
       : openOutside(address);
-  const closeBrowser = () => merge({ isOpen: false, uri: '' });
+  const closeBrowser = () => {
+    merge({ isOpen: false, uri: '' });
+    setNavigationState(undefined);
+    setInitialLoadFinished(false);
+  };
   useImperativeHandle(ref, () => ({
     openBrowser: (address) => show(address, { isOpen: true }),
     goTo: (address) => show(address, {}),
@@ -113,6 +128,10 @@ export function EmbeddedBrowser({
     closeBrowser();
   };
 
+  // The window would hide the screen that a notification leads to.
+  const leave = useEffectEvent(() => isOpen && close());
+  useEffect(() => navigation?.addListener('blur', () => void leave()), [navigation]);
+
   return (
     <FullScreenModal
       name={name ?? i18n.t('common.spokenNames.webPage')}
@@ -120,8 +139,7 @@ export function EmbeddedBrowser({
       visible={isOpen}
       transparent
       animationType={animationType}
-      // A browser has gone back through the frame's pages by itself before it asks.
-      onRequestClose={Platform.OS === 'web' ? close : () => page.current?.goBack()}
+      onRequestClose={() => (navigationState?.canGoBack ? page.current?.goBack() : close())}
     >
       <View style={[styles.container, containerStyle]}>
         <View style={styles.fill}>

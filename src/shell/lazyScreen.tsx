@@ -1,7 +1,10 @@
 import type { ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PaletteTavelin } from '@/ui-kit/theme/palette';
-import { type Generation, lazyComponent } from './lazyComponent';
+import { type Generation, lazyComponent, type NotLoadedProps } from './lazyComponent';
+import { NotFetched } from './NotFetched';
+import { goBack } from './navigateTo';
+import { countScreensBehind } from './screensBehind';
 
 export type ScreenModule<Name extends PropertyKey> = Record<Name, ComponentType<never>>;
 
@@ -17,12 +20,20 @@ export const lazyScreen = <Module extends ScreenModule<Name>, Name extends keyof
   // It keeps the screen's type, so that a navigator can check the screen against its route.
   lazyComponent(async () => (await load())[name] as ComponentType, {
     fallback: <ScreenLoading />,
+    NotLoaded: ScreenNotFetched,
     generation,
   }) as unknown as Module[Name];
 
 const ScreenLoading = () => (
   <View style={styles.centred}>
     <ActivityIndicator color={PaletteTavelin.gray1600} />
+  </View>
+);
+
+/** The header that would hold the way back may be the missing screen's own. */
+const ScreenNotFetched = (props: NotLoadedProps) => (
+  <View style={styles.centred}>
+    <NotFetched {...props} onGoBack={countScreensBehind() > 0 ? goBack : undefined} />
   </View>
 );
 

@@ -1,4 +1,46 @@
-import { QueryClient } from '@tanstack/react-query';
+import { focusManager, MutationCache, QueryClient } from '@tanstack/react-query';
+import { AppState, Platform } from 'react-native';
+import { openSheet } from '@/shell/sheets';
+import { onSignOut } from '@/shell/signOut';
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    mutationMeta: {
+      /** Whoever sent it tells of a failure in words of their own, or nobody has to know. */
+      isQuiet?: boolean;
+      /** Tells of a failure in place of "ErrorSheet", and ends the sheet that sent it. */
+      errorSheet?: 'GenericError';
+    };
+  }
+}
+
+/** Tells of every failed change, also when its screen has been left meanwhile. */
+const mutationCache: MutationCache = new MutationCache({
+  onError(error, _variables, _onMutateResult, mutation) {
+    if (mutation.meta?.isQuiet) return;
+    console.error(error);
+    // A sign-out has emptied the cache: what fails after it doesn't concern the next user.
+    if (mutationCache.has(mutation)) openSheet(mutation.meta?.errorSheet ?? 'ErrorSheet');
+  },
+});
 
 /** The app's one cache of server answers. */
-export const queryClient = new QueryClient();
+export const queryClient = new QueryClient({
+  mutationCache,
+  // Without a network a change has to fail now: held back, it would be made whenever that returns.
+  defaultOptions: { mutations: { networkMode: 'always' } },
+});
+
+// What is on screen is asked for anew when the app is back in front. A browser tells the cache itself.
+if (Platform.OS !== 'web') {
+  AppState.addEventListener('change', (status) => {
+    // iOS covers an app for a moment, as with a question of its own, without leaving it.
+    if (status !== 'inactive') focusManager.setFocused(status === 'active');
+  });
+}
+
+onSignOut(async () => queryClient.clear());
+
+/** A change that no hook sends. Its failure is told as well. */
+export const makeChange = <Result>(mutationFn: () => Promise<Result>): Promise<Result> =>
+  mutationCache.build(queryClient, { mutationFn }).execute(undefined);

@@ -31,7 +31,7 @@ function _opening() {
   // @ts-expect-error: the circuit is missing
   navigateTo(Routes.CIRCUIT_DASHBOARD, {});
   // @ts-expect-error: missing inside a tab
-  service.jumpTo(Routes.CIRCUITS_STACK, { screen: Routes.CIRCUIT_DASHBOARD });
+  service.navigate(Routes.CIRCUITS_STACK, { screen: Routes.CIRCUIT_DASHBOARD });
   // @ts-expect-error: not a screen of that tab
   service.navigate(Routes.FEED_STACK, { screen: Routes.PROFILE });
   // @ts-expect-error: no route has it

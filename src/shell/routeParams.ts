@@ -5,7 +5,7 @@ import type {
 } from '@/messages/io/wexo/services/common_dispatch/common_dispatch';
 import type { ExtraRoute, RouteOfTab, TabRoute } from './routePlaces';
 import type { GEN3_APP, RouteName, Routes } from './routes';
-import type { MfaTypes } from './services/auth';
+import type { MfaTypes } from './services/authentication/secondFactor';
 
 /** Parameters that may be left out, each or all. */
 type Optional<Params> = Partial<Params> | undefined;

@@ -26,6 +26,7 @@ test.each([
 test.each([
   ['a@example.com', true],
   ['first.last+home@mail.example.co', true],
+  ['a@example.com ', true],
   ['', false],
   ['   ', false],
   ['a@example', false],

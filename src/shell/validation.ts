@@ -38,8 +38,9 @@ export const isPasswordRequirementMet = (password: string) => () =>
 export const isStringConfirmedMatch = (text: string, repeated: string) => () =>
   text !== '' && text === repeated;
 
+/** Phone keyboards add a blank behind an address that they complete: trim it before it is sent. */
 export const isEmailAddress = (text: string): boolean =>
-  /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
+  /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text.trim());
 
 /** A change handler that takes a field's error away with the first new letter. */
 export const clearErrorAndSave =

@@ -51,18 +51,23 @@ const initialState: AlertState = {
 
 const translate = buildTranslate('common.update');
 
+/** Nothing of the notice before it stays: neither what a tap does nor how long it is open. */
+function show(state: AlertState, request: DropdownRequest) {
+  // Without a host nobody would see it, and it would stay marked as shown.
+  if (!dropdownRef.current) return;
+  state.dropdown = {
+    ...initialState.dropdown,
+    ...request,
+    isDropdownAlertShown: true,
+    isInfoDropDown: request.type === 'info',
+  };
+}
+
 const alert = createSlice({
   name: 'alert',
   initialState,
   reducers: {
-    showDropdown({ dropdown }, { payload }: PayloadAction<DropdownRequest>) {
-      // Without a host nobody would see it, and it would stay marked as shown.
-      if (!dropdownRef.current) return;
-      Object.assign(dropdown, payload, {
-        isDropdownAlertShown: true,
-        isInfoDropDown: payload.type === 'info',
-      });
-    },
+    showDropdown: (state, { payload }: PayloadAction<DropdownRequest>) => show(state, payload),
     hideDropdown({ dropdown }) {
       dropdown.isDropdownAlertShown = false;
       dropdown.onDismissResolution = undefined;
@@ -74,17 +79,13 @@ const alert = createSlice({
     builder
       .addCase(logout, () => initialState)
       .addCase(clearAfterBuildingChange, () => initialState)
-      .addCase(showSuccessCodepushUpdateDropdown, ({ dropdown }) => {
-        if (!dropdownRef.current) return;
-        Object.assign(dropdown, {
+      .addCase(showSuccessCodepushUpdateDropdown, (state) =>
+        show(state, {
           type: 'success',
           title: translate('title'),
           message: translate('subtitle'),
-          isDropdownAlertShown: true,
-          isInfoDropDown: false,
-          onTap: DropdownOnTapActions.NO_ACTION,
-        });
-      });
+        }),
+      );
   },
 });
 

@@ -61,7 +61,6 @@ export type AppConfig = {
   showWexoDrive: boolean;
   supportPhone: string;
   energyUsedViewQuantifiedHome: 'kilowatt' | 'dollar';
-  didYearlyDataLoadedPreviously: boolean;
 };
 
 export type Branding = {
@@ -132,7 +131,6 @@ const initialState: AppState = {
     showWexoDrive: false,
     supportPhone: CONTACT_NUMBER,
     energyUsedViewQuantifiedHome: 'kilowatt',
-    didYearlyDataLoadedPreviously: false,
   },
   simulatedWexoHome: {
     accessLevel: SimulatedHomeAccessLevels.DEFAULT,
@@ -178,6 +176,7 @@ const initialState: AppState = {
 const markersKeptAtLogout = (state: AppState) => ({
   codePush: state.codePush,
   deeplinkingInitialized: state.deeplinkingInitialized,
+  lastConnectionStatus: state.lastConnectionStatus,
   lastSmartCarErrorCodeSeen: state.lastSmartCarErrorCodeSeen,
   lastTimeOSNotificationStateSent: state.lastTimeOSNotificationStateSent,
   multiPanelBuildingsVisitedById: state.multiPanelBuildingsVisitedById,
@@ -194,6 +193,7 @@ const markersKeptAtBuildingChange = (state: AppState) => ({
   deeplinkingInitialized: state.deeplinkingInitialized,
   deviceNotificationStatus: state.deviceNotificationStatus,
   isDemoMode: state.isDemoMode,
+  lastConnectionStatus: state.lastConnectionStatus,
   lastTimeOSNotificationStateSent: state.lastTimeOSNotificationStateSent,
   multiPanelBuildingsVisitedById: state.multiPanelBuildingsVisitedById,
   notificationSlugs: state.notificationSlugs,
@@ -269,9 +269,6 @@ const app = createSlice({
       { payload }: PayloadAction<AppConfig['energyUsedViewQuantifiedHome']>,
     ) {
       state.config.energyUsedViewQuantifiedHome = payload;
-    },
-    setDidYearlyDataLoadedPreviously(state, { payload }: PayloadAction<boolean>) {
-      state.config.didYearlyDataLoadedPreviously = payload;
     },
     setSupportPhone(state, { payload }: PayloadAction<string>) {
       state.config.supportPhone = payload;
@@ -411,7 +408,6 @@ export const {
   setPeriodCircuits,
   setPeriodQuantifiedHome,
   setEnergyUsedViewQuantifiedHome,
-  setDidYearlyDataLoadedPreviously,
   setSupportPhone,
   setUnsavedFormChanges,
   setDeeplinkQueue,

@@ -73,7 +73,7 @@ export type Grid = {
   returningSolarLatestMeasurement?: Measurement | null;
   returningBatteryLatestMeasurement?: Measurement | null;
   consumingLatestMeasurement?: Measurement | null;
-} & PeriodMeasurements<'In' | 'Out' | 'ComparativeConsuming' | 'ComparativeReturning'>;
+} & PeriodMeasurements<'In' | 'Out' | 'ComparativeConsuming'>;
 
 export type Solar = {
   latestMeasurement?: Measurement | null;

@@ -7,6 +7,7 @@ import {
   setDestinationData,
   setDeviceNotificationStatus,
   setFinishedFirstDataLoad,
+  setLastConnectionStatus,
   setNotificationSlugs,
   setPanelTimezone,
   setShowBackupPrioritiesTutorial,
@@ -86,6 +87,7 @@ const aUserAtHome = [
   updateCodePushData({ version: 'v7' }),
   updateConfigData({ freshStart: false, periodQuantifiedHome: 'year' }),
   setDestinationData({ destinationKey: 'ALEXA' }),
+  setLastConnectionStatus('Disconnected'),
 ];
 
 test('the user at home has left something in every slice', () => {
@@ -112,6 +114,7 @@ describe('signing out', () => {
       ...initial.app,
       codePush: { version: 'v7' },
       config: { ...initial.app.config, freshStart: false },
+      lastConnectionStatus: 'Disconnected',
       multiPanelBuildingsVisitedById: ['home'],
       notificationSlugs: ['outage'],
       showCircuitAlert: false,
@@ -139,6 +142,7 @@ describe('changing to another home', () => {
         config: { ...initial.app.config, freshStart: false },
         deviceNotificationStatus: 'blocked',
         isDemoMode: true,
+        lastConnectionStatus: 'Disconnected',
         multiPanelBuildingsVisitedById: ['home'],
         notificationSlugs: ['outage'],
         simulatedWexoHome: { accessLevel: 'WEXO_SALES', activeFlag: 'THE_WATTS_RESIDENCE' },
@@ -428,19 +432,21 @@ describe('the dropdown', () => {
     });
   });
 
-  test('what a tap does belongs to one dropdown alone', () => {
-    const { dropdown } = stateAfter(
-      showDropdown({ type: 'info', title: 'Plan', onTap: 'GO_TO_COS_MODAL', alwaysOpened: true }),
-      hideDropdown(),
-      showDropdown(saved),
-    ).alert;
-    expect(dropdown).toMatchObject({
-      ...saved,
-      isDropdownAlertShown: true,
-      isInfoDropDown: false,
-      onTap: 'NO_ACTION',
-      alwaysOpened: false,
+  test.each([
+    ['one that is still up', []],
+    ['one that has closed', [hideDropdown()]],
+  ])('keeps nothing of %s', (_, end) => {
+    const vehicleBanner = showDropdown({
+      type: 'info',
+      title: 'Some vehicle information unavailable',
+      onTap: 'GO_TO_COS_MODAL',
+      onDismissResolution: 'REAUTHENTICATE',
+      alwaysOpened: true,
+      displayArrow: true,
     });
+    for (const next of [showDropdown(saved), showSuccessCodepushUpdateDropdown()]) {
+      expect(stateAfter(vehicleBanner, ...end, next).alert).toEqual(stateAfter(next).alert);
+    }
   });
 });
 

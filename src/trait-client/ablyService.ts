@@ -1,4 +1,5 @@
 import type { ChannelStateChange, ConnectionStateChange } from 'ably';
+import { createStore } from 'zustand';
 import { GrpcFrontendService } from './frontendService';
 import { LoggingService } from './loggingService';
 import { TraitChannel } from './shared/traitChannel';
@@ -7,8 +8,15 @@ function leaveBreadcrumb(status: string, message: string, data: Record<string, u
   LoggingService.addBreadcrumb('http', 'ably', status, message, data);
 }
 
+/** So long a gap passes unnoticed, since most are over at once. */
+const LONGEST_GAP = 5000;
+
+/** Whether nothing comes from home any more: what the data store holds may be so no longer. */
+export const isChannelLost = createStore(() => false);
+
 class Gen3Channel extends TraitChannel {
   private isAblyFlagEnabled?: () => boolean;
+  private gap?: ReturnType<typeof setTimeout>;
 
   init(isAblyFlagEnabled: () => boolean): void {
     this.isAblyFlagEnabled = isAblyFlagEnabled;
@@ -36,6 +44,12 @@ class Gen3Channel extends TraitChannel {
   protected override onConnectionChange(change: ConnectionStateChange): void {
     const url = `connection/${this.channelName}`;
     leaveBreadcrumb(change.current, JSON.stringify(change), { url });
+    if (change.current === 'connected' || change.current === 'closed') {
+      clearTimeout(this.gap);
+      isChannelLost.setState(false);
+    } else if (change.previous === 'connected') {
+      this.gap = setTimeout(() => isChannelLost.setState(true), LONGEST_GAP);
+    }
   }
 
   protected override onChannelChange(change: ChannelStateChange): void {

@@ -92,6 +92,12 @@ export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
   }
 }
 
+interface CallOptions {
+  anonymous?: boolean;
+  /** Once it is aborted, the call isn't tried again. */
+  deadline?: AbortSignal;
+}
+
 export class GrpcFrontendClient extends MobileFrontendServiceClient {
   private readonly authenticated: RpcOptions;
   private readonly anonymous: RpcOptions = { interceptors: [new GrpcBreadcrumbInterceptor()] };
@@ -104,11 +110,11 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
     this.authenticated = { interceptors: [new GrpcBreadcrumbInterceptor(getToken)] };
   }
 
-  /** Calls one of this client's own methods, again if need be, but not after the `deadline`. */
+  /** Calls one of this client's own methods, again if need be. */
   callGrpc<Request extends object, Response extends object>(
     request: Request,
     method: UnaryMethod<Request, Response>,
-    { anonymous = false, deadline }: { anonymous?: boolean; deadline?: AbortSignal } = {},
+    { anonymous = false, deadline }: CallOptions = {},
   ): Promise<Response> {
     const options = { ...(anonymous ? this.anonymous : this.authenticated), abort: deadline };
     const attempt = async () => (await method.call(this, request, options)).response;
@@ -121,7 +127,7 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
   callGrpcByMethod<Request extends object, Response extends object>(
     methodInfo: MethodInfo<Request, Response>,
     request: Request,
-    anonymous = false,
+    callOptions?: CallOptions,
   ): Promise<Response> {
     const method: UnaryMethod<Request, Response> = (input, options) =>
       stackIntercept(
@@ -131,6 +137,6 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
         this.transport.mergeOptions(options),
         input,
       );
-    return this.callGrpc(request, method, { anonymous });
+    return this.callGrpc(request, method, callOptions);
   }
 }

@@ -1,3 +1,4 @@
+export { isChannelLost } from './ablyService';
 export {
   dataStore,
   type ResourceMetrics,

@@ -1,4 +1,5 @@
 import type { IMessageType } from '@protobuf-ts/runtime';
+import { REQUEST_TIME_LIMIT } from '@/core/constants';
 import { waitFor, withTimeLimit } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import {
@@ -96,6 +97,14 @@ async function reportFailure<Result>(work: Promise<Result>): Promise<Result> {
   }
 }
 
+async function startRequest(timeoutMs: number) {
+  // Nobody expects a breaker to move hours after the press. A device may take its time, the service not.
+  const sendingTime = Math.min(timeoutMs, REQUEST_TIME_LIMIT);
+  const deadline = Date.now() + sendingTime;
+  const channelName = await waitFor(AblyService.ready(), sendingTime);
+  return { metadata: createRequestMetadata(channelName), deadline };
+}
+
 async function sendCommand(
   payload: () => Uint8Array,
   target: TraitInstanceMetadata,
@@ -103,10 +112,7 @@ async function sendCommand(
   timeoutMs: number,
   partialCommandResponseCallback?: PartialCommandResponseCallback,
 ): Promise<CommandResponse> {
-  // Nobody expects a breaker to move hours after the press.
-  const deadline = Date.now() + timeoutMs;
-  const channelName = await waitFor(AblyService.ready(), timeoutMs);
-  const metadata = createRequestMetadata(channelName);
+  const { metadata, deadline } = await startRequest(timeoutMs);
   return exchange({
     pending: subscribedCommands,
     requestId: metadata.requestId?.id ?? '',
@@ -145,20 +151,19 @@ async function sendSet(
   target: TraitInstanceMetadata,
   timeoutMs: number,
 ): Promise<SetResponse> {
-  const channelName = await AblyService.ready();
+  const { metadata, deadline } = await startRequest(timeoutMs);
   const revision = getTraitStateByTraitMessage(getTraits(), target)?.currentRevision;
   if (!revision) throw new Error('could not find trait instance sendSetRequest');
-  const requestMetadata = createRequestMetadata(channelName);
   return exchange({
     pending: subscribedSets,
-    requestId: requestMetadata.requestId?.id ?? '',
+    requestId: metadata.requestId?.id ?? '',
     request: {
       requestMessage: {
         ...target,
         msg: {
           oneofKind: 'setRequest',
           setRequest: {
-            requestMetadata,
+            requestMetadata: metadata,
             stateRevision: { revision, payload },
             updateType: SetRequest_UpdateType.MERGE,
           },
@@ -168,7 +173,7 @@ async function sendSet(
     isRefused: isSetRefused,
     changingTraits: [target],
     timeoutMs,
-    deadline: Date.now() + timeoutMs,
+    deadline,
   });
 }
 

@@ -11,8 +11,17 @@ import {
 import { KindraTrait, KindraTrait_KindraEventEnd } from '@/messages/io/wexo/traits/kindra/kindra';
 import { MeterTrait, MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { closeRealtimeClients } from '@/shell/signOut';
-import { dataStore, TraitMetadataKey, TraitMetricMetadataKey, TraitService } from '.';
+import {
+  callGrpcForChange,
+  dataStore,
+  isChannelLost,
+  MobileFrontendServiceMethods,
+  TraitMetadataKey,
+  TraitMetricMetadataKey,
+  TraitService,
+} from '.';
 import { addressTrait } from './shared/traitMessages';
 import { frontend } from './testing/frontend';
 import { about, notify, stateRevision, traitInfo } from './testing/messages';
@@ -258,23 +267,32 @@ describe('requests', () => {
     expect(frontend.sentMessages()).toEqual([]);
   });
 
-  test('a breaker command that the service could not take is not tried after its time', async () => {
+  test('a command that the service could not take is not tried after its time', async () => {
     frontend.answers.SendMessages = () => Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
     const command = press();
+    // Such as joining a Wi-Fi, for which the panel has minutes.
+    const longCommand = press(180_000);
     await jest.advanceTimersByTimeAsync(10_000);
-    expect(command.state).toBe('rejected');
+    expect([command.state, longCommand.state]).toEqual(['rejected', 'pending']);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(longCommand.state).toBe('rejected');
     const tries = frontend.sentMessages().length;
     expect(tries).toBeGreaterThan(1);
     await jest.advanceTimersByTimeAsync(60_000);
     expect(frontend.sentMessages()).toHaveLength(tries);
   });
 
-  test('a new name waits for the connection and is set on the current revision', async () => {
+  test('a new name waits a while for the connection and is set on the current revision', async () => {
     Realtime.current.push(notify('panel', panel, named('Garage', 4, 2)));
     Realtime.current.drop();
     const payload = { payload: PanelTrait.toBinary(PanelTrait.create({ name: 'Cellar' })) };
-    const set = follow(TraitService.sendTraitSetRequest(payload, addressTrait('panel', panel)));
-    await jest.advanceTimersByTimeAsync(60_000);
+    const rename = () =>
+      follow(TraitService.sendTraitSetRequest(payload, addressTrait('panel', panel)));
+    const tooEarly = rename();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(tooEarly.state).toBe('rejected');
+    const set = rename();
+    await jest.advanceTimersByTimeAsync(5000);
     await Realtime.current.connect({ resumed: true });
     await settle();
     expect(frontend.sentMessages()).toMatchObject([
@@ -290,6 +308,17 @@ describe('requests', () => {
     expect(set.state).toBe('pending');
     await jest.advanceTimersByTimeAsync(10_000);
     expect(set.state).toBe('rejected');
+  });
+
+  test('a change that the service leaves unanswered fails in time, and is not made again', async () => {
+    frontend.answers.InviteUserForSite = () => new Promise(() => {});
+    const request = { userEmail: 'kim@example.com', siteId: 'site' };
+    const change = callGrpcForChange(MobileFrontendServiceMethods.InviteUserForSite, request);
+    const invitation = follow(change);
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(invitation.state).toBe('rejected');
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(frontend.callsOf('InviteUserForSite')).toHaveLength(1);
   });
 
   test('a set of something unknown fails without being sent', async () => {
@@ -309,7 +338,8 @@ describe('the channel', () => {
         ...request.resources.map(({ resourceId }: { resourceId: { id: string } }) => resourceId.id),
       ]);
 
-  beforeEach(async () => {
+  /** Every resource is a panel with this name. */
+  const answerWith = (stateRevision: ReturnType<typeof named>) => {
     frontend.answers.SubscribeAndGetTraits = ({ resources }) => ({
       resourceWithTraits: resources.map(({ resourceId }: { resourceId: object }) => ({
         resourceId,
@@ -317,11 +347,15 @@ describe('the channel', () => {
           {
             traitMetadata: panel.traitMetadata,
             instanceId: panel.traitInstanceId,
-            stateRevision: named('Garage', 1),
+            stateRevision,
           },
         ],
       })),
     });
+  };
+
+  beforeEach(async () => {
+    answerWith(named('Garage', 1));
     TraitService.setResourceIds(['panel', 'site']);
     await settle();
     TraitService.setResourceIds(['panel']);
@@ -336,6 +370,23 @@ describe('the channel', () => {
     );
     expect(traitIds).toEqual([1, 12, 15]);
     expect(panelName()).toBe('Garage');
+  });
+
+  test('is lost once a gap lasts, and is tried again as soon as the internet is back', async () => {
+    const isLost = isChannelLost.getState;
+    Realtime.current.drop();
+    Realtime.current.connection.enter('connecting');
+    await jest.advanceTimersByTimeAsync(1000);
+    await Realtime.current.connect({ resumed: true });
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(isLost()).toBe(false);
+
+    Realtime.current.drop();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(isLost()).toBe(true);
+    ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
+    await settle();
+    expect(isLost()).toBe(false);
   });
 
   test('brings nothing older than what has arrived since it was lost', async () => {
@@ -355,6 +406,66 @@ describe('the channel', () => {
     arrive();
     await settle();
     expect(panelName()).toBe('Cellar');
+  });
+
+  describe('asks until it is answered', () => {
+    const refuse = (status: string, refusedId?: string) => {
+      const answered = frontend.answers.SubscribeAndGetTraits;
+      frontend.answers.SubscribeAndGetTraits = (request) => {
+        const isRefused =
+          !refusedId ||
+          request.resources.some(
+            ({ resourceId }: { resourceId: { id: string } }) => resourceId.id === refusedId,
+          );
+        if (isRefused) throw new RpcError('Refused', status);
+        return answered?.(request) ?? {};
+      };
+    };
+
+    test('also when a home is refused, which keeps no other one blank', async () => {
+      refuse('PERMISSION_DENIED', 'strange');
+      TraitService.setResourceIds(['strange', 'own']);
+      await settle();
+      expect([panelName('strange'), panelName('own')]).toEqual([undefined, 'Garage']);
+
+      answerWith(named('Garage', 1));
+      await jest.advanceTimersByTimeAsync(15_000);
+      expect(panelName('strange')).toBe('Garage');
+      const asked = subscriptions().length;
+      await jest.advanceTimersByTimeAsync(60_000);
+      expect(subscriptions()).toHaveLength(asked);
+    });
+
+    test('ever more seldom when the refusal stays', async () => {
+      refuse('NOT_FOUND');
+      TraitService.setResourceIds(['gone']);
+      await jest.advanceTimersByTimeAsync(3_600_000);
+      expect(errorLogger.mock.calls.length).toBeLessThan(10);
+      answerWith(named('Garage', 1));
+      await jest.advanceTimersByTimeAsync(3_600_000);
+      expect(panelName('gone')).toBe('Garage');
+    });
+
+    test('also after a reconnection, for what has changed meanwhile', async () => {
+      refuse('UNAVAILABLE');
+      Realtime.current.drop();
+      await Realtime.current.connect();
+      await jest.advanceTimersByTimeAsync(120_000);
+      expect(panelName('panel')).toBe('Garage');
+      answerWith(named('Cellar', 2));
+      await jest.advanceTimersByTimeAsync(20_000);
+      expect([panelName('panel'), panelName('site')]).toEqual(['Cellar', 'Cellar']);
+    });
+
+    test('but not for a user who has signed out', async () => {
+      refuse('NOT_FOUND');
+      TraitService.setResourceIds(['gone']);
+      await settle();
+      await closeRealtimeClients();
+      const [asked, clients] = [subscriptions().length, Realtime.clients.length];
+      await jest.advanceTimersByTimeAsync(60_000);
+      expect([subscriptions().length, Realtime.clients.length]).toEqual([asked, clients]);
+    });
   });
 
   test('follows its new name, and subscribes under it', async () => {

@@ -1,3 +1,4 @@
+import { sleep } from '@/core/utilities/waiting';
 import type { TraitInstanceStateRevision } from '@/messages/io/wexo/services/common/common';
 import type {
   RevisionResponse,
@@ -17,6 +18,7 @@ import { dataStore } from './dataStore';
 import { GrpcFrontendService } from './frontendService';
 import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from './keys';
 import { type BreadcrumbLogger, type ErrorLogger, LoggingService } from './loggingService';
+import { getNextQuestionDelay } from './shared/nextQuestion';
 import {
   addressTrait,
   type CompleteTraitInfo,
@@ -83,9 +85,12 @@ function setup(config: TraitServiceConfig): void {
   AblyService.onReconnect(subscribeTrackedResources);
 }
 
+/** The latest question for each resource whose states haven't been answered yet. */
+const questions = new Map<string, symbol>();
+
 /** Subscribes the resources that aren't yet, and reads their states. */
 function setResourceIds(resourceIds: string[]): void {
-  const added = resourceIds.filter((id) => !isResourceTracked(id));
+  const added = resourceIds.filter((id) => !isResourceTracked(id) && !questions.has(id));
   if (added.length) AblyService.whenConnected((name) => subscribeResources(name, added));
 }
 
@@ -103,6 +108,7 @@ function removeResourceIds(resourceIds: string[]): void {
 onSignOut((hasToken) => {
   const resourceIds = getTrackedResourceIds();
   forgetResources(resourceIds);
+  questions.clear();
   dropMetrics();
   clear();
   return AblyService.close(
@@ -110,29 +116,61 @@ onSignOut((hasToken) => {
   );
 });
 
+/** What they were before the channel was lost may hold no longer. */
 const subscribeTrackedResources = (channelName: string): Promise<void> =>
-  subscribeResources(channelName, getTrackedResourceIds());
+  subscribeResources(channelName, [...new Set([...getTrackedResourceIds(), ...questions.keys()])]);
 
-async function subscribeResources(channelName: string, resourceIds: string[]): Promise<void> {
+/** Asks until every resource has been answered. A newer question takes the place of an older one. */
+async function subscribeResources(
+  channelName: string,
+  resourceIds: string[],
+  earlierFailures = 0,
+): Promise<void> {
   if (!resourceIds.length) return;
+  const question = Symbol('states');
+  for (const id of resourceIds) questions.set(id, question);
+  const getUnanswered = () => resourceIds.filter((id) => questions.get(id) === question);
+
   const user = getUserNumber();
+  let failure: unknown;
+  const answer = await askForStates(channelName, resourceIds).catch((error) => {
+    failure = error;
+  });
+  if (user !== getUserNumber()) return;
+  if (answer) {
+    for (const id of getUnanswered()) questions.delete(id);
+    for (const { resourceId, traitInstances } of answer.resourceWithTraits) {
+      if (!resourceId?.id) continue;
+      for (const instance of traitInstances) receiveInstance(resourceId.id, instance);
+    }
+  } else if (resourceIds.length > 1) {
+    // The service refuses them all for one that the user may not see.
+    await Promise.all(getUnanswered().map((id) => subscribeResources(channelName, [id])));
+  } else {
+    const failures = earlierFailures + 1;
+    await sleep(getNextQuestionDelay(failure, failures));
+    // After a sign-out nothing is, and the channel mustn't be opened again.
+    if (!getUnanswered().length) return;
+    void AblyService.whenConnected((name) => subscribeResources(name, getUnanswered(), failures));
+  }
+}
+
+function askForStates(channelName: string, resourceIds: string[]) {
   const traitMetadata = getRegisteredTraitMetadata();
-  const { resourceWithTraits } = await GrpcFrontendService.subscribeAndGetTraits({
+  return GrpcFrontendService.subscribeAndGetTraits({
     subscriberResourceId: { id: channelName },
     resources: resourceIds.map((id) => ({ resourceId: { id }, traitMetadata })),
   });
-  if (user !== getUserNumber()) return;
-  for (const { resourceId, traitInstances } of resourceWithTraits) {
-    if (!resourceId?.id) continue;
-    for (const instance of traitInstances) receiveInstance(resourceId.id, instance);
-  }
 }
 
 function unsubscribeWhenConnected(resourceIds: string[]): void {
   if (!resourceIds.length) return;
+  for (const id of resourceIds) questions.delete(id);
   AblyService.whenConnected(async (channelName) => {
-    await unsubscribeResources(channelName, resourceIds);
-    forgetResources(resourceIds);
+    // Also when it fails, or they could never be subscribed again.
+    await unsubscribeResources(channelName, resourceIds).finally(() =>
+      forgetResources(resourceIds),
+    );
   });
 }
 

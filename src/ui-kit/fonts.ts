@@ -7,6 +7,7 @@ import { HankenGrotesk_700Bold } from '@expo-google-fonts/hanken-grotesk/700Bold
 import { Asset } from 'expo-asset';
 import { loadAsync } from 'expo-font';
 import { Platform, type TextStyle } from 'react-native';
+import { whenIdle } from '@/platform/idle';
 
 export const fontFamilies =
   Platform.OS === 'ios'
@@ -64,6 +65,8 @@ const loadInBrowser = async () => {
   ];
   for (const face of [...regular, ...onDemand]) document.fonts.add(face);
   await Promise.all(regular.map((face) => face.load()));
+  // The browser asks for a face once. Without internet just then, its texts would stay in another type.
+  whenIdle().then(() => onDemand.forEach((face) => void face.load().catch(() => {})));
 };
 
 /** Registers the typeface under the family names of the app. Await it before the first text. */
@@ -72,12 +75,18 @@ export const loadFonts = async () => {
   await loadAsync(Object.fromEntries(faces.map((face) => [fontFamilies[face], files[face]])));
 };
 
+function faceOf({ fontFamily, fontWeight, fontStyle }: TextStyle): Face | undefined {
+  const family = faces.find((face) => fontFamilies[face] === fontFamily);
+  if (family && fontStyle === 'italic') return 'regularItalic';
+  return family === 'regular' ? (facesByWeight[String(fontWeight)] ?? family) : family;
+}
+
 /**
- * Phones hold one face for each family name, so a heavier text of the regular family has to name the
- * family of its weight.
+ * Phones hold one face for each family name, and for a bold or slanted one they take the system's
+ * typeface. So the family alone says which face a text has.
  */
 export const withFaceOfWeight = (style: TextStyle): TextStyle => {
-  const face = facesByWeight[String(style.fontWeight)];
-  if (!face || style.fontFamily !== fontFamilies.regular) return style;
-  return { ...style, fontFamily: fontFamilies[face], fontWeight: 'normal' };
+  const face = faceOf(style);
+  if (!face) return style;
+  return { ...style, fontFamily: fontFamilies[face], fontWeight: 'normal', fontStyle: 'normal' };
 };

@@ -1,9 +1,13 @@
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { Box } from '@/ui-kit';
+import { PanelOffline } from './PanelOffline';
 import { SkeletonContainer } from './SkeletonContainer';
 import { SkeletonItem } from './SkeletonItem';
 
 type Props = {
   testId?: string;
+  /** Whether the cards come also while the home has no internet. */
+  isKeptInCloud?: boolean;
   numberOfCards?: number;
   cardHeight?: number;
   cardsRowGap?: number;
@@ -12,19 +16,25 @@ type Props = {
   paddingVertical?: number;
 };
 
-export const CardsSkeleton = ({
+/** Stands for cards that are loading, or says why none come. */
+export function CardsSkeleton({
   testId,
+  isKeptInCloud = false,
   numberOfCards = 3,
   cardHeight = 80,
   cardsRowGap = 10,
   cardsBorderRadius = 20,
   ...padding
-}: Props) => (
-  <SkeletonContainer>
-    <Box testID={testId} flexGrow={1} gap={cardsRowGap} {...padding}>
-      {Array.from({ length: numberOfCards }, (_, place) => place).map((place) => (
-        <SkeletonItem key={place} flex={0} height={cardHeight} borderRadius={cardsBorderRadius} />
-      ))}
-    </Box>
-  </SkeletonContainer>
-);
+}: Props) {
+  const loss = useConnectionLoss();
+  if (loss && !(isKeptInCloud && loss === 'home')) return <PanelOffline />;
+  return (
+    <SkeletonContainer>
+      <Box testID={testId} flexGrow={1} gap={cardsRowGap} {...padding}>
+        {Array.from({ length: numberOfCards }, (_, place) => place).map((place) => (
+          <SkeletonItem key={place} flex={0} height={cardHeight} borderRadius={cardsBorderRadius} />
+        ))}
+      </Box>
+    </SkeletonContainer>
+  );
+}

@@ -1,10 +1,20 @@
+import { CONNECTION_LOSS_TEXTS, useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Icon, Text } from '@/ui-kit';
 
-/** In place of figures that are no longer so. */
+/** In place of what is no longer so. Nothing while the connection holds. */
 export function PanelOffline() {
   const { t } = useTranslation();
+  const loss = useConnectionLoss();
+  if (!loss) return null;
+  if (loss === 'unknown') {
+    return (
+      <Text variant="primaryContentText" color="neutral.050" textAlign="center" padding={22}>
+        {t(CONNECTION_LOSS_TEXTS[loss])}
+      </Text>
+    );
+  }
   return (
     <Box alignItems="center" padding={22} gap={20}>
       <Box flexDirection="row" alignItems="center" gap={10}>
@@ -17,16 +27,18 @@ export function PanelOffline() {
           color="neutral.050"
           flexShrink={1}
         >
-          {t('panelConnectivity.title')}
+          {t(CONNECTION_LOSS_TEXTS[loss])}
         </Text>
       </Box>
-      <Button
-        variant="primary"
-        size="small"
-        paddingHorizontal={24}
-        label={t('panelConnectivity.troubleshoot')}
-        onPress={navigateTo('Devices', { screen: 'Troubleshoot' })}
-      />
+      {loss === 'home' && (
+        <Button
+          variant="primary"
+          size="small"
+          paddingHorizontal={24}
+          label={t('panelConnectivity.troubleshoot')}
+          onPress={navigateTo('Devices', { screen: 'Troubleshoot' })}
+        />
+      )}
     </Box>
   );
 }

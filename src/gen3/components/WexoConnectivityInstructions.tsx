@@ -1,3 +1,8 @@
+import { useAppState } from '@/gen3/state/appState';
+import { panelIdsSelector } from '@/gen3/state/selectors';
+import { deviceDescriptionInstanceSelector } from '@/gen3/state/traits/deviceSelectors';
+import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { getNetworkName, openPanelSetUpPage } from '@/shell/accessPoint';
 import { goBack, navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Header, HeaderElement } from '@/ui-kit';
@@ -7,6 +12,7 @@ import { LabeledPcmPicture } from './pictures/ControlModulePicture';
 /** The way back to the internet for a panel, under its header. It goes into a `ScrollableScreen`. */
 export function WexoConnectivityInstructions() {
   const { t } = useTranslation();
+  const networkName = getNetworkName(useGatewaySerialNumber());
   return (
     <>
       <Header
@@ -32,9 +38,14 @@ export function WexoConnectivityInstructions() {
         <InstructionItem
           testID="router-password-instruction"
           numberIconName="numberThree"
-          title={t('wexoConnectivityLost.routerPasswordChangedInstruction')}
+          title={[
+            t('wexoConnectivityLost.routerPasswordChangedInstruction'),
+            networkName && t('wexoConnectivityLost.joinPanelNetwork', { networkName }),
+          ]
+            .filter(Boolean)
+            .join('\n\n')}
           buttonLabel={t('wexoConnectivityLost.buttons.setupWifi')}
-          onButtonPress={navigateTo('Settings', { screen: 'SelectWifiNetwork' })}
+          onButtonPress={openPanelSetUpPage}
         />
         <InstructionItem
           testID="wired-connection-instruction"
@@ -43,5 +54,13 @@ export function WexoConnectivityInstructions() {
         />
       </Box>
     </>
+  );
+}
+
+/** The site's first panel holds its way to the internet. */
+function useGatewaySerialNumber(): string | undefined {
+  const gatewayId = useAppState((state) => panelIdsSelector(state)[0]);
+  return useTraitData(
+    (data) => deviceDescriptionInstanceSelector(gatewayId)(data)?.state.serialNumber,
   );
 }

@@ -1,9 +1,11 @@
 import { appState } from '@/gen3/state/appState';
 import { NavigationService } from '@/shell/services/navigation';
 
-/** Opens the breaker in that space of the current panel. */
-export function openBreakerDetails(tabNumber: number | undefined): void {
+/** Opens the breaker in that space of the panel, or else of the current one. */
+export function openBreakerDetails(tabNumber: number | undefined, panelId?: string): void {
   if (!tabNumber) return;
-  appState.getState().breakerDetailsState.setBreakerTabNumber(tabNumber);
+  const { panelState, breakerDetailsState } = appState.getState();
+  panelState.setPanelResourceId(panelId ?? panelState.panelResourceId);
+  breakerDetailsState.setBreakerTabNumber(tabNumber);
   NavigationService.navigate('Devices', { screen: 'BreakerDetails' });
 }

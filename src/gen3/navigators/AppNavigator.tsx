@@ -6,6 +6,7 @@ import type { AppParamList } from '@/gen3/navigation/routes';
 import { InsightEventsListenerProvider } from '@/gen3/screens/home/insights/InsightEventsListenerProvider';
 import { useAppState } from '@/gen3/state/appState';
 import { usePrefetchGetUserEmail } from '@/gen3/state/graphql/user';
+import { useHomeDeadline } from '@/gen3/state/resources/overdueHome';
 import { useUserResources } from '@/gen3/state/resources/useUserResources';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import { useDevSettings } from '@/shell/hooks/devSettings';
@@ -76,7 +77,8 @@ export function AppNavigator() {
 
 /** What runs for as long as the user is in the app. It stands apart, so that no screen redraws for it. */
 function Services() {
-  useUserResources();
+  const siteIds = useUserResources();
+  useHomeDeadline({ hasHome: siteIds?.length !== 0 });
   usePrefetchGetUserEmail();
   useDeeplinkNavigationHandler();
   useDevSettings(developerEntries);

@@ -1,5 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import type {
   AccountSettingsParamList,
   BackupParamList,
@@ -8,6 +9,7 @@ import type {
   HomeParamList,
   SettingsParamList,
 } from '@/gen3/navigation/routes';
+import { closePanel } from '@/gen3/state/resources/discovery';
 import { inertBehind } from '@/shell/InertBehind';
 import {
   accountSettingsScreens,
@@ -45,7 +47,21 @@ function stackOf<List extends object>(
 
 const modal = { presentation: 'modal' } as const;
 
-export const DevicesNavigator = stackOf<DevicesParamList>(devicesScreens, modal);
+const DevicesStack = stackOf<DevicesParamList>(devicesScreens, modal);
+
+/** The panel that is opened here is the current one until the stack is closed. */
+export function DevicesNavigator() {
+  const navigation = useNavigation();
+  useEffect(
+    () => () => {
+      // While this stack was sliding out, the next panel may have been opened.
+      const routes = navigation.getState()?.routes ?? [];
+      if (!routes.some(({ name }) => name === 'Devices')) closePanel();
+    },
+    [navigation],
+  );
+  return <DevicesStack />;
+}
 
 export const ControlNavigator = stackOf<ControlParamList>(controlScreens, modal);
 

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { TraitMetadata } from '@/messages/io/wexo/traits/common/common';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { storage } from '@/platform/storage';
+import { queryClient } from '@/shell/queryClient';
 import { AppStorage } from '@/shell/services/storage';
 import { GrpcFrontendService, TraitService } from '@/trait-client';
 import { frontend } from '@/trait-client/testing/frontend';
@@ -29,6 +30,7 @@ const state = appState.getState;
 afterEach(() => {
   jest.restoreAllMocks();
   act(resetAllStates);
+  queryClient.clear();
 });
 
 describe('the choice to skip the safety sheet', () => {

@@ -4,13 +4,8 @@ import { AuthService } from '@/shell/services/auth';
 import { getUserNumber, onSignOut } from '@/shell/signOut';
 import { resetAllStates } from './slices/slice';
 
-function forgetUser(): void {
-  resetAllStates();
-  queryClient.clear();
-}
-
 // A link or an ended session signs out too, so this can't be left to the button.
-onSignOut(async () => forgetUser());
+onSignOut(async () => resetAllStates());
 
 /** Empties the app state and the query cache, ends the subscriptions, and signs out. */
 export const logOut = (): Promise<void> => AuthService.logOut();
@@ -20,7 +15,9 @@ export function useForgetUserAfterSignOut(): void {
   useEffect(() => {
     const user = getUserNumber();
     return () => {
-      if (user !== getUserNumber()) forgetUser();
+      if (user === getUserNumber()) return;
+      resetAllStates();
+      queryClient.clear();
     };
   }, []);
 }

@@ -45,6 +45,10 @@ export const allPanelResourcesSelector = (state: AppState): Record<string, Panel
 
 export const currentSitePanelResourcesSelector = allPanelResourcesSelector;
 
+/** Of the whole home, its first panel first. */
+export const panelIdsSelector = (state: AppState): string[] =>
+  Object.keys(allPanelResourcesSelector(state));
+
 export const panelIdSelector = ({ panelState }: AppState): string => panelState.panelResourceId;
 
 const currentPanelData = ({ panelState }: AppState) =>

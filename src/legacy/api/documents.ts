@@ -292,18 +292,22 @@ export const SINGLE_SPACE_CONSUMPTION = gql<
   }
 `;
 
+/** What every circuit of the home used, to compare one with. */
 export const ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD = gql<
-  { data: { panelId: string; spaces: SpaceUpdate[] } | null },
-  { panelId: string }
+  { data: { building: { multiPanels: { panelId: string; spaces: SpaceUpdate[] }[] } | null } },
+  { buildingId: string }
 >`
   ${MeasurementFragment}
-  query AllSpacesConsumptionCircuitDashboard($panelId: ID!) {
-    data: getPanel(panelId: $panelId) {
-      panelId
-      spaces {
-        spaceId
-        category
-        ${consumptionOfAllPeriods}
+  query AllSpacesConsumptionCircuitDashboard($buildingId: String!) {
+    data: currentUser {
+      building: specificBuilding(buildingId: $buildingId) {
+        multiPanels {
+          panelId
+          spaces {
+            spaceId
+            ${consumptionOfAllPeriods}
+          }
+        }
       }
     }
   }

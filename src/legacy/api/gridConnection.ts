@@ -1,4 +1,4 @@
-import { showGenericErrorAlert } from '@/shell/alerts';
+import { emptyCallback } from '@/core/utilities';
 import type {
   setPanelStateMutation,
   setPanelStateMutationVariables,
@@ -8,7 +8,6 @@ import { makeRequest, type RequestError } from '@/shell/graphql/request';
 import type { AppDispatch } from '@/store';
 import { type MultiPanelData, updateMostUpstreamPanelData } from '@/store/multiPanels';
 import { PanelState } from '@/store/onboarding';
-import { i18n } from '@/texts/legacy';
 import { wexoDriveInformation } from './operations/getWexoDriveInformation';
 
 export const SET_PANEL_STATE = gql<setPanelStateMutation, setPanelStateMutationVariables>`
@@ -33,7 +32,7 @@ interface GridConnectionChange {
   onError?: (error: RequestError) => void;
 }
 
-/** Takes a panel off the grid, or back onto it. */
+/** Takes a panel off the grid, or back onto it. The request layer tells of a failure. */
 export async function connectOrDisconnectGrid(
   dispatch: AppDispatch,
   { variables, onComplete, onError }: GridConnectionChange,
@@ -43,9 +42,8 @@ export async function connectOrDisconnectGrid(
   const panel = await makeRequest({
     document: SET_PANEL_STATE,
     variables: { panelId, state: isOnGrid ? PanelState.ISLANDED : PanelState.ON_GRID },
-    onError:
-      onError ??
-      (({ message }) => showGenericErrorAlert(message || i18n.t('errors.unknownSubtitle'))),
+    context: { isSwitch: true },
+    onError: onError ?? emptyCallback,
   });
   if (!panel) return;
   onComplete?.(panel.state);

@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga, stdChannel } from 'redux-saga';
+import { fork } from 'typed-redux-saga';
 import { SentryService } from '@/core/crashReports';
 import { showErrorAlertWithMultipleButtons, showGenericErrorAlert } from '@/shell/alerts';
 import { settle } from '@/shell/graphql/testServer';
@@ -10,6 +11,8 @@ import {
 } from '@/shell/graphql/throttling';
 import { ModalHandler } from '@/shell/modals';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
+import type { AppState } from '@/store/app';
+import { ConnectionStatus } from '@/store/enums';
 import { generatePollingQuery, generateStartPollingActionFunction } from './polling';
 import { notePollingAlert, pollingRecoveryWatcher, resumePolling } from './pollingRecovery';
 import type { Saga } from './worker';
@@ -21,15 +24,23 @@ const START = 'api/xStartPolling';
 const STOP = 'api/xStopPolling';
 const startPolling = generateStartPollingActionFunction(START);
 
-/** Runs a watcher alone and records what it puts. */
-function run(watcher: () => Saga, finishedFirstDataLoad = true) {
+/** Runs watchers alone and records what they put. */
+function run(watcher: () => Saga, app: Partial<AppState> = {}) {
   const channel = stdChannel();
   const actions: UnknownAction[] = [];
   const dispatch = (action: UnknownAction) => {
     actions.push(action);
     channel.put(action);
   };
-  const state = { app: { finishedFirstDataLoad }, building: {}, multiPanels: [] };
+  const state = {
+    app: {
+      finishedFirstDataLoad: true,
+      lastConnectionStatus: ConnectionStatus.CONNECTED,
+      ...app,
+    },
+    building: {},
+    multiPanels: [],
+  };
   const task = runSaga({ channel, dispatch, getState: () => state }, watcher);
   return {
     send: (action: UnknownAction) => channel.put(action),
@@ -103,6 +114,33 @@ test.each([
   end();
 });
 
+test.each([true, false])(
+  'without internet it gives up without a word, and goes on when the connection is back (data: %s)',
+  async (finishedFirstDataLoad) => {
+    const { runs, worker } = workerWith(Array(5).fill('A'));
+    function* pollerAndRecovery(): Saga {
+      yield* fork(pollingRecoveryWatcher);
+      yield* generatePollingQuery(worker, START, STOP)();
+    }
+    const { send, sent, end } = run(pollerAndRecovery, {
+      finishedFirstDataLoad,
+      lastConnectionStatus: ConnectionStatus.DISCONNECTED,
+    });
+    send(startPolling({ id: 1 }, 1000));
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(runs).toHaveLength(5);
+    expect(showGenericErrorAlert).not.toHaveBeenCalled();
+    expect(showErrorAlertWithMultipleButtons).not.toHaveBeenCalled();
+    // The settings stay in reach, and with them support.
+    expect(sent('app/setErrorCapturedOnFirstDataLoad')).toHaveLength(finishedFirstDataLoad ? 0 : 1);
+
+    ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(runs).toHaveLength(7);
+    end();
+  },
+);
+
 test("another modal that took the alert's place stays when the connection returns", () => {
   const close = jest.spyOn(ModalHandler, 'close');
   const { sent, end } = run(pollingRecoveryWatcher);
@@ -111,6 +149,23 @@ test("another modal that took the alert's place stays when the connection return
   ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
   expect(sent(resumePolling.type)).toHaveLength(1);
   expect(close).not.toHaveBeenCalled();
+  end();
+});
+
+test('a modal that stands open keeps its word, and its end resumes polling', async () => {
+  const { runs, worker } = workerWith(Array(5).fill('A'));
+  function* pollerAndRecovery(): Saga {
+    yield* fork(pollingRecoveryWatcher);
+    yield* generatePollingQuery(worker, START, STOP)();
+  }
+  const { send, end } = run(pollerAndRecovery);
+  ModalHandler.open(() => null);
+  send(startPolling({ id: 1 }, 1000));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
+  ModalHandler.close();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(runs).toHaveLength(6);
   end();
 });
 
@@ -125,7 +180,9 @@ test('an alert that is swiped away resumes polling too', () => {
 test('before the home has loaded it offers to call support, and a long text is cut', async () => {
   const long = 'm'.repeat(450);
   const { worker } = workerWith(Array(5).fill(long));
-  const { send, sent, end } = run(generatePollingQuery(worker, START, STOP), false);
+  const { send, sent, end } = run(generatePollingQuery(worker, START, STOP), {
+    finishedFirstDataLoad: false,
+  });
   send(startPolling({}, 1000));
   await jest.advanceTimersByTimeAsync(60_000);
 

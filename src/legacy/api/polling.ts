@@ -5,10 +5,14 @@ import { SentryService } from '@/core/crashReports';
 import { showErrorAlertWithMultipleButtons, showGenericErrorAlert } from '@/shell/alerts';
 import { throttledType } from '@/shell/graphql/throttling';
 import { CONTACT_NUMBER, setErrorCapturedOnFirstDataLoad } from '@/store/app';
-import { finishedFirstDataLoadSelector, getPanelSupportPhone } from '@/store/selectors';
+import {
+  finishedFirstDataLoadSelector,
+  getPanelSupportPhone,
+  isConnectedToNetworkSelector,
+} from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { openPhoneDialer } from './phoneDialer';
-import { notePollingAlert, resumePolling } from './pollingRecovery';
+import { notePollingAlert, resumePolling, waitsForModal } from './pollingRecovery';
 import type { ApiRequestAction, Saga, Worker } from './worker';
 
 export type StartPollingAction<Payload = unknown> = {
@@ -38,11 +42,14 @@ const shorten = (message: string) =>
 function* tellAboutFailures(messages: string[], action: ApiRequestAction): Saga {
   const message = [...new Set(messages.filter(Boolean))].join('\n');
   const retry = resumePolling();
+  const hasData = yield* select(finishedFirstDataLoadSelector);
+  if (!hasData) yield* put(setErrorCapturedOnFirstDataLoad(true));
+  // An alert would cover what the homeowner does about it, such as the way back onto the grid.
+  if (!(yield* select(isConnectedToNetworkSelector)) || waitsForModal()) return;
 
-  if (yield* select(finishedFirstDataLoadSelector)) {
+  if (hasData) {
     showGenericErrorAlert(shorten(message), { action: retry });
   } else {
-    yield* put(setErrorCapturedOnFirstDataLoad(true));
     const supportPhone = yield* select(getPanelSupportPhone);
     showErrorAlertWithMultipleButtons({
       title: i18n.t('errors.unknownError'),

@@ -11,27 +11,42 @@ export const resumePolling = createAction('api/resumePolling');
 /** What has become of the alert about pollers that gave up. The app shows one modal at a time. */
 let alert: 'none' | 'shown' | 'replaced' = 'none';
 
+let isModalOpen = false;
+
 export function notePollingAlert(): void {
   alert = 'shown';
 }
 
-function takeAlertAway(): void {
-  if (alert === 'shown') ModalHandler.close();
+/** Whether a modal is open, whose word an alert would take away. Then its end resumes the pollers. */
+export function waitsForModal(): boolean {
+  if (isModalOpen && alert === 'none') alert = 'replaced';
+  return isModalOpen;
 }
 
-/** Figures must not stand still without a word: the alert's end resumes the pollers, whatever ends it. */
+function takeAlertAway(): void {
+  const isShown = alert === 'shown';
+  alert = 'none';
+  if (isShown) ModalHandler.close();
+}
+
+/**
+ * Pollers go on when the connection is back, whether an alert has told of them or not. Where one has, its
+ * end resumes them too, whatever ends it: figures must not stand still without a word.
+ */
 function listenForRecovery(recover: (action: ReturnType<typeof resumePolling>) => void) {
   const onOpen = () => {
+    isModalOpen = true;
     if (alert === 'shown') alert = 'replaced';
   };
   const onClose = () => {
+    isModalOpen = false;
     if (alert === 'none') return;
     alert = 'none';
     recover(resumePolling());
   };
   const onReconnect = () => {
     takeAlertAway();
-    onClose();
+    recover(resumePolling());
   };
   ModalEventEmitter.on(ModalEvents.OPEN, onOpen).on(ModalEvents.CLOSE, onClose);
   ReconnectEventEmitter.on(ReconnectEvents.REFETCH_ACTIVE_QUERIES, onReconnect);
@@ -49,6 +64,6 @@ export function* pollingRecoveryWatcher(): Saga {
     // A logout leaves nothing to try again.
     recoveries.close();
     takeAlertAway();
-    alert = 'none';
+    isModalOpen = false;
   }
 }

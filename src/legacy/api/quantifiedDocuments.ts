@@ -122,7 +122,6 @@ export function getQuantifiedDataQuery(
             energy(MeasurementSubType.CONSUMING, 'In'),
             energy(MeasurementSubType.RETURNING, 'Out'),
             comparison(MeasurementSubType.CONSUMING, 'ComparativeConsuming'),
-            comparison(MeasurementSubType.RETURNING, 'ComparativeReturning'),
           )}
         }
         buildingConnection {

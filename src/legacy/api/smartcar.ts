@@ -1,4 +1,4 @@
-import { makeRequest, type RequestError } from '@/shell/graphql/request';
+import { makeRequest, type RequestContext, type RequestError } from '@/shell/graphql/request';
 import {
   GET_SMART_CAR_AUTH_URL_FOR_DRIVE,
   SMARTCAR_CONNECT,
@@ -13,25 +13,34 @@ export type VehicleConnectionIds = OfCharger & { smartcarId: string };
 type OnError = (error: RequestError) => void;
 
 /** The address of the page on which the owner signs in to the vehicle's account. */
-export const getSmartCarAuthUrlForDrive = (variables: OfCharger & { brand?: string }) =>
-  makeRequest({ document: GET_SMART_CAR_AUTH_URL_FOR_DRIVE, variables });
+export const getSmartCarAuthUrlForDrive = (
+  variables: OfCharger & { brand?: string },
+  context: RequestContext,
+) => makeRequest({ document: GET_SMART_CAR_AUTH_URL_FOR_DRIVE, variables, context });
 
-/** Trades the code of that page for a connection, and tells its id. */
+/** Trades the code of that page for a connection, and tells its id. `onError` tells of a failure itself. */
 export const smartcarConnect = (
   variables: OfCharger & { code: string },
   onComplete?: (smartcarId?: string | null) => void,
   onError?: OnError,
-) => makeRequest({ document: SMARTCAR_CONNECT, variables, onComplete, onError });
+) =>
+  makeRequest({
+    document: SMARTCAR_CONNECT,
+    variables,
+    context: { isQuiet: Boolean(onError) },
+    onComplete,
+    onError,
+  });
 
 export const smartcarDisconnect = (
   variables: VehicleConnectionIds,
-  onComplete?: () => void,
-  onError?: OnError,
+  onComplete: () => void,
+  onError: OnError,
 ) =>
   makeRequest({
     document: SMARTCAR_DISCONNECT,
     variables,
-    context: { minDelay: DISCONNECT_DELAY },
+    context: { minDelay: DISCONNECT_DELAY, isQuiet: true },
     onComplete,
     onError,
   });

@@ -1,4 +1,8 @@
+import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { TimePeriods } from '@/store/enums';
+
+/** Older figures are loaded again when they come before the user. */
+export const STATISTICS_FRESH_FOR = 5 * MINUTE_TO_MILLISECONDS;
 
 /** Which periods a statistics request covers. A year takes the server long, so it can come apart. */
 export const TimePeriodsToFetch = {

@@ -38,6 +38,12 @@ export type Api = {
     variables?: Variables,
     context?: RequestContext,
   ) => Saga<Found<DataOf<Result>>>;
+  /** What a change has left behind. Nothing comes if that can't be read, and the change still holds. */
+  readBack: <Result, Variables>(
+    document: Document<Result, Variables>,
+    variables?: Variables,
+    context?: RequestContext,
+  ) => Saga<Found<DataOf<Result>> | undefined>;
   mutate: <Result, Variables>(
     document: Document<Result, Variables>,
     variables: Variables,
@@ -69,8 +75,17 @@ function* run<Payload, Result>(
     return data;
   };
 
+  const readBack: Api['readBack'] = function* (document, variables, context) {
+    try {
+      return yield* query(document, variables, { ...context, isQuiet: true });
+    } catch (error) {
+      if (error instanceof RequestError) return undefined;
+      throw error;
+    }
+  };
+
   try {
-    const result = yield* work(payload, { query, mutate });
+    const result = yield* work(payload, { query, readBack, mutate });
     onComplete?.(result);
   } catch (error) {
     if (error instanceof QuietEnd) return;

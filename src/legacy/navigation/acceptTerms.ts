@@ -5,7 +5,11 @@ import { makeRequest } from '@/shell/graphql/request';
 /** Records that the user accepts the current terms. Without an answer the app asks again later. */
 export async function userAcceptToS({ userId }: { userId: string }): Promise<void> {
   try {
-    await makeRequest({ document: UPDATE_USER, variables: { userId, acceptedTos: true } });
+    await makeRequest({
+      document: UPDATE_USER,
+      variables: { userId, acceptedTos: true },
+      context: { isQuiet: true },
+    });
   } catch (error) {
     SentryService.captureExceptionWithScope(error, { action: 'User accept ToS' });
     console.warn(error);

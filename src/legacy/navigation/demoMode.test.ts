@@ -1,10 +1,11 @@
 import { currentEnv } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
+import { demoSession } from '@/shell/services/demoSession';
 import { getUserInfo } from '@/shell/services/userInfo';
 import { setDemoModeToken, setDemoModeTokenAndStartDemoMode } from '@/store/auth';
 import { SimulatedHomeFlags } from '@/store/enums';
 import { stateAfter } from '@/store/testing';
-import { getDemoModeToken, goToDemoMode } from './demoMode';
+import { getDemoModeToken, goToDemoMode, withdrawVisit } from './demoMode';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
@@ -24,8 +25,12 @@ const answers: (() => Promise<Response>)[] = [];
 const answer = (token: string) => async () =>
   new Response(JSON.stringify({ createDemoMode: { token } }));
 
-jest.spyOn(AuthService, 'identifyUser').mockResolvedValue();
+const identifyUser = jest.spyOn(AuthService, 'identifyUser').mockResolvedValue();
 const home = { buildingId: 'home', mostUpstreamPanelId: 'panel', userId: 'visitor' };
+
+/** What is held back until it arrives. */
+let late: Promise<void>;
+let arrive = () => {};
 
 const tokenIssuedAt = (iat?: number) => `e30.${btoa(JSON.stringify({ iat }))}.`;
 const HOUR = 3600;
@@ -35,6 +40,9 @@ beforeEach(() => {
   actions.length = 0;
   sent.length = 0;
   answers.length = 0;
+  late = new Promise((resolve) => {
+    arrive = resolve;
+  });
   AuthService.setDemoModeState(false);
   jest.mocked(getUserInfo).mockResolvedValue(home);
   jest.useFakeTimers({ now: new Date('2026-06-21T12:00:00Z'), doNotFake: ['nextTick'] });
@@ -93,6 +101,33 @@ test('a home that does not open leaves nothing of demo mode behind', async () =>
   expect(sent.at(-1)).toMatchObject({ path: 'demo-mode-end', body: { token: 'new' } });
 });
 
+test.each([
+  ['its token', () => answers.push(() => late.then(answer('new')))],
+  ['its home', () => jest.mocked(getUserInfo).mockReturnValue(late.then(() => home))],
+])('who leaves while %s is on its way can sign in: nothing comes after', async (_, hold) => {
+  hold();
+  identifyUser.mockClear();
+  const onDone = jest.fn();
+  const visit = goToDemoMode(dispatch, THE_WATTS_RESIDENCE, '', onDone, () => {});
+  await jest.advanceTimersByTimeAsync(100);
+  await withdrawVisit(dispatch);
+  expect(demoSession).toEqual({ isActive: false });
+  actions.length = 0;
+
+  arrive();
+  expect(await visit).toBeUndefined();
+  expect(demoSession).toEqual({ isActive: false });
+  expect(stateAfter(...actions).app.isDemoMode).toBe(false);
+  expect(identifyUser).not.toHaveBeenCalled();
+  expect(onDone).not.toHaveBeenCalled();
+});
+
+test('who leaves for the home that has opened stays in it', async () => {
+  const onDone = () => void withdrawVisit(dispatch);
+  expect(await goToDemoMode(dispatch, THE_WATTS_RESIDENCE, '', onDone, () => {})).toBe(true);
+  expect(demoSession.isActive).toBe(true);
+});
+
 test('a visit that cannot go on after a restart is over', async () => {
   actions.push(setDemoModeTokenAndStartDemoMode(''));
   answers.push(async () => new Response('{"message":"later"}', { status: 503 }));
@@ -101,14 +136,10 @@ test('a visit that cannot go on after a restart is over', async () => {
 });
 
 test('a token fetched in advance comes too late for a home chosen meanwhile', async () => {
-  let deliver = () => {};
-  const late = new Promise<void>((resolve) => {
-    deliver = resolve;
-  });
   answers.push(() => late.then(answer('early')), answer('chosen'));
   const early = getDemoModeToken(dispatch);
   await getDemoModeToken(dispatch, THE_SECRET_MILES);
-  deliver();
+  arrive();
   await early;
   expect(held()).toBe('chosen');
   expect(actions).toEqual([setDemoModeToken('chosen')]);

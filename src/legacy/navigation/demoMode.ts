@@ -3,8 +3,10 @@ import { jwtDecode } from 'jwt-decode';
 import { showUnknownErrorDropdown } from '@/shell/alerts';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AuthService, getUserInfo } from '@/shell/services/auth';
+import { logOutsToEnd } from '@/shell/services/authentication/logout';
 import { endDemoMode, exitDemoMode, postToDemoService } from '@/shell/services/demoModeService';
 import { CodePushService } from '@/shell/services/updates';
+import { onSignOut } from '@/shell/signOut';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import {
   removeDemoModeToken,
@@ -82,11 +84,33 @@ async function chooseToken(
   return getDemoModeToken(dispatch, flag);
 }
 
-async function enterHome(dispatch: Dispatch, flag: SimulatedHomeFlags): Promise<void> {
-  const { buildingId, mostUpstreamPanelId, type, userId, serialNumber } = await getUserInfo();
+/** The visit that is on its way, with its token once the app runs on that. */
+let opening: { token?: string } | undefined;
+
+onSignOut(async () => {
+  opening = undefined;
+});
+
+/** For a visitor who leaves before the home has opened: nothing more comes of the visit. */
+export async function withdrawVisit(dispatch: Dispatch): Promise<void> {
+  const token = opening?.token;
+  opening = undefined;
+  await exitDemoMode(token, dispatch);
+}
+
+async function enterHome(
+  dispatch: Dispatch,
+  flag: SimulatedHomeFlags,
+  whileWanted: <Result>(step: Promise<Result>) => Promise<Result>,
+): Promise<void> {
+  const { buildingId, mostUpstreamPanelId, type, userId, serialNumber } = await whileWanted(
+    getUserInfo(),
+  );
   if (!buildingId || !mostUpstreamPanelId) throw new Error('No user found');
   const known = { userId, type, panelId: mostUpstreamPanelId, serialNumber };
-  await AuthService.identifyUser('', { selectedBuildingId: buildingId, knownIdentity: known });
+  await whileWanted(
+    AuthService.identifyUser('', { selectedBuildingId: buildingId, knownIdentity: known }),
+  );
   AnalyticsService.trackEvent(AnalyticsObject.DEMO_MODE, AnalyticsAction.ENTERED);
   dispatch(
     batchActions([
@@ -97,8 +121,9 @@ async function enterHome(dispatch: Dispatch, flag: SimulatedHomeFlags): Promise<
 }
 
 /**
- * Enters a simulated home, and answers whether that worked. `onDone` hears whether the app is about
- * to restart into an update. A failure leaves demo mode again; without `onError` it signs out.
+ * Enters a simulated home, and answers whether that worked, or nothing when the visit was withdrawn.
+ * `onDone` hears whether the app is about to restart into an update. A failure leaves demo mode again;
+ * without `onError` it signs out.
  */
 export async function goToDemoMode(
   dispatch: Dispatch,
@@ -107,21 +132,36 @@ export async function goToDemoMode(
   onDone?: (isUpdateInstalled: boolean | undefined) => void,
   onError?: () => void,
   forceNewToken = false,
-): Promise<boolean> {
+): Promise<boolean | undefined> {
+  const visit: typeof opening = {};
+  opening = visit;
+  const isWithdrawn = () => opening !== visit;
+  async function whileWanted<Result>(step: Promise<Result>): Promise<Result> {
+    const result = await step;
+    if (isWithdrawn()) throw new Error('The visit was withdrawn');
+    return result;
+  }
+
   let token: string | null = storedToken;
   try {
-    token = await chooseToken(dispatch, flag, storedToken, forceNewToken);
+    await whileWanted(logOutsToEnd());
+    token = await whileWanted(chooseToken(dispatch, flag, storedToken, forceNewToken));
     if (!token) {
       dispatch(removeDemoModeToken());
       dispatch(showUnknownErrorDropdown());
       return false;
     }
+    visit.token = token;
     AuthService.setDemoModeState(true, token);
     dispatch(setDemoModeTokenAndStartDemoMode(token));
-    await enterHome(dispatch, flag);
-    onDone?.(await CodePushService.installPendingUpdate());
+    await enterHome(dispatch, flag, whileWanted);
+    const isUpdateInstalled = await whileWanted(CodePushService.installPendingUpdate());
+    opening = undefined;
+    onDone?.(isUpdateInstalled);
     return true;
   } catch {
+    if (isWithdrawn()) return;
+    opening = undefined;
     // The next sign-in must not run with the token of a home that didn't open.
     const left = onError ? exitDemoMode(token ?? '', dispatch) : AuthService.logOut();
     onError?.();

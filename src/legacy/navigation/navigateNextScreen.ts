@@ -29,7 +29,8 @@ export async function navigateNextScreen(
   const [next, ...outstandingOnboarding] = steps.filter(hasScreen);
   if (!next) return endOnboarding(params);
 
-  dispatch(updateMostUpstreamPanelData({ outstandingOnboarding }));
+  // The steps of an invitation are not those of the home that is still open.
+  if (!params.nextBuilding) dispatch(updateMostUpstreamPanelData({ outstandingOnboarding }));
   NavigationService.navigate(Routes.AUTH, {
     screen: Routes.ONBOARDING_STACK,
     params: {

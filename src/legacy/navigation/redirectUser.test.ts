@@ -19,7 +19,6 @@ jest.mock('@/shell/alertModal', () => ({
   ...jest.requireActual('@/shell/alertModal'),
   showAlertModal: jest.fn(),
 }));
-jest.mock('@/shell/services/userInfo', () => ({ getUserInfo: async () => ({}) }));
 jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
 jest.mock('./demoMode', () => ({ getDemoModeToken: jest.fn(), goToDemoMode: jest.fn() }));
 jest.mock('@/shell/termsOfService', () => ({ navigateToAcceptAppPoliciesOrFlowScreen: jest.fn() }));

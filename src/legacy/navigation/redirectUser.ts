@@ -4,7 +4,7 @@ import { whenIdle } from '@/platform/idle';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
-import { AuthService, getUserId, getUserInfo, type PoolUser } from '@/shell/services/auth';
+import { AuthService, getUserId, type PoolUser } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { sendNotificationOSAnalytics } from '@/shell/services/notificationPermission';
 import { CodePushService } from '@/shell/services/updates';
@@ -12,9 +12,6 @@ import { getUserNumber } from '@/shell/signOut';
 import { navigateToAcceptAppPoliciesOrFlowScreen } from '@/shell/termsOfService';
 import { type RootState, store } from '@/store';
 import { updateConfigData } from '@/store/app';
-import { batchActions } from '@/store/batchActions';
-import { setSelectedBuilding } from '@/store/building';
-import { setUserData } from '@/store/user';
 import { i18n } from '@/texts/legacy';
 import { getDemoModeToken, goToDemoMode } from './demoMode';
 
@@ -65,27 +62,7 @@ async function resumeDemoMode(dispatch: Dispatch, state: RootState): Promise<boo
   );
   if (isResumed) await enterApp(dispatch, state);
   else openSignIn();
-  return isResumed;
-}
-
-async function identify(
-  dispatch: Dispatch,
-  { building, user }: RootState,
-  poolUser: PoolUser | null,
-) {
-  const email = poolUser?.attributes?.email ?? user.email ?? '';
-  if (!user.userId || !building.mostUpstreamPanelId || !building.buildingId) {
-    const { userId, buildingId, mostUpstreamPanelId } = await getUserInfo(building.buildingId);
-    if (userId && buildingId && mostUpstreamPanelId) {
-      dispatch(
-        batchActions([
-          setUserData({ userId, email }),
-          setSelectedBuilding({ buildingId, mostUpstreamPanelId }),
-        ]),
-      );
-    }
-  }
-  await AuthService.identifyUser(email, { selectedBuildingId: building.buildingId });
+  return Boolean(isResumed);
 }
 
 async function takeUserIn(
@@ -94,8 +71,9 @@ async function takeUserIn(
   user: PoolUser | null,
 ): Promise<void> {
   const userNumber = getUserNumber();
+  const email = user?.attributes?.email ?? state.user.email ?? '';
   try {
-    await identify(dispatch, state, user);
+    await AuthService.identifyUser(email, { selectedBuildingId: state.building.buildingId });
   } catch {
     // The app finds out by itself who the user is.
     await syncFirstUpdate(false, i18n.t('errors.codepushTimeout'));

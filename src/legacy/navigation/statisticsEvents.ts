@@ -2,9 +2,9 @@ import { EventEmitter } from 'eventemitter3';
 
 export const QuantifiedHomeEvents = { REFETCH: 'Refetch' } as const;
 
-/** The one way to make the statistics load again. `true` tells that a rate plan was just saved. */
+/** Makes the statistics load again at once. */
 export const QuantifiedHomeEventEmitter = new EventEmitter<{
-  [QuantifiedHomeEvents.REFETCH]: (hasNewRatePlan?: boolean) => void;
+  [QuantifiedHomeEvents.REFETCH]: () => void;
 }>();
 
 export async function onRefreshData(): Promise<void> {

@@ -65,7 +65,7 @@ export function Auth() {
           }}
         >
           <Stack.Screen name={Routes.LOGIN_STACK} component={Login} />
-          <Stack.Screen name={Routes.MFA} component={MFA} options={{ headerShown: true }} />
+          <Stack.Screen name={Routes.MFA} component={MFA} />
           <Stack.Screen name={Routes.FORGOT_PASSWORD} component={ResetPassword} />
           <Stack.Screen
             name={Routes.SIMULATED_WEXO_HOME_STACK}

@@ -82,7 +82,7 @@ test.each([
   TabBarEventEmitter.once(SCROLL_TO_TOP_EVENT, scrollToTop);
   jest.spyOn(NavigationService, 'getActiveRoute').mockReturnValue({ key: '', name, params: {} });
   const popToTop = jest.spyOn(NavigationService, 'popToTop').mockReset().mockReturnValue();
-  jest.spyOn(NavigationService, 'jumpTo').mockReturnValue();
+  jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 
   showBar();
   fireEvent.press(screen.getByTestId('tab-bar-flow-stack-button'));
@@ -92,9 +92,9 @@ test.each([
 });
 
 test('a tab that waits for data leads nowhere yet, and one without a label has no button', () => {
-  const jumpTo = jest.spyOn(NavigationService, 'jumpTo').mockReset().mockReturnValue();
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReset().mockReturnValue();
   showBar();
   fireEvent.press(screen.getByTestId('tab-bar-feed-stack-button'));
-  expect(jumpTo).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
   expect(screen.queryByTestId('tab-bar-settings-stack-button')).toBeNull();
 });

@@ -81,10 +81,10 @@ export const TabBar = memo(function TabBar({
   const press = (route: TabRoute, tab: TabConfig) => {
     const jumpToTab = () => {
       if (route === selectedTabRoute) returnToStart(tab);
-      NavigationService.jumpTo(route);
+      NavigationService.navigate(route);
     };
     if (tab.onPress) tab.onPress(jumpToTab, hasData, hasError, primaryColorHex);
-    else NavigationService.jumpTo(route);
+    else NavigationService.navigate(route);
   };
 
   return (

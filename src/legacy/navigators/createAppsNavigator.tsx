@@ -18,6 +18,7 @@ import { cardStyle } from '../navigation/headerOptions';
 import { customHorizontalAnimation } from '../navigation/transitions';
 import { type AppsNavigatorConfig, listScreens } from './appsNavigatorConfig';
 import { DemoModeAndOffGridWrapper } from './DemoModeAndOffGridWrapper';
+import { OfflineNote } from './OfflineNote';
 import { TAB_BAR_HEIGHT, TabBar } from './TabBar';
 import { type AnimatedRoute, useAnimatedCurrentRoute } from './useAnimatedCurrentRoute';
 import { ZendeskMessagingWidget } from './ZendeskMessagingWidget';
@@ -63,6 +64,7 @@ function AppsNavigator({ config }: { config: AppsNavigatorConfig }) {
               <Stack.Screen key={screen.name} {...screen} />
             ))}
           </Stack.Navigator>
+          <OfflineNote bottomInset={hasSpacer ? 0 : bottom} />
           {hasSpacer && <View style={{ height: tabBarSpace }} />}
         </View>
         <ZendeskMessagingWidget containerStyle={{ bottom: tabBarSpace }} />

@@ -14,20 +14,21 @@ import { styleSelector } from '@/store/selectors';
 
 const CLOSE_INTERVAL = 4000;
 
-type BannerProps = Dropdown & { onPress: () => void; onClose: () => void };
+type BannerProps = { dropdown: Dropdown; onPress: () => void; onClose: () => void };
 
 /** An alert that slides in from the top edge, and goes with a tap, a swipe or by itself. */
-export function DropdownAlertBanner({ onPress, onClose, ...dropdown }: BannerProps) {
-  const { type, title, message, isInfoDropDown, alwaysOpened } = dropdown;
+export function DropdownAlertBanner({ dropdown, onPress, onClose }: BannerProps) {
+  const { type, title, message, isInfoDropDown } = dropdown;
   const { top } = useSafeAreaInsets();
   useDarkStatusBar();
 
   const closeLatest = useEffectEvent(onClose);
+  // Told anew, it has all its time again.
   useEffect(() => {
-    if (alwaysOpened) return;
+    if (dropdown.alwaysOpened) return;
     const timer = setTimeout(() => closeLatest(), CLOSE_INTERVAL);
     return () => clearTimeout(timer);
-  }, [alwaysOpened]);
+  }, [dropdown]);
 
   const swipeAway = Gesture.Fling().direction(Directions.UP).runOnJS(true).onEnd(onClose);
   const color = isInfoDropDown ? PaletteTavelin.black1000 : PaletteTavelin.white100;

@@ -76,15 +76,18 @@ test('an alert goes by itself after four seconds, and can then come again', () =
   expect(screen.getByText('Saved.')).toBeTruthy();
 });
 
-test('an alert that replaces another has its own four seconds', () => {
-  const { show, mount } = setUp();
-  mount();
-  show(saved);
-  wait(3000);
-  show({ ...saved, message: 'Saved twice.' });
-  wait(3000);
-  expect(screen.getByText('Saved twice.')).toBeTruthy();
-});
+test.each(['Saved twice.', saved.message])(
+  'an alert that replaces another has its own four seconds: %s',
+  (message = '') => {
+    const { show, mount } = setUp();
+    mount();
+    show(saved);
+    wait(3000);
+    show({ ...saved, message });
+    wait(3000);
+    expect(screen.getByText(message)).toBeTruthy();
+  },
+);
 
 test('a tap on the banner that asks to sign in again does so once', () => {
   const { show, mount } = setUp();
@@ -95,6 +98,20 @@ test('a tap on the banner that asks to sign in again does so once', () => {
   expect(reauthenticate).toHaveBeenCalledTimes(1);
   expect(onTapDropdown).toHaveBeenCalledWith('GO_TO_COS_MODAL');
   expect(screen.queryByTestId('dropdown-alert')).toBeNull();
+});
+
+test('what was saved while that banner is up is told as ever, and a tap signs nobody in', () => {
+  const { show, mount } = setUp();
+  mount();
+  show(signInAgain);
+  show(saved);
+  wait(4000);
+  expect(screen.queryByTestId('dropdown-alert')).toBeNull();
+
+  show(signInAgain);
+  show(saved);
+  fireEvent.press(screen.getByTestId('dropdown-alert'));
+  expect(reauthenticate).not.toHaveBeenCalled();
 });
 
 test('a screen that is left closes its banner without a consequence', () => {

@@ -34,5 +34,7 @@ export function DropdownAlertWithSafeArea() {
   if (!dropdown.isDropdownAlertShown) return null;
   const { type, title, message } = dropdown;
   // An alert that replaces another one slides in over it.
-  return <Banner key={`${type} ${title} ${message}`} {...dropdown} onPress={tap} onClose={close} />;
+  return (
+    <Banner key={`${type} ${title} ${message}`} dropdown={dropdown} onPress={tap} onClose={close} />
+  );
 }

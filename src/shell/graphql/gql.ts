@@ -21,3 +21,6 @@ export function operationNameOf(text: string): string | undefined {
   const operations = [...text.matchAll(/^\s*(?:query|mutation)\b *(\w*)/gm)];
   return operations.length === 1 ? operations[0]?.[1] || undefined : undefined;
 }
+
+/** Whether an operation asks for a change. Fragments stand behind it. */
+export const isMutation = (text: string): boolean => /^\s*mutation\b/.test(text);

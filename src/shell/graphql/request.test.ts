@@ -4,17 +4,12 @@ import { currentEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
+import { closeRealtimeClients } from '@/shell/signOut';
+import { store } from '@/store';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { apiActionsTypes } from './actionTypes';
 import { asDocument } from './gql';
-import {
-  graphQLRequest,
-  makeRequest,
-  makeRequestSaga,
-  recordedAs,
-  tellUnsaved,
-  usePolling,
-} from './request';
+import { graphQLRequest, makeRequest, makeRequestSaga, recordedAs, usePolling } from './request';
 import { found, later, refused, serve } from './testServer';
 
 jest.mock('@/shell/services/accessToken', () => ({
@@ -25,6 +20,7 @@ jest.mock('@/shell/services/accessToken', () => ({
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
+jest.mock('@/store', () => ({ store: { dispatch: jest.fn() } }));
 jest.mock('@/shell/alerts', () => ({
   showGenericErrorAlert: jest.fn(),
   showUnknownErrorDropdown: () => 'dropdown',
@@ -65,6 +61,7 @@ beforeEach(() => {
   jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
   jest.spyOn(console, 'debug').mockImplementation();
   jest.mocked(showGenericErrorAlert).mockClear();
+  jest.mocked(store.dispatch).mockClear();
   mockTrack.mockClear();
 });
 
@@ -98,15 +95,37 @@ test.each([
   expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
 });
 
-test('a change that was not saved is told by an alert or by a dropdown', async () => {
-  const change = { document: SET_PANEL_WIFI, variables };
-  const dispatch = jest.fn();
-  serve({ SetPanelWifi: () => refused('No such network') });
-  await makeRequest(change).catch((error) => tellUnsaved(dispatch, error));
-  expect(dispatch).not.toHaveBeenCalled();
-  await makeRequest({ ...change, onError: (error) => tellUnsaved(dispatch, error) });
-  expect(dispatch).toHaveBeenCalledWith('dropdown');
-  expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
+describe('a failure is told', () => {
+  const GET_PANEL = asDocument<{ data: string }>('query GetPanel { data: getPanel }');
+  const told = () => [
+    ...jest.mocked(showGenericErrorAlert).mock.calls.map(() => 'alert'),
+    ...jest.mocked(store.dispatch).mock.calls.map(() => 'dropdown'),
+  ];
+
+  test.each([
+    ['a refused change', SET_PANEL_WIFI, {}, refused(), ['alert']],
+    ['a change without an answer', SET_PANEL_WIFI, {}, undefined, ['dropdown']],
+    ['a switch without an answer', SET_PANEL_WIFI, { isSwitch: true }, undefined, ['alert']],
+    ['a change that its sender tells of', SET_PANEL_WIFI, { isQuiet: true }, refused(), []],
+    ['a refused question', GET_PANEL, {}, refused(), []],
+    ['a question that a press asked', GET_PANEL, { isAwaited: true }, undefined, ['alert']],
+  ])('%s', async (_, document, ownContext, answer, words) => {
+    serve(answer ? { SetPanelWifi: () => answer, GetPanel: () => answer } : {});
+    const onError = jest.fn();
+    await makeRequest({ document, variables, context: ownContext, onError } as never);
+    expect(onError).toHaveBeenCalledTimes(1);
+    expect(told()).toEqual(words);
+  });
+
+  test('but not to the next user', async () => {
+    const answer = later();
+    serve({ SetPanelWifi: answer.answer });
+    const change = makeRequest({ document: SET_PANEL_WIFI, variables, onError: () => {} });
+    await closeRealtimeClients();
+    answer.arrive(refused());
+    await change;
+    expect(told()).toEqual([]);
+  });
 });
 
 test('what a server may not show stays out of the alert and the error', async () => {
@@ -114,8 +133,6 @@ test('what a server may not show stays out of the alert and the error', async ()
   const onError = jest.fn();
   await makeRequest({ document: SET_PANEL_WIFI, variables, onError });
   expect(onError.mock.calls[0][0].message).toBe('');
-  expect(showGenericErrorAlert).not.toHaveBeenCalled();
-  await expect(makeRequest({ document: SET_PANEL_WIFI, variables })).rejects.toThrow();
   expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([[undefined]]);
 });
 

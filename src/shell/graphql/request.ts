@@ -1,4 +1,3 @@
-import type { Action } from '@reduxjs/toolkit';
 import type { DocumentNode } from 'graphql';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { call, type SagaGenerator } from 'typed-redux-saga';
@@ -9,25 +8,20 @@ import { getSelectedEnvironment, isDebugEnv } from '@/platform/environment';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { withTokenRenewal } from '@/shell/services/tokenRenewal';
+import { getUserNumber } from '@/shell/signOut';
 import type { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { endOfStartPollingActionType } from './actionTypes';
-import { type Document, operationNameOf } from './gql';
+import { type Document, isMutation, operationNameOf } from './gql';
 import {
   describeFailure,
   type FailedAnswer,
   FailedRequest,
   type RequestError,
-  requestErrorHandler,
+  tellFailure,
   toRequestError,
 } from './requestErrors';
 
-export {
-  type ErrorData,
-  getErrorData,
-  RequestError,
-  requestErrorHandler,
-  tellUnsaved,
-} from './requestErrors';
+export { type ErrorData, getErrorData, RequestError } from './requestErrors';
 
 const CLIENT_NAME = 'io.wexo.homeowner';
 
@@ -43,10 +37,12 @@ export type RequestContext = {
   minDelay?: number;
   /** Milliseconds to wait for the answer, for a call that takes longer than the usual 20 seconds. */
   timeLimit?: number;
-  /** Who sent the request tells about a failure, so no alert does. */
+  /** Whoever sent the request tells of a failure in words of their own, or nobody has to know. */
   isQuiet?: boolean;
-  /** What "Try Again" does in the alert about a refusal; without it the alert only closes. */
-  retry?: Action;
+  /** It moves a device, which may do so though no answer comes. */
+  isSwitch?: boolean;
+  /** A press asked this question, so a missing answer is told too, as with a change. */
+  isAwaited?: boolean;
   /** Names the event that records how long the request took, or that it failed. */
   analyticsData?: {
     type: AnalyticsObject;
@@ -169,39 +165,49 @@ export function* makeRequestSaga<Result, Variables>({
   actionType,
   ...request
 }: Request<Result, Variables> & { actionType: string }): Saga<DataOf<Result>> {
+  const { document, context } = request;
   try {
     const headers = yield* call(getRequestHeaders);
     const measurement = new RequestMeasurement();
     const [answer] = yield* call(() =>
-      Promise.all([send(request, headers), sleep(request.context?.minDelay ?? 0)]),
+      Promise.all([send(request, headers), sleep(context?.minDelay ?? 0)]),
     );
     recordSuccess(measurement, request);
     return (answer as { data: DataOf<Result> }).data;
   } catch (error) {
-    recordFailure(error, request.context);
-    const isTold = request.context?.isQuiet || actionType.endsWith(endOfStartPollingActionType);
-    if (isTold) throw toRequestError(error);
-    return requestErrorHandler(error, request.context?.retry);
+    recordFailure(error, context);
+    const isQuiet = context?.isQuiet || actionType.endsWith(endOfStartPollingActionType);
+    if (!isQuiet) tellFailure(error, { isChange: isMutation(document), ...context });
+    throw toRequestError(error);
   }
 }
 
-/** For screens and services that ask the API themselves. With `onError` a failure shows no alert. */
+/**
+ * For screens and services that ask the API themselves. Who takes a question's failure with `onError`
+ * tells of it too. That of a change, or of what a press has asked, is told here, unless `isQuiet`.
+ */
 export async function makeRequest<Result, Variables>({
   onComplete,
   onError,
   ...request
 }: RequestOptions<Result, Variables>): Promise<DataOf<Result> | undefined> {
+  const { document, context } = request;
+  const user = getUserNumber();
   try {
     const headers = await getRequestHeaders();
     const measurement = new RequestMeasurement();
-    await sleep(request.context?.minDelay ?? 0);
+    await sleep(context?.minDelay ?? 0);
     const { data } = (await send(request, headers)) as { data: DataOf<Result> };
     recordSuccess(measurement, request);
     onComplete?.(data);
     return data;
   } catch (error) {
-    recordFailure(error, request.context);
-    if (!onError) return requestErrorHandler(error);
+    recordFailure(error, context);
+    const isChange = isMutation(document);
+    const isTold = !onError || isChange || context?.isAwaited;
+    if (isTold && !context?.isQuiet && user === getUserNumber())
+      tellFailure(error, { isChange, ...context });
+    if (!onError) throw toRequestError(error);
     onError(toRequestError(error));
   }
 }

@@ -1,5 +1,5 @@
-import type { Action, Dispatch } from '@reduxjs/toolkit';
 import { showGenericErrorAlert, showUnknownErrorDropdown } from '@/shell/alerts';
+import { store } from '@/store';
 import { i18n } from '@/texts/legacy';
 
 type ServerError = {
@@ -22,8 +22,8 @@ export class RequestError extends Error {
   constructor(
     message?: string,
     display?: boolean,
-    /** An alert has told the homeowner. */
-    readonly isTold = false,
+    /** The server has answered. */
+    readonly isRefusal = false,
   ) {
     super(display ? message : '');
     this.name = 'RequestError';
@@ -53,24 +53,26 @@ export function getErrorData(error: unknown): ErrorData {
   };
 }
 
-export const toRequestError = (error: unknown, isTold = false): RequestError => {
-  const { errorMessage, display } = getErrorData(error);
-  return new RequestError(errorMessage, display, isTold);
+export const toRequestError = (error: unknown): RequestError => {
+  const { errorStatusCode, errorMessage, display } = getErrorData(error);
+  return new RequestError(errorMessage, display, Boolean(errorStatusCode));
 };
 
-/** Tells the homeowner that the server refused, and raises the failure to the caller. */
-export function requestErrorHandler(error: unknown, retry?: Action): never {
+type Asked = { isChange: boolean; isSwitch?: boolean; isAwaited?: boolean };
+
+/** Tells the homeowner of a refusal, and of a missing answer to what they asked for themselves. */
+export function tellFailure(error: unknown, { isChange, isSwitch, isAwaited }: Asked): void {
   const { errorStatusCode, errorMessage, display } = getErrorData(error);
   if (errorStatusCode) {
-    showGenericErrorAlert(display ? errorMessage : undefined, retry && { action: retry });
+    showGenericErrorAlert(display ? errorMessage : undefined);
+  } else if (isSwitch) {
+    // Only the answer may have got lost, and whoever looked away has to find this on the screen.
+    showGenericErrorAlert(i18n.t('errors.switchUnanswered'));
+  } else if (isChange) {
+    store.dispatch(showUnknownErrorDropdown());
+  } else if (isAwaited) {
+    showGenericErrorAlert();
   }
-  throw toRequestError(error, Boolean(errorStatusCode));
-}
-
-/** Tells of a change that wasn't saved, unless an alert has done so. */
-export function tellUnsaved(dispatch: Dispatch, error: unknown): void {
-  if (error instanceof RequestError && error.isTold) return;
-  dispatch(showUnknownErrorDropdown());
 }
 
 /** What an analytics event may say about a failure. A message for developers may quote the request. */

@@ -1,6 +1,7 @@
 import {
   type ParamListBase,
   useFocusEffect,
+  useIsFocused,
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
@@ -14,12 +15,19 @@ import type { OpenableRoute, ReceivedParams } from '@/shell/routeParams';
 import { NavigationService } from '@/shell/services/navigation';
 import type { RootState } from '@/store';
 import { type StatusBarStyle, setStatusBarStyle } from '@/store/app';
+import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
 import { useLatestCallback } from './state';
 
 /** What the screen was opened with. Its route's name says which parameters those are. */
 export const useRouteParams = <Name extends OpenableRoute>(_route: Name) =>
   (useRoute().params ?? {}) as ReceivedParams<Name>;
+
+/** Whether the screen has the focus, in an app that the user has before them. */
+export function useIsInFront(): boolean {
+  const isFocused = useIsFocused();
+  return useAppSelector(({ app }) => app.currentStatus !== 'background') && isFocused;
+}
 
 /** The status bar's style while the screen is focused. The offline notice needs the dark one. */
 export function useStatusBarStyle(style: StatusBarStyle): void {

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { ModalHandler } from '../modals';
+import { ModalEventEmitter, ModalEvents, ModalHandler } from '../modals';
+import { useEventListener } from '../useEventListener';
 
 /** For a modal's content: closes this modal only. By the time of a late answer another may have its place. */
 export function useCloseOwnModal(): () => void {
@@ -10,6 +11,10 @@ export function useCloseOwnModal(): () => void {
       isOpen.current = false;
     };
   }, []);
+  // This content is taken away only a moment after another modal has opened.
+  useEventListener(ModalEventEmitter, ModalEvents.OPEN, () => {
+    isOpen.current = false;
+  });
   return () => {
     if (isOpen.current) ModalHandler.close();
   };

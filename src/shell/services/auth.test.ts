@@ -21,6 +21,7 @@ jest.mock('@/platform/identity', () => ({
   identity: {
     signIn: jest.fn(),
     confirmSignIn: jest.fn(),
+    suspend: jest.fn(async () => {}),
     signOut: jest.fn(async () => {}),
     forgotPassword: jest.fn(),
     getAccessToken: jest.fn(async () => 'access'),
@@ -64,12 +65,21 @@ const user = {
   userId: 'user-1',
   email: 'a@example.com',
   buildings: [
-    { buildingId: 'home-1', multiPanels: [panel('below', { panelId: 'top' }), panel('top')] },
+    { buildingId: 'stranger', accepted: false, multiPanels: [panel('invited')] },
+    {
+      buildingId: 'home-1',
+      accepted: true,
+      multiPanels: [panel('below', { panelId: 'top' }), panel('top')],
+    },
     { buildingId: 'home-2', multiPanels: [panel('only', { panelId: 'gone' })] },
   ],
 };
 
-const state = { app: { isDemoMode: false }, user: { userId: 'user-1' } };
+const state = {
+  app: { isDemoMode: false },
+  building: { buildingId: 'home-1' },
+  user: { userId: 'user-1' },
+};
 const dispatch = jest.fn((action) => action);
 /** The actions that reached the store, those sent together one by one. */
 const dispatched = () =>
@@ -79,6 +89,7 @@ const ofType = (type: string) => dispatched().find((action) => action.type === t
 beforeEach(() => {
   jest.clearAllMocks();
   Object.assign(state.app, { isDemoMode: false });
+  Object.assign(state.building, { buildingId: 'home-1' });
   Object.assign(state.user, { userId: 'user-1' });
   Object.assign(currentEnv, { USE_AWS_AUTH: true });
   jest.mocked(makeRequest).mockResolvedValue(user as never);
@@ -103,6 +114,38 @@ describe('signing in', () => {
     });
   });
 
+  test.each([
+    ['the home of last time', 'home-2', 'home-2'],
+    ["before an invitation one of the user's own", 'sold', 'home-1'],
+  ])('opens %s', async (_, lastId, opened) => {
+    jest.mocked(identity.signIn).mockResolvedValue({} as never);
+    await AuthService.logIn('a@example.com', 'password', lastId);
+    expect(ofType('building/setSelectedBuilding').payload.buildingId).toBe(opened);
+  });
+
+  test.each([
+    ['with the form', () => AuthService.logIn('a@example.com', 'password')],
+    ['by a link', () => AuthService.signIn('user-1', 'password', 'a@example.com')],
+  ])('waits %s for a log-out that would end the new session', async (_, signIn) => {
+    jest.mocked(identity.signIn).mockResolvedValue({} as never);
+    let answer = () => {};
+    jest.mocked(PushNotificationService.unregisterDevice).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    const leaving = AuthService.logOut();
+    const coming = signIn();
+    await new Promise(setImmediate);
+    expect(identity.signIn).not.toHaveBeenCalled();
+
+    answer();
+    await Promise.all([leaving, coming]);
+    const [signedOut] = jest.mocked(identity.signOut).mock.invocationCallOrder;
+    const [signedIn] = jest.mocked(identity.signIn).mock.invocationCallOrder;
+    expect(signedOut).toBeLessThan(signedIn ?? 0);
+  });
+
   test('a second factor comes first: nobody is identified yet', async () => {
     const poolUser = { challengeName: 'SMS_MFA' };
     jest.mocked(identity.signIn).mockResolvedValue(poolUser as never);
@@ -118,16 +161,28 @@ describe('signing in', () => {
     expect(makeRequest).not.toHaveBeenCalled();
   });
 
-  test('a user without a home is told so', async () => {
+  test.each([
+    ['a user without a home', async () => ({ ...user, buildings: [] })],
+    [
+      'a server that is down',
+      async ({ variables }: { variables?: object }) => {
+        if (variables) throw new Error('No support phone');
+        return user;
+      },
+    ],
+  ])('%s leaves neither a session nor a user behind', async (_, answer) => {
     jest.mocked(identity.signIn).mockResolvedValue({} as never);
-    jest.mocked(makeRequest).mockResolvedValue({ ...user, buildings: [] } as never);
-    await expect(AuthService.logIn('a@example.com', 'password')).rejects.toThrow('No user found');
+    jest.mocked(makeRequest).mockImplementation(answer as never);
+    await expect(AuthService.logIn('a@example.com', 'password')).rejects.toThrow(/^No /);
+    expect(identity.suspend).toHaveBeenCalled();
+    expect(dispatch).not.toHaveBeenCalled();
   });
 
   test('a wrong code is reported without the code', async () => {
     const error = new Error('CodeMismatchException');
     jest.mocked(identity.confirmSignIn).mockRejectedValue(error);
-    const signIn = AuthService.confirmSignIn('123456', 'SMS_MFA', {} as never, 'a@example.com');
+    const poolUser = { challengeName: 'SMS_MFA' } as never;
+    const signIn = AuthService.confirmSignIn('123456', 'SMS_MFA', poolUser, 'a@example.com');
     await expect(signIn).rejects.toBe(error);
     expect(SentryService.captureExceptionWithScope).toHaveBeenCalledWith(error, {
       mfaType: 'SMS_MFA',
@@ -142,6 +197,15 @@ test('a home that can no longer be asked for keeps its user', async () => {
   await AuthService.identifyUser('a@example.com');
   expect(ofType('user/setUserData')).toBeUndefined();
   expect(AnalyticsService.identifyUser).toHaveBeenCalledWith('user-1', undefined, undefined);
+});
+
+test('a home that a link has opened meanwhile stays open', async () => {
+  jest.mocked(makeRequest).mockImplementation(async () => {
+    state.building.buildingId = 'home-2';
+    return user as never;
+  });
+  await AuthService.identifyUser('a@example.com', { selectedBuildingId: 'home-1' });
+  expect(ofType('building/setSelectedBuilding')).toBeUndefined();
 });
 
 test('the device is registered after the keys query, unless the user has left by then', async () => {

@@ -96,6 +96,21 @@ test('the newer generation of the app opens where its flag is on', async () => {
   expect(here()).toBe('App');
 });
 
+test('a start that ends after a link was followed leaves the place of the link alone', async () => {
+  await open();
+  jest.mocked(LaunchDarklyService.getFlagValue).mockReturnValue(true as never);
+  const destination = { navigationFromDeeplink: true, siteId: 'cabin' };
+  act(() => NavigationService.navigateToApp(destination as never));
+  act(() => NavigationService.navigateToApp());
+  expect(NavigationService.getParams()).toMatchObject(destination);
+
+  // Over the app lies a screen that leads back to it.
+  act(() => NavigationService.navigateToAuth());
+  act(() => NavigationService.navigateToApp());
+  expect(here()).toBe('App');
+  jest.mocked(LaunchDarklyService.getFlagValue).mockReturnValue(false as never);
+});
+
 test.each([
   ['the sign-in screen', false, false, 'LoginStack', ['AppLoadingGuard', 'Auth']],
   ['the simulated homes', false, true, 'SimulatedWexoHomeEntryPoint', ['AppLoadingGuard', 'Auth']],

@@ -5,7 +5,6 @@ import {
   type NavigationState,
   type Route,
   StackActions,
-  TabActions,
 } from '@react-navigation/native';
 import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
@@ -198,18 +197,16 @@ class Navigation {
     return (app?.state?.routes.length ?? 0) > 1;
   }
 
-  jumpTo<Name extends OpenableRoute>(name: Name, ...[params]: ParamsArgument<Name>): void {
-    this.dispatch(TabActions.jumpTo(name, params));
-  }
-
   navigateToAuth(): void {
     this.navigate(Routes.AUTH, { screen: Routes.LOGIN_STACK });
   }
 
+  /** Without parameters an app that is in front stays as it is: a link may have opened it meanwhile. */
   navigateToApp(params?: Gen3DestinationParams): void {
     const hasGen3 = LaunchDarklyService.getFlagValue(LDFlags.GEN3_ACCESS_ENABLED);
+    const app = hasGen3 ? GEN3_APP : Routes.APP;
     this.reduxDispatch?.(setWasInGen3(hasGen3));
-    this.navigate(hasGen3 ? GEN3_APP : Routes.APP, params);
+    if (params || this.getRootState()?.routes.at(-1)?.name !== app) this.navigate(app, params);
   }
 
   push<Name extends OpenableRoute>(name: Name, ...[params]: ParamsArgument<Name>): void {

@@ -113,7 +113,7 @@ class PushNotifications {
 
   private async send<Variables>(request: RequestOptions<{ data: unknown }, Variables>) {
     try {
-      await makeRequest(request);
+      await makeRequest({ ...request, context: { isQuiet: true } });
     } catch (error) {
       const { document: mutation, variables } = request;
       SentryService.captureExceptionWithScope(error, { mutation, variables });

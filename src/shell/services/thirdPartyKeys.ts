@@ -69,8 +69,13 @@ export function* getThirdPartyApiKeysWorker({
   payload: { variables = ALL_PROVIDERS, onSuccess, onError },
 }: ReturnType<typeof getThirdPartyApiKeys>): Saga {
   try {
-    const request = { document: GET_THIRD_PARTY_API_KEY, variables, actionType: type };
-    const keys = yield* makeRequestSaga(request);
+    const keys = yield* makeRequestSaga({
+      document: GET_THIRD_PARTY_API_KEY,
+      variables,
+      // Nobody has asked for them, and each sign-in asks again.
+      context: { isQuiet: true },
+      actionType: type,
+    });
     yield* call(keepAndUse, keys);
     if (onSuccess) yield* call(onSuccess);
   } catch (error) {

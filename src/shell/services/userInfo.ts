@@ -14,6 +14,7 @@ export const GET_USER_IDENTIFY_INFO = gql<GetUserIdentifyInfoQuery>`
       buildings {
         buildingId
         name
+        accepted
         streetLine
         multiPanels {
           type
@@ -47,14 +48,22 @@ export interface UserIdentifyInfo {
   selectedBuilding: Home;
 }
 
-/** An empty record when the user or the home can't be found out. */
+/** The home that was shown last, or else one of the user's own before any that they are invited to. */
+const chooseHome = (homes: Home[], lastId?: string): Home | undefined =>
+  homes.find(({ buildingId }) => buildingId === lastId) ??
+  homes.find(({ accepted }) => accepted) ??
+  homes[0];
+
+/** An empty record when the user or the home can't be found out, of which whoever asks tells. */
 export async function getUserInfo(selectedBuildingId?: string): Promise<Partial<UserIdentifyInfo>> {
   try {
-    const user = await makeRequest({ document: GET_USER_IDENTIFY_INFO });
+    const user = await makeRequest({
+      document: GET_USER_IDENTIFY_INFO,
+      context: { isQuiet: true },
+    });
     if (!user) return {};
     const { userId, email, buildings } = user;
-    const selectedBuilding =
-      buildings.find(({ buildingId }) => buildingId === selectedBuildingId) ?? buildings[0];
+    const selectedBuilding = chooseHome(buildings, selectedBuildingId);
     if (!selectedBuilding) throw new Error('The user has no home');
     const { panelId, type, serialNumber } = getMostUpstreamPanel(selectedBuilding.multiPanels);
     return {
@@ -92,7 +101,11 @@ export async function getSupportPhone(
   panelId?: string,
 ): Promise<string | undefined> {
   if (!panelId) return '';
-  const panel = await makeRequest({ document: GET_SUPPORT_PHONE, variables: { panelId } });
+  const panel = await makeRequest({
+    document: GET_SUPPORT_PHONE,
+    variables: { panelId },
+    context: { isQuiet: true },
+  });
   if (panel?.supportPhone) dispatch(setSupportPhone(panel.supportPhone));
   return panel?.supportPhone ?? undefined;
 }

@@ -312,6 +312,12 @@ describe('the circuits', () => {
     expect(select.newMiniSplitDetectedBannerDataSelector('garage')(state)).toEqual(banner);
   });
 
+  test('a mini-split with a unit is no new one, though it has no brand', () => {
+    const velmarUnitInfo: VelmarUnitInfo = { u1: { pairedBreakerStatus: { breakerNumber: 5 } } };
+    const state = stateAfter(panels({ panelId: 'main', velmarUnitInfo }), circuits(a));
+    expect(select.newMiniSplitDetectedBannerDataSelector('main')(state)).toEqual({});
+  });
+
   test('a mini-split finds its unit by the breaker, also behind one that isn’t set up', () => {
     const velmarUnitInfo: VelmarUnitInfo = {
       u1: { apiConnectionState: 'INITIAL', pairedBreakerStatus: { breakerNumber: 5 } },
@@ -398,6 +404,12 @@ describe('the top circuits', () => {
     );
   });
 
+  test('the largest of 200 circuits whose shares all round to the same', () => {
+    const watts = Array.from({ length: 200 }, (_, index) => 1000 + ((index * 37) % 200));
+    const top = select.getOrderedSpaces({ newSpaces: drawing(...watts) });
+    expect(top.map((entry) => entry?.power)).toEqual([1199, 1198, 1197, 1196, 1195]);
+  });
+
   test('the period’s energy and cost', () => {
     const used = (spaceId: string, energy: number, cost: number) => ({
       spaceId,
@@ -406,10 +418,7 @@ describe('the top circuits', () => {
     });
     const state = stateAfter(
       setPeriodQuantifiedHome('week'),
-      setBuildingData({
-        buildingConnection: { weekTotal: { value: 20 }, weekDOLLARS: { value: 9 } },
-      }),
-      circuits(used('a', 10, 99.5), used('b', 30, 150.4), used('c', 0, 1)),
+      circuits(used('a', 10, 150.4), used('b', 30, 37.6), used('c', 0, 1), used('d', 0.1, 150.2)),
     );
     const summary = (entries: ReturnType<typeof select.getOrderedSpaces>) =>
       entries.flatMap((entry) =>
@@ -417,12 +426,16 @@ describe('the top circuits', () => {
           ? [[entry.spaceId, entry.power, entry.unit, entry.percent, entry.costMeasurement?.value]]
           : [],
       );
-    const byEnergy = [
-      ['b', 30, 'kWh', 75, 150],
-      ['a', 10, 'kWh', 25, 99.5],
-    ];
-    expect(summary(select.allPanelOrderedCircuitsEnergySelector(state))).toEqual(byEnergy);
-    expect(summary(select.allPanelOrderedCircuitsDollarsSelector(state))).toEqual(byEnergy);
+    expect(summary(select.allPanelOrderedCircuitsEnergySelector(state))).toEqual([
+      ['b', 30, 'kWh', 75, 37.6],
+      ['a', 10, 'kWh', 25, 150],
+      ['d', 0.1, 'kWh', 0, 150],
+    ]);
+    expect(summary(select.allPanelOrderedCircuitsDollarsSelector(state))).toEqual([
+      ['a', 10, 'kWh', 45, 150],
+      ['d', 0.1, 'kWh', 44, 150],
+      ['b', 30, 'kWh', 11, 37.6],
+    ]);
     const unused = stateAfter(setPeriodQuantifiedHome('week'), circuits(used('c', 0, 0)));
     expect(select.allPanelOrderedCircuitsEnergySelector(unused)).toEqual([]);
   });

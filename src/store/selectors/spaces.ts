@@ -6,14 +6,14 @@ import {
   managedSpaceStatesByBranchControlledType,
   SpaceState,
 } from '../enums';
-import { isVelmarUnitConfigured } from '../miniSplits';
+import { isVelmarUnitConfigured, type VelmarUnit } from '../miniSplits';
 import type { RootState } from '../rootReducer';
 import { ApplianceType } from '../schemaEnums';
 import { type Appliance, initialSelectedSpaceState, type SpaceData } from '../spaces';
 import { configSelector } from './app';
-import { aggregatedBuildingConnectionSelector, mostUpstreamPanelIdSelector } from './building';
+import { mostUpstreamPanelIdSelector } from './building';
 import { createSelector } from './createSelector';
-import { velmarUnitsListSelector } from './panels';
+import { multiPanelsSelector, velmarUnitsListSelector } from './panels';
 import { getOrderedSpaces } from './topCircuits';
 
 /** What the homeowner said about a mini-split's maker. */
@@ -105,20 +105,14 @@ export const allPanelOrderedCircuitsPowerSelector = createSelector(
 );
 
 export const allPanelOrderedCircuitsEnergySelector = createSelector(
-  [allPanelSpacesListSelector, configSelector, aggregatedBuildingConnectionSelector()],
-  (newSpaces, { periodQuantifiedHome: timePeriod }, home) =>
-    getOrderedSpaces({ newSpaces, timePeriod, totalEnergy: home?.[`${timePeriod}Total`]?.value }),
+  [allPanelSpacesListSelector, configSelector],
+  (newSpaces, { periodQuantifiedHome: timePeriod }) => getOrderedSpaces({ newSpaces, timePeriod }),
 );
 
 export const allPanelOrderedCircuitsDollarsSelector = createSelector(
-  [allPanelSpacesListSelector, configSelector, aggregatedBuildingConnectionSelector()],
-  (newSpaces, { periodQuantifiedHome: timePeriod }, home) =>
-    getOrderedSpaces({
-      newSpaces,
-      timePeriod,
-      totalEnergy: home?.[`${timePeriod}DOLLARS`]?.value,
-      shouldSortByCost: true,
-    }),
+  [allPanelSpacesListSelector, configSelector],
+  (newSpaces, { periodQuantifiedHome: timePeriod }) =>
+    getOrderedSpaces({ newSpaces, timePeriod, shouldSortByCost: true }),
 );
 
 export const specificPanelNumberOfDipolesSelector = (panelId?: string) => (state: RootState) =>
@@ -183,16 +177,26 @@ export const isInPanelSpaceSelector = (spaceId?: string) => (state: RootState) =
 
 /* Mini-splits */
 
+const findUnitOnBreaker = (units: VelmarUnit[] | undefined, { branch }: SpaceData) =>
+  units?.find(({ pairedBreakerStatus: paired }) =>
+    Boolean(paired?.breakerNumber && paired.breakerNumber === branch?.tabNumber),
+  );
+
 /** The circuit with a mini-split that isn't set up, this panel's first; none once one is set up. */
 export const newMiniSplitDetectedBannerDataSelector = (panelId?: string) =>
   createSelector(
-    [allPanelSpacesListSelector],
-    (spaces): Partial<Pick<SpaceData, 'panelId' | 'spaceId'>> => {
+    [allPanelSpacesListSelector, multiPanelsSelector],
+    (spaces, panels): Partial<Pick<SpaceData, 'panelId' | 'spaceId'>> => {
+      const hasUnit = (space: SpaceData) => {
+        const panel = panels.find((one) => one.panelId === space.panelId);
+        return findUnitOnBreaker(Object.values(panel?.velmarUnitInfo ?? {}), space) !== undefined;
+      };
       const candidates = spaces.filter(
         (space) => !space.alwaysOn && isInPanelSpace(space.branch?.location),
       );
-      const isConfigured = ({ appliances, branch }: SpaceData) =>
-        hasMiniSplitConfigured(appliances, branch?.breakerType);
+      // The unit counts too: its brand may not have been saved.
+      const isConfigured = (space: SpaceData) =>
+        hasMiniSplitConfigured(space.appliances, space.branch?.breakerType) || hasUnit(space);
       if (candidates.some(isConfigured)) return {};
       const found = candidates.filter(({ appliances, branch }) =>
         hasNewMiniSplit(appliances, branch?.breakerType),
@@ -212,10 +216,7 @@ export const velmarUnitAPIConnectionStateSelector = (applianceId?: string, panel
           isValidMiniSplit(appliances, branch?.breakerType) &&
           appliances?.[0]?.applianceId === applianceId,
       );
-      const position = space?.branch?.tabNumber;
-      if (!position) return undefined;
-      return units?.find((unit) => unit.pairedBreakerStatus?.breakerNumber === position)
-        ?.apiConnectionState;
+      return space && findUnitOnBreaker(units, space)?.apiConnectionState;
     },
   );
 

@@ -54,19 +54,17 @@ function roundCost(cost?: Measurement | null): Measurement | undefined {
 }
 
 /**
- * The five circuits that draw most now or, for a period, used most or cost most. Places without a
- * circuit are left empty, so that the list keeps its length.
+ * The five circuits that draw most now or, for a period, used most or cost most, each with its share
+ * of what all circuits drew, used or cost. Places without a circuit are left empty, so that the list
+ * keeps its length.
  */
 export function getOrderedSpaces({
   newSpaces,
   timePeriod,
-  totalEnergy,
   shouldSortByCost = false,
 }: {
   newSpaces?: SpaceData[] | null;
   timePeriod?: TimePeriods;
-  /** The home's total for the period. */
-  totalEnergy?: number | null;
   shouldSortByCost?: boolean;
 }): (OrderedSpace | undefined)[] {
   if (!newSpaces?.length) return [];
@@ -74,11 +72,23 @@ export function getOrderedSpaces({
 
   const measurementOf = (space: SpaceData) =>
     timePeriod ? space[timePeriod] : space.latestMeasurement;
-  const weightOf = (space: SpaceData) =>
-    Math.abs((totalEnergy ? measurementOf(space) : space.latestMeasurement)?.value ?? 0);
-  const percents = spreadNumberArr(newSpaces.map(weightOf));
+  const costOf = (space: SpaceData) => timePeriod && space[`${timePeriod}DOLLARS`];
+  // Ranked by the exact value: among many circuits the whole percentages are all alike.
+  const weights = newSpaces.map((space) =>
+    shouldSortByCost
+      ? Math.max(costOf(space)?.value ?? 0, 0)
+      : Math.abs(measurementOf(space)?.value ?? 0),
+  );
+  const percents = spreadNumberArr(weights);
+  const ranked = newSpaces
+    .map((space, index) => ({ space, weight: weights[index] ?? 0, percent: percents[index] ?? 0 }))
+    .filter(({ space }) => measurementOf(space)?.value)
+    .sort((a, b) => b.weight - a.weight);
 
-  const entries = newSpaces.map((space, index): OrderedSpace => {
+  return Array.from({ length: LIST_LENGTH }, (_, place): OrderedSpace | undefined => {
+    const entry = ranked[place];
+    if (!entry) return undefined;
+    const { space, percent } = entry;
     const measurement = measurementOf(space);
     return {
       spaceId: space.spaceId,
@@ -92,14 +102,10 @@ export function getOrderedSpaces({
       name: space.name ?? '',
       appliances: space.appliances ?? [],
       power: measurement?.value ?? 0,
-      percent: percents[index] ?? 0,
+      percent,
       unit: MeasurementUnitSign[(measurement?.unit || MeasurementUnit.WATT) as MeasurementUnit],
-      costMeasurement: timePeriod && roundCost(space[`${timePeriod}DOLLARS`]),
+      costMeasurement: roundCost(costOf(space)),
       percentConsumptionBreakdown: timePeriod && measurement?.percentConsumption,
     };
   });
-  const rankOf = (entry: OrderedSpace) =>
-    shouldSortByCost ? (entry.costMeasurement?.value ?? 0) : entry.percent;
-  const ranked = entries.filter((entry) => entry.power !== 0).sort((a, b) => rankOf(b) - rankOf(a));
-  return Array.from({ length: LIST_LENGTH }, (_, place) => ranked[place]);
 }

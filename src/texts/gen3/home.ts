@@ -191,6 +191,7 @@ export const home = {
         outageUsingBattery: 'Powered by battery',
         outageUsingBatteryAndSolar: 'Powered by solar and battery',
       },
+      overdue: 'We can’t load your home right now, but we’ll keep trying.',
     },
     insight: {
       emptyInsightsSubtitle:
@@ -234,6 +235,7 @@ export const home = {
   },
   panelConnectivity: {
     title: 'WEXO connectivity lost',
+    phoneOffline: 'Your phone is offline',
     troubleshoot: 'Troubleshoot',
   },
   panelView: {
@@ -389,6 +391,8 @@ export const home = {
       'If the router is plugged in but off, check the LEDs on WEXO to see if the breaker powering the router is off. If so, you can try to reset all breakers to on.',
     routerPasswordChangedInstruction:
       'If your internet router changed password recently, connect to WEXO to update your password.',
+    joinPanelNetwork:
+      'Your phone first has to join the panel’s own Wi-Fi network, {{networkName, string}}.',
     wiredConnectionInstruction:
       'If you were connected with a wired connection, check both end connections and for damage along the line and retry.\n\nUse a wired connection if connectivity has been a persistent issue.',
     buttons: {

@@ -200,6 +200,8 @@ export const settings = {
   selectWifiNetwork: {
     title: 'Select a Wi-Fi network',
     headerSubtitle: 'We recommend a 2.4Ghz network for best reliability',
+    nothingFound: 'We couldn’t get any networks from your panel.',
+    tryAgain: 'Try again',
     unreliableNetworkSheet: {
       title: 'A 2.4GHz network is the most reliable',
       subtitle: 'You’ve selected a 5GHz network',

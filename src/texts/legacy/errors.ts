@@ -88,7 +88,10 @@ export const errors = {
   passwordIncorrect: 'Password incorrect',
   updatePasswordDisabled:
     'Too many attempts, password reset disabled. Please contact WEXO Support.',
+  notFetched: 'This part of the app could not be loaded.',
   infoNotUpdated: 'Changes not saved. Please try again.',
+  switchUnanswered:
+    'There was no answer, so this may or may not have been done. Please check before you rely on it.',
   memberNotAdded: 'The invite was not sent.',
   emailExists: 'User with email %{email} already exists',
   deviceRegistration: 'There was an error registering your device',

@@ -8,20 +8,31 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
+import { REQUEST_TIME_LIMIT } from '@/core/constants';
 import { useFeatureFlagContext } from '@/core/featureFlags';
+import { withTimeLimit } from '@/core/utilities/waiting';
 import { GrpcFrontendService } from '../frontendService';
 import { useTraitServiceContext } from '../provider';
+import { getNextQuestionDelay, isRefusal } from '../shared/nextQuestion';
 
 /** One call of the mobile-frontend service, by its entry in `MobileFrontendServiceMethods`. */
 export async function callGrpc<Request extends object, Response extends object>(
   methodInfo: MethodInfo<Request, Response>,
   request: Request,
+  deadline?: AbortSignal,
 ): Promise<Response> {
   if (GrpcFrontendService.isInitialized()) {
-    return GrpcFrontendService.getClient().callGrpcByMethod(methodInfo, request);
+    return GrpcFrontendService.getClient().callGrpcByMethod(methodInfo, request, { deadline });
   }
   throw new Error('[GrpcFrontendService] Tried to call gRPC with not initialized service');
 }
+
+/** A call that changes something. It isn't tried for longer than people wait to hear of a failure. */
+export const callGrpcForChange = <Request extends object, Response extends object>(
+  methodInfo: MethodInfo<Request, Response>,
+  request: Request,
+): Promise<Response> =>
+  withTimeLimit(REQUEST_TIME_LIMIT, (deadline) => callGrpc(methodInfo, request, deadline));
 
 function useIsServiceAvailable(): boolean {
   const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();
@@ -50,7 +61,7 @@ const createQuery = <Request extends object, Response extends object>({
   queryFn: () => callGrpc(method, request),
 });
 
-const ASK_AGAIN_MILLIS = 15_000;
+const QUICK_RETRIES = 3;
 
 /**
  * Equal requests under one key share an entry of the query cache. What could not be had is asked for
@@ -62,7 +73,9 @@ export function useCallGrpcQuery<Request extends object, Response extends object
   const isAvailable = useIsServiceAvailable();
   const enabled = isAvailable && query.queryOptions.enabled !== false;
   return useQuery({
-    refetchInterval: ({ state }) => state.status === 'error' && !state.data && ASK_AGAIN_MILLIS,
+    refetchInterval: ({ state: { status, data, error, errorUpdateCount } }) =>
+      status === 'error' && !data && getNextQuestionDelay(error, errorUpdateCount),
+    retry: (failures, error) => failures < QUICK_RETRIES && !isRefusal(error),
     ...createQuery(query),
     enabled,
   });
@@ -89,9 +102,6 @@ export type GrpcMutationOptions<Response, Variables> = Omit<
   'mutationFn'
 >;
 
-/** Without a network a change has to fail now: held back, it would be made whenever that returns. */
-export const NEVER_HELD_BACK = { networkMode: 'always' } as const;
-
 export const useCallGrpcMutation = <Request extends object, Response extends object>({
   mutationOptions,
   method,
@@ -100,7 +110,6 @@ export const useCallGrpcMutation = <Request extends object, Response extends obj
   method: MethodInfo<Request, Response>;
 }) =>
   useMutation({
-    ...NEVER_HELD_BACK,
     ...mutationOptions,
-    mutationFn: (request: Request) => callGrpc(method, request),
+    mutationFn: (request: Request) => callGrpcForChange(method, request),
   });

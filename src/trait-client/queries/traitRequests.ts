@@ -17,7 +17,7 @@ import {
 import { isOk } from '../shared/traitMessages';
 import type { PartialCommandResponseCallback } from '../traitRequests';
 import { TraitService } from '../traitService';
-import { type GrpcMutationOptions, NEVER_HELD_BACK } from './callGrpc';
+import type { GrpcMutationOptions } from './callGrpc';
 
 export interface CommandVariables<Command extends object> {
   /** The trait's command-requests message with the one request to send. */
@@ -129,7 +129,6 @@ export const useSendTraitCommandRequest = <Command extends object, Response exte
   mutationOptions?: CommandMutationOptions<Command, Response | StandardResponse['resp']>;
 }) =>
   useMutation({
-    ...NEVER_HELD_BACK,
     ...mutationOptions,
     mutationFn: (variables: CommandVariables<Command>) =>
       sendTraitCommandRequest(messageType, messageResponseFromBinary, variables),
@@ -141,7 +140,6 @@ export const useSendTraitCommandRequestLegacy = <Command extends object>({
   mutationOptions?: GrpcMutationOptions<CommandResponse, LegacyCommandVariables<Command>>;
 } = {}) =>
   useMutation({
-    ...NEVER_HELD_BACK,
     ...mutationOptions,
     mutationFn: (variables: LegacyCommandVariables<Command>) =>
       sendTraitCommandRequestLegacy(variables),

@@ -9,6 +9,7 @@ import type {
 import type { AblyTokenResponse } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
 import { getDeviceId } from '@/platform/deviceInformation';
 import { serviceEndpoints } from '@/platform/environment';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { retry } from './retry';
 
 export interface SessionEvents {
@@ -87,7 +88,11 @@ export class RealtimeSession {
       this.events.onConnectionChange(change);
       if (change.current === 'connected') this.followChannel();
     });
+    ReconnectEventEmitter.on(ReconnectEvents.REFETCH_ACTIVE_QUERIES, this.hurry);
   }
+
+  /** On a phone the client doesn't notice that the internet is back, and may wait for half a minute. */
+  private readonly hurry = () => this.client?.connect();
 
   private async authorize(deviceId: string, answer: Answer): Promise<void> {
     try {
@@ -154,6 +159,7 @@ export class RealtimeSession {
 
   close(): void {
     this.isClosed = true;
+    ReconnectEventEmitter.off(ReconnectEvents.REFETCH_ACTIVE_QUERIES, this.hurry);
     this.client?.close();
     for (const { reject } of this.waiting.splice(0)) reject(new ChannelClosedError());
   }

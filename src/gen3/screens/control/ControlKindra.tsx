@@ -1,4 +1,8 @@
 import { BannerAwareScrollableScreen } from '@/gen3/components/BannerAwareScrollableScreen';
+import { PanelOffline } from '@/gen3/components/PanelOffline';
+import { useAppState } from '@/gen3/state/appState';
+import { batteryResourceIdSelector } from '@/gen3/state/selectors';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Header } from '@/ui-kit';
@@ -9,18 +13,22 @@ import { Paragraph, Section } from './Section';
 /** The Control tab: what Kindra is, and what it is doing right now. */
 export function ControlKindra() {
   const { t } = useTranslation();
+  const isLive = !useConnectionLoss();
+  const hasBattery = useAppState(batteryResourceIdSelector) !== undefined;
   return (
     <BannerAwareScrollableScreen testID="control-screen-scroll-view">
       {/* A tab has no actions for which a row would have to be kept. */}
       <Header title={t('kindra.control.title')} leftElement={null} rightElement={null} />
       <Box paddingHorizontal={22} paddingTop={8} paddingBottom={24} gap={32}>
         <KindraInformationSection />
-        <KindraElectricityFlowAndBreakersSection />
-        <Button
-          variant="primary"
-          label={t('kindra.control.openBatteryPriority')}
-          onPress={navigateTo('Backup', { screen: 'BatteryPriorities' })}
-        />
+        {isLive ? <KindraElectricityFlowAndBreakersSection /> : <PanelOffline />}
+        {hasBattery && (
+          <Button
+            variant="primary"
+            label={t('kindra.control.openBatteryPriority')}
+            onPress={navigateTo('Backup', { screen: 'BatteryPriorities' })}
+          />
+        )}
       </Box>
     </BannerAwareScrollableScreen>
   );

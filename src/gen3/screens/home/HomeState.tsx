@@ -1,5 +1,6 @@
 import { useWindowDimensions, View } from 'react-native';
 import { HomeStateMessage } from '@/gen3/components/HomeStateMessage';
+import { CONNECTION_LOSS_TEXTS, useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { useTranslation } from '@/texts/gen3';
 import { CrossFade } from './CrossFade';
 import { getHomeEnergyFlowState } from './state/flowRules';
@@ -24,7 +25,7 @@ export function HomeState() {
   const isShort = useWindowDimensions().height < SHORT_PHONE;
   const levelKey = useHomeStateData(getEnergyUsageLevelKey);
   const flowKey = useHomeStateData((data) => getEnergyUsageFlowKey(getHomeEnergyFlowState(data)));
-  const isOffline = useHomeStateData((data) => data.isOffline);
+  const loss = useConnectionLoss();
   const {
     energyUsageKey,
     applianceName = '',
@@ -33,7 +34,7 @@ export function HomeState() {
   const inUse =
     energyUsageKey &&
     t(energyUsageKey, { applianceName, otherApplianceCount, count: otherApplianceCount });
-  const message = isOffline ? t('panelConnectivity.title') : inUse;
+  const message = loss ? t(CONNECTION_LOSS_TEXTS[loss]) : inUse;
 
   return (
     <View

@@ -35,7 +35,7 @@ export function SettingsDashboard() {
       <SettingsSectionList sections={globalRows} />
       <Box gap={20} paddingTop={40} paddingBottom={20}>
         <SectionTitle>
-          {t('settings:settingsDashboard.siteSettingsTitle', { siteName })}
+          {siteName && t('settings:settingsDashboard.siteSettingsTitle', { siteName })}
         </SectionTitle>
         <SettingsSectionList sections={siteRows} />
       </Box>

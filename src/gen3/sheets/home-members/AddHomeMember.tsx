@@ -1,5 +1,7 @@
+import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { emptyCallback } from '@/core/utilities';
 import { appState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { useBusyAction } from '@/shell/hooks/busyAction';
@@ -9,7 +11,7 @@ import { getUserNumber } from '@/shell/signOut';
 import { isEmailAddress } from '@/shell/validation';
 import { useTranslation } from '@/texts/gen3';
 import { MobileFrontendServiceMethods } from '@/trait-client/methods';
-import { callGrpc } from '@/trait-client/queries/callGrpc';
+import { callGrpcForChange } from '@/trait-client/queries/callGrpc';
 import { siteUsersQueryKey } from '@/trait-client/queries/frontendQueries';
 import { Button, TextInput } from '@/ui-kit';
 import { FormSheet } from '../parts/FormSheet';
@@ -23,7 +25,10 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
   const { t } = useTranslation();
   const [email, setEmail] = useState('');
   const [isValidEmail, setIsValidEmail] = useState(true);
-  const [invite, isInviting] = useBusyAction(inviteToCurrentSite);
+  const { mutateAsync } = useMutation({ mutationFn: inviteToCurrentSite });
+  const [invite, isInviting] = useBusyAction((address: string) =>
+    mutateAsync(address).catch(emptyCallback),
+  );
 
   const checkEmail = useEffectEvent(() => setIsValidEmail(isEmailAddress(email)));
   useEffect(() => {
@@ -40,7 +45,7 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
   function send() {
     if (!isEmailAddress(email)) setIsValidEmail(false);
     else if (checkIfHomeMemberAlreadyExists(email)) openSheet('HomeMemberAlreadyExist', { email });
-    else invite(email);
+    else invite(email.trim());
   }
 
   return (
@@ -73,18 +78,16 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
   );
 }
 
-/** Its outcome is shown even when the sheet has been closed meanwhile, but not to the next user. */
+/** Its success is shown even when the sheet has been closed meanwhile, but not to the next user. */
 async function inviteToCurrentSite(email: string): Promise<void> {
   const user = getUserNumber();
-  try {
-    const siteId = currentSiteIdSelector(appState.getState());
-    if (!siteId) throw new Error('Current site ID not set');
-    await callGrpc(MobileFrontendServiceMethods.InviteUserForSite, { userEmail: email, siteId });
-    if (user !== getUserNumber()) return;
-    queryClient.invalidateQueries({ queryKey: siteUsersQueryKey });
-    openSheet('HomeMemberInviteSent', { email });
-  } catch (error) {
-    console.error(error);
-    if (user === getUserNumber()) openSheet('ErrorSheet');
-  }
+  const siteId = currentSiteIdSelector(appState.getState());
+  if (!siteId) throw new Error('Current site ID not set');
+  await callGrpcForChange(MobileFrontendServiceMethods.InviteUserForSite, {
+    userEmail: email,
+    siteId,
+  });
+  if (user !== getUserNumber()) return;
+  queryClient.invalidateQueries({ queryKey: siteUsersQueryKey });
+  openSheet('HomeMemberInviteSent', { email });
 }

@@ -17,7 +17,7 @@ export function EditPanelName({ panelResourceId }: { panelResourceId: string }) 
   const serialNumber = useTraitData(
     (data) => devicesSerialNumberSelector([panelResourceId])(data)[panelResourceId] ?? '',
   );
-  const [save, isSaving] = useSave(rename, 'ErrorSheet');
+  const [save, isSaving] = useSave(rename);
 
   return (
     <PanelNameForm

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { type AppState, appState } from '@/gen3/state/appState';
 import { RequestState } from '@/gen3/state/requestState';
-import { openSheet } from '@/shell/sheets';
 
 interface Request {
   getState: (state: AppState) => RequestState;
@@ -10,15 +9,13 @@ interface Request {
 }
 
 /**
- * Follows a request that the store runs, while the sheet is open; a failure opens the error sheet.
- * Every opening starts afresh, so that the outcome of an earlier one can't hit it.
+ * Follows a request that the store runs, while the sheet is open. Every opening starts afresh, so
+ * that the outcome of an earlier one can't hit it.
  */
 export function useRequestOutcome({ getState, reset, onComplete }: Request): void {
   const follow = useEffectEvent((now: AppState, before: AppState) => {
     const state = getState(now);
-    if (state === getState(before)) return;
-    if (state === RequestState.Complete) onComplete();
-    if (state === RequestState.Failed) openSheet('ErrorSheet');
+    if (state !== getState(before) && state === RequestState.Complete) onComplete();
   });
 
   useEffect(() => {

@@ -1,33 +1,19 @@
-import { useEffect, useRef } from 'react';
+import { useMutation } from '@tanstack/react-query';
+import { emptyCallback } from '@/core/utilities';
 import { useBusyAction } from '@/shell/hooks/busyAction';
-import { closeSheet, openSheet, sheetState } from '@/shell/sheets';
-import { getUserNumber } from '@/shell/signOut';
+import { closeSheet } from '@/shell/sheets';
 
-/**
- * A form's Save: success closes the sheet, and a failure opens `errorSheet`. The request outlives
- * the sheet, and its outcome touches neither a sheet opened meanwhile nor the next user.
- */
+/** A form's Save, which closes its sheet when it has succeeded. */
 export function useSave<Args extends unknown[]>(
   send: (...args: Args) => Promise<unknown>,
-  errorSheet: 'ErrorSheet' | 'GenericError',
+  errorSheet?: 'GenericError',
 ) {
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-
-  return useBusyAction((...args: Args) => {
-    const user = getUserNumber();
-    return send(...args).then(
-      () => isOpen.current && closeSheet(),
-      (error) => {
-        console.error(error);
-        const isOtherSheetOpen = !isOpen.current && sheetState.getState().stack.length > 0;
-        if (user === getUserNumber() && !isOtherSheetOpen) openSheet(errorSheet);
-      },
-    );
+  const { mutateAsync } = useMutation({
+    mutationFn: (args: Args) => send(...args),
+    meta: { errorSheet },
   });
+  // Given with the call, `onSuccess` is dropped when the sheet has gone: another may be open by then.
+  return useBusyAction((...args: Args) =>
+    mutateAsync(args, { onSuccess: closeSheet }).catch(emptyCallback),
+  );
 }

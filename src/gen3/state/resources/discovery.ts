@@ -3,7 +3,13 @@ import { shallow } from 'zustand/shallow';
 import type { GetSitesForUserResponse } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
 import { dataStore, TraitService } from '@/trait-client';
 import { appState } from '../appState';
-import { allPanelResourcesSelector, currentSiteIdSelector, panelIdSelector } from '../selectors';
+import {
+  allPanelResourcesSelector,
+  currentSiteIdSelector,
+  panelIdSelector,
+  panelIdsSelector,
+} from '../selectors';
+import { resourceIdsOf } from '../slices/site';
 import {
   deviceDescriptionInstanceSelector,
   panelInstanceSelector,
@@ -18,14 +24,17 @@ export const getSiteIds = ({ sitesWithAcceptance: sites }: GetSitesForUserRespon
     ...sites.filter(({ hasAccepted }) => !hasAccepted),
   ].flatMap(({ site }) => site?.siteId || []);
 
-/** Subscribes the user's sites and makes the first current. */
+/** Subscribes the user's sites, and forgets those that are no longer theirs. */
 export function adoptSites(siteIds: string[]): void {
   if (!siteIds.length) {
     console.error('Site IDs not found');
     return;
   }
+  const { sites, setKnownSitesIds } = appState.getState().siteState;
+  const lost = Object.entries(sites).filter(([siteId]) => !siteIds.includes(siteId));
+  setKnownSitesIds(siteIds);
   TraitService.setResourceIds(siteIds);
-  appState.getState().siteState.setKnownSitesIds(siteIds);
+  TraitService.removeResourceIds(lost.flatMap(([siteId, site]) => resourceIdsOf(siteId, site)));
 }
 
 function readCurrentSite() {
@@ -33,6 +42,13 @@ function readCurrentSite() {
   const site = siteInstanceSelector(siteId)(dataStore.getState());
   const topology = siteTopologyInstanceSelector(siteId)(dataStore.getState());
   return siteId && site && topology ? { siteId, site, topology } : undefined;
+}
+
+/** Makes the current home's first panel the current one again. */
+export function closePanel(): void {
+  const state = appState.getState();
+  const [firstPanelId = ''] = panelIdsSelector(state);
+  state.panelState.returnToPanel(firstPanelId);
 }
 
 /** Works out what the site consists of, and subscribes that. */
@@ -44,9 +60,9 @@ function adoptSite({ siteId, site, topology }: Present<typeof readCurrentSite>):
   const panels = isEqual(Object.entries(found), Object.entries(before)) ? before : found;
   state.siteState.setSiteResource(siteId, { name: site.state.name, panels });
 
-  const [firstPanelId = ''] = Object.keys(panels);
-  const keepsPanel = panelIdSelector(state) in panels && firstPanelId === Object.keys(before)[0];
-  if (!keepsPanel) state.panelState.setPanelResourceId(firstPanelId);
+  // Whatever arrives, a breaker that is open stays the one that its switch moves.
+  const { isPanelOpen, panelResourceId } = state.panelState;
+  if (!isPanelOpen || !(panelResourceId in panels)) closePanel();
 
   TraitService.setResourceIds(state.siteState.getCurrentResourceIds());
 }

@@ -21,6 +21,7 @@ import {
   siteIdsSelector,
   siteNameSelector,
 } from '../selectors';
+import { closePanel } from './discovery';
 import { battery, charger, group, onFeeder, onWire, panel } from './testTopology';
 import { useUserResources } from './useUserResources';
 
@@ -144,16 +145,28 @@ test("the current home's devices are subscribed, also one added later, and its p
 });
 
 test.each([
-  ['stays current while the home has it', ['main', 'garage', 'shed'], 'garage'],
-  ['gives way when it is gone', ['main'], 'main'],
-  ['gives way to a new first panel', ['shed', 'main', 'garage'], 'shed'],
-  ['is not left in command of a home without panels', [], ''],
-])('a chosen panel %s', async (_, panelIds, expected) => {
+  ['stays current while the home has it', ['main', 'garage', 'shed'], 'garage', 3],
+  ['stays so when another becomes the first', ['shed', 'main', 'garage'], 'garage', 3],
+  ['gives way when it is gone, with its breaker', ['main'], 'main', 0],
+  ['is not left in command of a home without panels', [], '', 0],
+])('an open panel %s', async (_, panelIds, expected, tabNumber) => {
   await signIn();
   tellSite('home', panel('main'), panel('garage'));
   state().panelState.setPanelResourceId('garage');
+  state().breakerDetailsState.setBreakerTabNumber(3);
   tellSite('home', ...panelIds.map((id) => panel(id)));
   expect(current()).toEqual(['home', expected]);
+  expect(state().breakerDetailsState.tabNumber).toBe(tabNumber);
+
+  closePanel();
+  expect(current()).toEqual(['home', panelIds[0] ?? '']);
+});
+
+test('while none is open, a new first panel becomes the current one', async () => {
+  await signIn();
+  tellSite('home', panel('main'));
+  tellSite('home', panel('shed'), panel('main'));
+  expect(current()).toEqual(['home', 'shed']);
 });
 
 test('news of the site leave its unchanged devices as they are', async () => {
@@ -179,6 +192,34 @@ test("after a change of home the old home's panel is never in command", async ()
   expect(current()).toEqual(['cabin', 'hut']);
   state().siteState.setCurrentSiteId('home');
   expect(current()).toEqual(['home', 'main']);
+});
+
+test('a changed list of homes leaves the user in theirs, until it lacks that one', async () => {
+  const changeHomes = async (sitesWithAcceptance: object[]) => {
+    frontend.answers.GetSitesForUser = () => ({ sitesWithAcceptance });
+    await act(() => queryClient.invalidateQueries());
+    await settle();
+    return siteIdsSelector(state());
+  };
+  await signIn();
+  tellSite('cabin', panel('hut'), panel('shed'));
+  state().siteState.setCurrentSiteId('cabin');
+  state().panelState.setPanelResourceId('shed');
+
+  expect(await changeHomes([own('new'), own('home'), own('cabin')])).toEqual([
+    'new',
+    'home',
+    'cabin',
+  ]);
+  expect(current()).toEqual(['cabin', 'shed']);
+
+  state().breakerDetailsState.setBreakerTabNumber(3);
+  tellSite('home', panel('main'));
+  expect(await changeHomes([own('home')])).toEqual(['home']);
+  expect(Object.keys(dataStore.getState().traits)).toEqual(['home']);
+  expect(current()).toEqual(['home', 'main']);
+  // Or the page of the lost home's breaker would go on with the same space of this panel.
+  expect(state().breakerDetailsState.tabNumber).toBe(0);
 });
 
 test('nothing that the old screens fetch after a sign-out reaches the next user', async () => {

@@ -5,8 +5,11 @@ import { useGetSitesForUser } from '@/trait-client';
 import { useForgetUserAfterSignOut } from '../logOut';
 import { adoptSites, followCurrentSite, getSiteIds } from './discovery';
 
-/** Finds out what the user's homes consist of. Called once, inside the trait service's provider. */
-export function useUserResources(): void {
+/**
+ * Finds out what the user's homes consist of, and hands back their ids as soon as they are known.
+ * Called once, inside the trait service's provider.
+ */
+export function useUserResources(): string[] | undefined {
   const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();
   const { data: sites } = useGetSitesForUser();
   const [user] = useState(getUserNumber);
@@ -16,7 +19,7 @@ export function useUserResources(): void {
     // An answer that comes after the sign-out would subscribe the old user's homes again.
     if (siteIds && user === getUserNumber()) adoptSites(siteIds);
   });
-  // The same list, fetched again, must not take the user out of the chosen home.
+  // The same list comes again whenever the app is back in front.
   const list = siteIds?.join();
   useEffect(() => {
     if (GEN3_ACCESS_ENABLED && list !== undefined) adopt();
@@ -25,4 +28,5 @@ export function useUserResources(): void {
   useEffect(() => (GEN3_ACCESS_ENABLED ? followCurrentSite() : undefined), [GEN3_ACCESS_ENABLED]);
 
   useForgetUserAfterSignOut();
+  return siteIds;
 }

@@ -1,8 +1,14 @@
 import { SendBreakerMapRequest_RecipientsType as RecipientsType } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
-import { callGrpc, MobileFrontendServiceMethods, sendTraitSetRequest } from '@/trait-client';
+import { makeChange } from '@/shell/queryClient';
+import {
+  callGrpcForChange,
+  MobileFrontendServiceMethods,
+  sendTraitSetRequest,
+} from '@/trait-client';
 import { RequestState } from '../requestState';
+import { type BreakerDetailsSlice, breakerDetailsInitialState } from './breakerDetails';
 import { stateResetFunctions, type Update } from './slice';
 
 export interface PanelData {
@@ -18,22 +24,31 @@ interface Panels {
   panelResourceId: string;
 }
 
+interface Choice {
+  /** Whether the user has opened the current panel, or one of its breakers. */
+  isPanelOpen: boolean;
+}
+
 interface Requests {
   breakerMapRequestState: RequestState;
   setPanelNameRequestState: RequestState;
 }
 
-export const panelInitialState: Panels & Requests = {
+export const panelInitialState: Panels & Choice & Requests = {
   panels: {},
   panelResourceId: '',
+  isPanelOpen: false,
   breakerMapRequestState: RequestState.Pending,
   setPanelNameRequestState: RequestState.Pending,
 };
 
-export interface PanelSlice extends Panels, Requests {
+export interface PanelSlice extends Panels, Choice, Requests {
   /** For the current panel, unless another is named. */
   setPanelData(data: PanelData, panelId?: string): void;
+  /** Opens a panel. It stays current until it is closed. */
   setPanelResourceId(panelId: string): void;
+  /** Closes the open panel, and makes the home's first one current. */
+  returnToPanel(firstPanelId: string): void;
   setPanelState(state: Panels): void;
   /** Has the breaker map e-mailed to the user. Never rejects: the request state tells the outcome. */
   sendBreakerMapRequest(): Promise<void>;
@@ -43,10 +58,18 @@ export interface PanelSlice extends Panels, Requests {
   resetSetPanelNameRequestState(): void;
 }
 
-type State = { panelState: PanelSlice };
+type State = { panelState: PanelSlice; breakerDetailsState: BreakerDetailsSlice };
+
+/** Closes the open panel, and its breaker: that would become the next panel's in the same space. */
+export function replacePanel({ panelState, breakerDetailsState }: State, panelId: string): void {
+  panelState.isPanelOpen = false;
+  if (panelState.panelResourceId === panelId) return;
+  panelState.panelResourceId = panelId;
+  Object.assign(breakerDetailsState, breakerDetailsInitialState);
+}
 
 export function createPanelSlice(set: Update<State>, get: () => State): PanelSlice {
-  const assign = (fields: Partial<Panels & Requests>) =>
+  const assign = (fields: Partial<Panels & Choice & Requests>) =>
     set(({ panelState }) => void Object.assign(panelState, fields));
 
   /** The run whose outcome is still wanted. That of a sheet closed meanwhile must not hit the next. */
@@ -64,10 +87,9 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
     const outcome = (state: RequestState) => (awaited[field] === run ? { [field]: state } : {});
     assign(outcome(RequestState.InProgress));
     try {
-      const change = await send(panelId);
+      const change = await makeChange(() => send(panelId));
       assign({ ...change, ...outcome(RequestState.Complete) });
-    } catch (error) {
-      console.error(error);
+    } catch {
       assign(outcome(RequestState.Failed));
     }
   }
@@ -94,12 +116,13 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
       set(({ panelState }) => {
         panelState.panels[panelId ?? panelState.panelResourceId] = data;
       }),
-    setPanelResourceId: (panelResourceId) => assign({ panelResourceId }),
+    setPanelResourceId: (panelResourceId) => assign({ panelResourceId, isPanelOpen: true }),
+    returnToPanel: (firstPanelId) => set((state) => replacePanel(state, firstPanelId)),
     setPanelState: ({ panels, panelResourceId }) => assign({ panels, panelResourceId }),
 
     sendBreakerMapRequest: () =>
       request('breakerMapRequestState', async (panelResourceId) => {
-        await callGrpc(MobileFrontendServiceMethods.SendBreakerMap, {
+        await callGrpcForChange(MobileFrontendServiceMethods.SendBreakerMap, {
           panelResourceId,
           recipientsType: [RecipientsType.SELF],
         });

@@ -1,5 +1,6 @@
 import type { SiteResource } from '../resources/resourceModel';
-import type { PanelSlice } from './panel';
+import type { BreakerDetailsSlice } from './breakerDetails';
+import { type PanelSlice, replacePanel } from './panel';
 import { stateResetFunctions, type Update } from './slice';
 
 interface Sites {
@@ -10,22 +11,37 @@ interface Sites {
 const siteInitialState: Sites = { sites: {}, currentSiteId: undefined };
 
 export interface SiteSlice extends Sites {
-  /** The current site, then each of its panels with the devices on it. */
+  /** The current site's own, and those of all that is in it. */
   getCurrentResourceIds(): string[];
-  /** Adds the sites that are new, and makes the first of the list current. */
+  /** Keeps the current site for as long as the list has it; otherwise the first becomes current. */
   setKnownSitesIds(siteIds: string[]): void;
   /** Ignored for a site that isn't known. */
   setSiteResource(siteId: string, resource: SiteResource): void;
   setCurrentSiteId(siteId: string): void;
 }
 
-type State = { siteState: SiteSlice; panelState: PanelSlice };
+type State = {
+  siteState: SiteSlice;
+  panelState: PanelSlice;
+  breakerDetailsState: BreakerDetailsSlice;
+};
 
-function makeCurrent({ siteState, panelState }: State, siteId: string | undefined): void {
-  if (siteState.currentSiteId === siteId) return;
-  siteState.currentSiteId = siteId;
+function makeCurrent(state: State, siteId: string | undefined): void {
+  if (state.siteState.currentSiteId === siteId) return;
+  state.siteState.currentSiteId = siteId;
   // Or the breakers of the home just left would stay in command.
-  panelState.panelResourceId = '';
+  replacePanel(state, '');
+}
+
+/** The site, then each of its panels with the devices on it. */
+export function resourceIdsOf(siteId: string, { panels }: SiteResource): string[] {
+  const deviceIds = Object.entries(panels).flatMap(([panelId, panel]) => [
+    panelId,
+    ...Object.keys(panel.drives),
+    ...Object.keys(panel.backupSystems),
+    ...Object.keys(panel.solarSystems),
+  ]);
+  return [siteId, ...deviceIds];
 }
 
 export function createSiteSlice(set: Update<State>, get: () => State): SiteSlice {
@@ -38,19 +54,16 @@ export function createSiteSlice(set: Update<State>, get: () => State): SiteSlice
     getCurrentResourceIds() {
       const { sites, currentSiteId = '' } = get().siteState;
       const site = sites[currentSiteId];
-      if (!site) return [];
-      const deviceIds = Object.entries(site.panels).flatMap(([panelId, panel]) => [
-        panelId,
-        ...Object.keys(panel.drives),
-        ...Object.keys(panel.backupSystems),
-        ...Object.keys(panel.solarSystems),
-      ]);
-      return [currentSiteId, ...deviceIds];
+      return site ? resourceIdsOf(currentSiteId, site) : [];
     },
     setKnownSitesIds: (siteIds) =>
       set((state) => {
-        for (const id of siteIds) state.siteState.sites[id] ??= { name: '', panels: {} };
-        makeCurrent(state, siteIds[0]);
+        const { siteState } = state;
+        siteState.sites = Object.fromEntries(
+          siteIds.map((id) => [id, siteState.sites[id] ?? { name: '', panels: {} }]),
+        );
+        const { currentSiteId = '' } = siteState;
+        makeCurrent(state, siteIds.includes(currentSiteId) ? currentSiteId : siteIds[0]);
       }),
     setSiteResource: (siteId, resource) =>
       set(({ siteState }) => {

@@ -1,6 +1,7 @@
 import type { FaultMetadata } from '@/messages/io/wexo/traits/common/faults/faults';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import { lugModulesSelector, panelInstanceSelector } from './deviceSelectors';
+import { byResourceSelector } from './selectors';
 import { parseUtcTimeIntoMs } from './traitInfo';
 
 /** Lower comes first. */
@@ -43,16 +44,18 @@ const timeOf = ({ metadata }: PrioritizedFault) =>
 const byUrgency = (a: PrioritizedFault, b: PrioritizedFault) =>
   faultSeverityPriority[a.severity] - faultSeverityPriority[b.severity] || timeOf(b) - timeOf(a);
 
-/** The gravest first, and among equals the newest. */
-export const prioritizedActiveFaultsSelector = (panelId: string | undefined) =>
-  extendSelector(
-    activeFaultsSelector(panelId),
-    ({ activeLugsModulesFaults, activePanelFaults = [] }) =>
-      [...activeLugsModulesFaults, ...activePanelFaults]
-        .flatMap(({ metadata, fault: { oneofKind } }): PrioritizedFault[] =>
-          metadata && oneofKind
-            ? [{ metadata, oneofKind, severity: mapActiveFaultWithSeverity[oneofKind] }]
-            : [],
-        )
-        .sort(byUrgency),
+/** Those of all these panels: the gravest first, and among equals the newest. */
+export const prioritizedActiveFaultsSelector = (panelIds: string[]) =>
+  extendSelector(byResourceSelector(panelIds, activeFaultsSelector), (panels) =>
+    Object.values(panels)
+      .flatMap(({ activeLugsModulesFaults, activePanelFaults = [] }) => [
+        ...activeLugsModulesFaults,
+        ...activePanelFaults,
+      ])
+      .flatMap(({ metadata, fault: { oneofKind } }): PrioritizedFault[] =>
+        metadata && oneofKind
+          ? [{ metadata, oneofKind, severity: mapActiveFaultWithSeverity[oneofKind] }]
+          : [],
+      )
+      .sort(byUrgency),
   );

@@ -65,7 +65,7 @@ test('a reading redraws the breaker that it is about, and nothing else', () => {
     solar: solarSystemNameSelector(['site']),
     loads: applianceLoadsSelector(['charger']),
     chargers: drivesApiConnectivityStateSelector(['charger']),
-    faults: prioritizedActiveFaultsSelector('panel'),
+    faults: prioritizedActiveFaultsSelector(['panel']),
   };
   const drawn: string[] = [];
   for (const [name, selector] of Object.entries(readers)) {
@@ -221,7 +221,7 @@ describe('devices', () => {
 
 test('alerts come gravest first, then newest; one that says nothing is left out', () => {
   const alerts = () =>
-    select(prioritizedActiveFaultsSelector('panel')).map(
+    select(prioritizedActiveFaultsSelector(['panel'])).map(
       ({ metadata, severity }) => `${metadata.faultId} ${severity}`,
     );
   expect(alerts()).toEqual([]);

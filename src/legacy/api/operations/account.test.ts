@@ -1,8 +1,9 @@
 import { SentryService } from '@/core/crashReports';
 import { showAlertModal } from '@/shell/alertModal';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import { found, refused, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
-import { AuthService } from '@/shell/services/auth';
+import { AuthService, type PoolUser } from '@/shell/services/auth';
 import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
 import { root } from '../rootWatcher';
@@ -22,28 +23,45 @@ const panel = { panelId: 'main', upstreamPanel: null, spaces: [{ spaceId: 'oven'
 
 beforeEach(() => {
   jest.mocked(showAlertModal).mockClear();
+  jest.mocked(showGenericErrorAlert).mockClear();
   jest.spyOn(console, 'debug').mockImplementation();
   jest.spyOn(SentryService, 'captureExceptionWithScope').mockImplementation();
   jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
   jest.spyOn(AuthService, 'silentSignOut').mockResolvedValue();
   jest.spyOn(AuthService, 'identifyUser').mockResolvedValue();
-  jest.spyOn(AuthService, 'completeNewPassword').mockResolvedValue({} as never);
-  jest
-    .spyOn(AuthService, 'signIn')
-    .mockResolvedValue({ getUsername: () => 'ann' } as Awaited<
-      ReturnType<typeof AuthService.signIn>
-    >);
   store.dispatch(logout());
 });
 
 describe('a first login', () => {
   const onComplete = jest.fn();
+  const refusal = Object.assign(new Error(), { code: 'NotAuthorizedException' });
+  /** Ann's at the identity provider; the first one is the invitation's. */
+  let password: string;
+
+  beforeEach(() => {
+    password = 'temporary';
+    jest.spyOn(AuthService, 'signIn').mockImplementation(async (_, typed) => {
+      if (typed !== password) throw refusal;
+      const challengeName = typed === 'temporary' ? 'NEW_PASSWORD_REQUIRED' : undefined;
+      return { getUsername: () => 'ann', challengeName } as PoolUser;
+    });
+    jest.spyOn(AuthService, 'completeNewPassword').mockImplementation(async (user, chosen) => {
+      password = chosen;
+      return user;
+    });
+    jest.spyOn(AuthService, 'changePassword').mockImplementation(async (current, chosen) => {
+      if (current !== password) throw refusal;
+      password = chosen;
+    });
+  });
+
   const logIn = async (
     home: { name: string | null },
     outstandingOnboarding: string[],
     newPassword = 'her own',
-    buildings = [{ buildingId: 'home', hasWexoDrive: false, multiPanels: [panel] }],
+    answers: Parameters<typeof serve>[0] = {},
   ) => {
+    const buildings = [{ buildingId: 'home', hasWexoDrive: false, multiPanels: [panel] }];
     onComplete.mockClear();
     const requests = serve({
       getAllBuildingsPanelsState: () => found({ buildings }),
@@ -51,6 +69,7 @@ describe('a first login', () => {
         found({ outstandingOnboarding, building: { buildingId: 'home', ...home } }),
       UpdateUser: () => found({}),
       acceptBuilding: () => ({ data: { buildingId: 'home' } }),
+      ...answers,
     });
     store.dispatch(
       createAccount({
@@ -94,22 +113,40 @@ describe('a first login', () => {
     expect(onComplete).toHaveBeenCalledWith([]);
   });
 
-  test('that failed half-way goes on with the password that was taken, or changes it', async () => {
-    const changePassword = jest.spyOn(AuthService, 'changePassword').mockResolvedValue();
-    jest.mocked(AuthService.completeNewPassword).mockClear();
-    await logIn({ name: null }, [], 'her own', []);
-    expect(alertsShown()).toEqual(['create-account-invalid-link-error-alert-modal']);
-    await logIn({ name: null }, [], 'another', []);
-    await logIn({ name: null }, [], 'another');
-    expect(onComplete).toHaveBeenCalled();
-    const passwords = jest.mocked(AuthService.signIn).mock.calls.map(([, password]) => password);
-    expect(passwords.slice(-3)).toEqual(['temporary', 'her own', 'another']);
-    expect(AuthService.completeNewPassword).toHaveBeenCalledTimes(1);
-    expect(changePassword.mock.calls).toEqual([['her own', 'another']]);
-  });
+  const lost = new Error('Network error');
+  test.each<[string, () => unknown]>([
+    ['at the sign-in', () => jest.mocked(AuthService.signIn).mockRejectedValueOnce(lost)],
+    [
+      'before the new password is taken',
+      () => jest.mocked(AuthService.completeNewPassword).mockRejectedValueOnce(lost),
+    ],
+    [
+      'with the new password taken and the answer lost',
+      () =>
+        jest.mocked(AuthService.completeNewPassword).mockImplementationOnce(async (_, chosen) => {
+          password = chosen;
+          throw lost;
+        }),
+    ],
+    ['at the account', () => {}],
+  ])(
+    'that fails %s is told once, blames no link, and goes on at the next press',
+    async (_, fail) => {
+      fail();
+      await logIn({ name: null }, [], 'her own', { UpdateUser: () => refused() });
+      expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([
+        [expect.stringContaining("We can't log you in right now")],
+      ]);
+      expect(showAlertModal).not.toHaveBeenCalled();
+
+      await logIn({ name: null }, [], 'another');
+      expect(onComplete).toHaveBeenCalled();
+      expect(password).toBe('another');
+    },
+  );
 
   test('with an old link sends nothing and says that the link is invalid', async () => {
-    jest.spyOn(AuthService, 'signIn').mockRejectedValue(new Error('Expired'));
+    password = 'already replaced';
     expect(await logIn({ name: null }, [])).toEqual([]);
     expect(onComplete).not.toHaveBeenCalled();
     expect(alertsShown()).toEqual(['create-account-invalid-link-error-alert-modal']);
@@ -133,6 +170,7 @@ test('naming an invited home accepts and selects it; a refusal says that nothing
   name();
   await settle();
   expect(alertsShown()).toEqual(['set-home-name-error-alert-modal']);
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
   expect(onComplete).not.toHaveBeenCalled();
 
   const requests = serve({ acceptBuilding, updateBuilding: () => found({ multiPanels: [panel] }) });

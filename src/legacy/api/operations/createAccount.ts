@@ -1,8 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
-import { call, put, select } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 import { SentryService } from '@/core/crashReports';
 import { getMostUpstreamPanel } from '@/core/utilities';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getAllBuildingsPanelsStateQuery,
@@ -14,12 +15,12 @@ import { makeRequestSaga, recordedAs } from '@/shell/graphql/request';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AuthService, type PoolUser } from '@/shell/services/auth';
+import { isRefused } from '@/shell/services/authentication/signInFailure';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
 import { setBuildingData } from '@/store/building';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { OnboardingStepEnum, sortOnboardingSteps } from '@/store/onboarding';
-import { buildingIdSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { type Saga, type Worker, watchLatest, whileLoading } from '../worker';
 import { UPDATE_USER } from './setAccountInformation';
@@ -75,22 +76,41 @@ type Payload = {
 
 export const createAccount = createAction<Payload>(apiActionsTypes.createAccount);
 
-/** The password that the provider has taken while the steps after it are still due. */
-let taken: { username: string; password: string } | undefined;
+/** Of a first login that stopped half-way: the new password, if it was taken, else the one before. */
+let unfinished: { username: string; passwords: string[] } | undefined;
+
+/** Signs in with the first password that the provider doesn't refuse. */
+async function signInWith(
+  [password = '', ...others]: string[],
+  username: string,
+  email: string,
+): Promise<{ user: PoolUser; password: string }> {
+  try {
+    const user = await AuthService.signIn(username, password, email, { skipIdentification: true });
+    return { user, password };
+  } catch (error) {
+    if (others.length && isRefused(error)) return signInWith(others, username, email);
+    throw error;
+  }
+}
 
 /** Signs in with the invitation's password and replaces it by the user's own. */
-async function completeFirstLogin(payload: Payload, buildingId: string): Promise<PoolUser> {
-  const { username, code, email, newPassword, parsedPhoneNumber } = payload;
+async function completeFirstLogin({
+  username,
+  code,
+  email,
+  newPassword,
+  parsedPhoneNumber,
+}: Payload): Promise<PoolUser> {
   await AuthService.silentSignOut();
-  // The invitation's password ends with the first login, also when a later step fails.
-  const earlier = taken?.username === username ? taken.password : undefined;
-  const user = await AuthService.signIn(username, earlier ?? code, email, {
-    selectedBuildingId: buildingId,
-    skipIdentification: true,
-  });
-  if (!earlier) await AuthService.completeNewPassword(user, newPassword, parsedPhoneNumber);
-  else if (earlier !== newPassword) await AuthService.changePassword(earlier, newPassword);
-  taken = { username, password: newPassword };
+  const earlier = unfinished?.username === username ? unfinished.passwords : [];
+  const { user, password } = await signInWith([...earlier, code], username, email);
+  unfinished = { username, passwords: [newPassword, password] };
+  if (user.challengeName) {
+    await AuthService.completeNewPassword(user, newPassword, parsedPhoneNumber);
+  } else if (password !== newPassword) {
+    await AuthService.changePassword(password, newPassword);
+  }
   await AuthService.identifyUser(email);
   return user;
 }
@@ -99,6 +119,7 @@ async function completeFirstLogin(payload: Payload, buildingId: string): Promise
 function* selectFirstHome(actionType: string): Saga<string> {
   const { buildings } = yield* makeRequestSaga({
     document: GET_ALL_BUILDINGS_PANELS_STATE,
+    context: { isQuiet: true },
     actionType,
   });
   const home = buildings[0];
@@ -116,12 +137,12 @@ function* selectFirstHome(actionType: string): Saga<string> {
 
 function* makeAccount(payload: Payload, actionType: string): Saga {
   const { email, name, phone, onComplete } = payload;
-  const selected = yield* select(buildingIdSelector);
-  const user = yield* call(completeFirstLogin, payload, selected);
+  const user = yield* call(completeFirstLogin, payload);
   const panelId = yield* selectFirstHome(actionType);
   const panel = yield* makeRequestSaga({
     document: GET_OUTSTANDING_ONBOARDING,
     variables: { panelId },
+    context: { isQuiet: true },
     actionType,
   });
   yield* makeRequestSaga({
@@ -132,7 +153,10 @@ function* makeAccount(payload: Payload, actionType: string): Saga {
       phoneNumber: phone,
       acceptedTos: true,
     },
-    context: recordedAs(AnalyticsObject.USER_INFORMATION, AnalyticsAction.SET),
+    context: {
+      ...recordedAs(AnalyticsObject.USER_INFORMATION, AnalyticsAction.SET),
+      isQuiet: true,
+    },
     actionType,
   });
 
@@ -148,7 +172,10 @@ function* makeAccount(payload: Payload, actionType: string): Saga {
   yield* makeRequestSaga({
     document: ACCEPT_BUILDING,
     variables: { buildingId: home.buildingId },
-    context: recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
+    context: {
+      ...recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
+      isQuiet: true,
+    },
     actionType,
   });
   yield* call(onComplete, []);
@@ -160,6 +187,7 @@ function tellAboutFailure(error: unknown) {
     success: false,
   });
   SentryService.captureExceptionWithScope(error, { query: UPDATE_USER });
+  if (!isRefused(error)) return showGenericErrorAlert(i18n.t('errors.loginUnavailable'));
   showAlertModal(
     AlertModalTypes.ALERT_ERROR,
     { title: i18n.t('errors.invalidLink') },
@@ -179,7 +207,7 @@ export const createAccountWorker: Worker<Payload> = whileLoading(
   function* ({ type, payload }): Saga {
     try {
       yield* makeAccount(payload, type);
-      taken = undefined;
+      unfinished = undefined;
     } catch (error) {
       tellAboutFailure(error);
     }

@@ -4,7 +4,7 @@ import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type { getAlexaStatusQuery, getAlexaUrlQuery } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { setUserData } from '@/store/user';
-import { watchLatest, worker } from '../worker';
+import { type Callbacks, watchLatest, worker } from '../worker';
 
 export const GET_ALEXA_STATUS = gql<getAlexaStatusQuery>`
   query getAlexaStatus {
@@ -25,20 +25,19 @@ export const GET_ALEXA_URL = gql<getAlexaUrlQuery>`
   }
 `;
 
+type Payload = Pick<Callbacks, 'onError' | 'isQuiet'> | undefined;
+
 /** One action asks for both, the state of the link and the addresses that make it. */
-export const getAlexaStatus = createAction(apiActionsTypes.getAlexaStatus);
+export const getAlexaStatus = createAction<Payload>(apiActionsTypes.getAlexaStatus);
 export const getAlexaUrls = getAlexaStatus;
 
-/** Without either answer the screen has nothing to offer. */
-const askAgain = { retry: getAlexaStatus() };
-
-export const getAlexaStatusWorker = worker<void>(function* (_, { query }) {
-  const { email, alexaEnabled } = yield* query(GET_ALEXA_STATUS, undefined, askAgain);
+export const getAlexaStatusWorker = worker<Payload>(function* (_, { query }) {
+  const { email, alexaEnabled } = yield* query(GET_ALEXA_STATUS);
   yield* put(setUserData({ email: email ?? '', alexaEnabled }));
 });
 
-export const getAlexaUrlsWorker = worker<void>(function* (_, { query }) {
-  const { alexaApp, lwaFallback } = yield* query(GET_ALEXA_URL, undefined, askAgain);
+export const getAlexaUrlsWorker = worker<Payload>(function* (_, { query }) {
+  const { alexaApp, lwaFallback } = yield* query(GET_ALEXA_URL);
   yield* put(setUserData({ alexaApp, lwaFallback }));
 });
 

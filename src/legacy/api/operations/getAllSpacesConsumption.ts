@@ -70,7 +70,7 @@ export function* getAllSpacesConsumptionWatcher(): Saga {
 /** Fetches what every circuit used. */
 export function dispatchGetAllSpacesConsumption(
   variables: Variables,
-  { dollarInTheAppEnabled = false, energyInTheAppEnabled = false },
+  { dollarInTheAppEnabled = false, energyInTheAppEnabled = false, isQuiet = false },
   dispatch: Dispatch,
   periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
   onComplete?: Payload['onComplete'],
@@ -82,6 +82,7 @@ export function dispatchGetAllSpacesConsumption(
     dollarInTheAppEnabled,
     onComplete,
     onError,
+    isQuiet,
   };
   if (!dollarInTheAppEnabled && !energyInTheAppEnabled) {
     dispatch(getAllSpacesConsumption(payload));

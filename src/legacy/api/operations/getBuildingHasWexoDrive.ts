@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { setBuildingData } from '@/store/building';
-import { homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_BUILDING_HAS_WEXO_DRIVE = gql<
   getBuildingHasWexoDriveDataQuery,
@@ -22,7 +22,7 @@ export const GET_BUILDING_HAS_WEXO_DRIVE = gql<
   }
 `;
 
-type Payload = { variables: { buildingId: string } };
+type Payload = { variables: { buildingId: string } } & Callbacks;
 
 export const getBuildingHasWexoDrive = createAction<Payload>(
   apiActionsTypes.getBuildingHasWexoDrive,

@@ -8,7 +8,6 @@ import type {
   setBuildingUtilityRatePlanMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { setDidYearlyDataLoadedPreviously } from '@/store/app';
 import { setBuildingData } from '@/store/building';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
@@ -82,8 +81,6 @@ export const getBuildingUtilityRatePlanWorker = homeWorker<Payload>(function* (
 ) {
   const { building } = yield* query(GET_BUILDING_UTILITY_RATE_PLAN, variables);
   yield* put(setBuildingData({ buildingUtilityRatePlan: building.buildingUtilityRatePlan }));
-  // The year's costs that the statistics hold are those of the plan before.
-  yield* put(setDidYearlyDataLoadedPreviously(false));
 });
 
 export const getBuildingUtilityRatePlanWatcher = watchLatest(

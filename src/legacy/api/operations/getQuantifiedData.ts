@@ -79,7 +79,7 @@ export function* getQuantifiedDataWatcher(): Saga {
 /** Fetches the home's statistics. All periods come as two requests, so that the year delays no other. */
 export function dispatchGetQuantifiedData(
   variables: Variables,
-  { dollarsInTheAppEnabled = false, energyInTheAppEnabled = false },
+  { dollarsInTheAppEnabled = false, energyInTheAppEnabled = false, isQuiet = false },
   dispatch: Dispatch,
   periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
   onComplete?: Payload['onComplete'],
@@ -91,6 +91,7 @@ export function dispatchGetQuantifiedData(
     energyInTheAppEnabled,
     onComplete,
     onError,
+    isQuiet,
   };
   if (!dollarsInTheAppEnabled && !energyInTheAppEnabled) {
     dispatch(getQuantifiedData(payload));

@@ -29,25 +29,25 @@ type Payload = { variables: { panelId: string; masterTariffId: string } } & Call
 
 export const getRatePlanDetails = createAction<Payload>(apiActionsTypes.getRatePlanDetails);
 
-export const getRatePlanDetailsWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
+export const getRatePlanDetailsWorker = homeWorker<Payload>(function* ({ variables }, { mutate }) {
   const { zipcode, utilityRatePlan } = yield* select(buildingSelector);
-  const { tariffName, tariffCode, utilityName, ...schedule } = yield* query(
+  // Some plans have no details, which `query` would take for a failure.
+  const details = yield* mutate(
     GET_RATE_PLAN_DETAILS,
     variables,
-    {
-      ...recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
-      retry: getRatePlanDetails({ variables }),
-    },
+    recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
   );
   // The plan may have been changed or removed meanwhile.
   if ((yield* select(ratePlanMasterTariffIdSelector)) !== utilityRatePlan) return;
   yield* put(
     updateRatePlan({
-      ...schedule,
       zipcode,
-      name: tariffName,
-      code: tariffCode,
-      company: utilityName,
+      name: details?.tariffName,
+      code: details?.tariffCode,
+      company: details?.utilityName,
+      startTime: details?.startTime,
+      endTime: details?.endTime,
+      observeOnDays: details?.observeOnDays,
     }),
   );
 });

@@ -3,9 +3,9 @@ import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { updateSpaceData } from '@/store/spaces';
 import { SINGLE_SPACE_CONSUMPTION } from '../documents';
-import { homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
-type Payload = { variables: { panelId: string; spaceId: string } };
+type Payload = { variables: { panelId: string; spaceId: string } } & Pick<Callbacks, 'isQuiet'>;
 
 export const getSingleSpaceConsumption = createAction<Payload>(
   apiActionsTypes.getSingleSpaceConsumption,

@@ -14,7 +14,7 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { batchActions } from '@/store/batchActions';
 import { SmartcarMode } from '@/store/schemaEnums';
-import { availableWexoDrivesHardwareIdSelector } from '@/store/selectors';
+import { availableWexoDrivesSelector, panelIdThatOwnsSpaceSelector } from '@/store/selectors';
 import { updateSelectedWexoDrive } from '@/store/wexoDrive';
 import { getSmartcarMeasurements } from '../chargerQueries';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
@@ -88,7 +88,7 @@ export const SMARTCAR_DISCONNECT = gql<
   }
 `;
 
-type Payload = { variables: { panelId: string } } & Pick<Callbacks, 'onComplete'>;
+type Payload = { variables: { panelId: string } } & Pick<Callbacks, 'onComplete' | 'isQuiet'>;
 
 export const smartcarData = {
   getSmartcarDataOnce: createAction<Payload>(apiActionsTypes.getSmartcarData),
@@ -102,16 +102,23 @@ export const smartcarData = {
   getSmartcarDataStopPolling: createAction(apiActionsTypes.getSmartcarDataStopPolling),
 };
 
+/** A panel knows only its own chargers, so each panel that has one is asked. */
 export const getSmartcarDataWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const hardwareIds = yield* select(availableWexoDrivesHardwareIdSelector);
-  const { hardware } = yield* query(GET_SMARTCAR_DATA, { ...variables, hardwareIds });
-  yield* put(
-    batchActions(
-      hardware.flatMap(({ hardwareId, wexoDrive }) =>
-        wexoDrive ? [updateSelectedWexoDrive({ hardwareId, data: wexoDrive })] : [],
+  const chargersByPanel = new Map<string, string[]>();
+  for (const { hardwareId, spaceId } of (yield* select(availableWexoDrivesSelector)) ?? []) {
+    const panelId = (yield* select(panelIdThatOwnsSpaceSelector(spaceId))) || variables.panelId;
+    chargersByPanel.set(panelId, [...(chargersByPanel.get(panelId) ?? []), hardwareId]);
+  }
+  for (const [panelId, hardwareIds] of chargersByPanel) {
+    const { hardware } = yield* query(GET_SMARTCAR_DATA, { panelId, hardwareIds });
+    yield* put(
+      batchActions(
+        hardware.flatMap(({ hardwareId, wexoDrive }) =>
+          wexoDrive ? [updateSelectedWexoDrive({ hardwareId, data: wexoDrive })] : [],
+        ),
       ),
-    ),
-  );
+    );
+  }
 });
 
 export const getSmartcarDataWatcher = watchLatest(

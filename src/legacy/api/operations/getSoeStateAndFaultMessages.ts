@@ -22,10 +22,12 @@ import {
   storageCommsLostFaultMessageSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
+import { MeasurementFragment } from '../fragments';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { GET_BATTERY_DATA } from '../quantifiedDocuments';
 import { type Api, homeWorker, type Saga } from '../worker';
 
+/** What every tab tells or acts upon: faults, an outage, and the sun that a charger follows. */
 export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<
   getSoeStateAndFaultMessagesQuery,
   getSoeStateAndFaultMessagesQueryVariables
@@ -36,8 +38,14 @@ export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<
         battery {
           soeState
         }
+        solar {
+          latestMeasurement(type: POWER) {
+            ...MeasurementFragment
+          }
+        }
         multiPanels {
           panelId
+          state
           faultMessages {
             title
             content
@@ -50,6 +58,7 @@ export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<
       }
     }
   }
+  ${MeasurementFragment}
 `;
 
 type Payload = { variables: { buildingId: string } };
@@ -123,7 +132,7 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
     ...variables,
     enableLinkPathManagement: LaunchDarklyService.getFlagValue(LDFlags.ENABLE_LINK_PATH_USAGE),
   });
-  const { multiPanels, battery } = building;
+  const { multiPanels, battery, solar } = building;
   const actions: UnknownAction[] = [];
 
   const faults = multiPanels.find(({ panelId }) => panelId === mainPanelId)?.faultMessages;
@@ -134,6 +143,7 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
 
   actions.push(
     bulkUpdateMultiPanelsData({ multipanelData: multiPanels, buildingId: variables.buildingId }),
+    setBuildingData({ solar }),
   );
 
   if (battery) {

@@ -58,20 +58,32 @@ export const spacesPriority = {
   getSpacesPriorityStopPolling: createAction(apiActionsTypes.getSpacesPriorityStopPolling),
 };
 
-/** Moving one circuit changes how long the battery lasts for every other. */
-export function* loadPriorities(panelId: string, { query }: Api, context?: RequestContext): Saga {
-  const { spaces, battery } = yield* query(GET_SPACES_PRIORITY, { panelId }, context);
-  yield* put(
-    batchActions([
-      setBuildingData({ battery }),
-      bulkUpdateSpacesData(spaces.map((space) => ({ ...space, panelId }))),
-    ]),
-  );
-}
+const storePriorities = (
+  panelId: string,
+  { spaces, battery }: NonNullable<GetSpacesPriorityQuery['data']>,
+) =>
+  batchActions([
+    setBuildingData({ battery }),
+    bulkUpdateSpacesData(spaces.map((space) => ({ ...space, panelId }))),
+  ]);
 
-export const getSpacesPriorityWorker = homeWorker<Payload>(({ variables }, api) =>
-  loadPriorities(variables.panelId, api, recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET)),
-);
+export const getSpacesPriorityWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
+  const context = recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET);
+  const panel = yield* query(GET_SPACES_PRIORITY, variables, context);
+  yield* put(storePriorities(variables.panelId, panel));
+});
+
+/** In an outage a circuit that is moved goes dark, or comes back, at once. */
+export const priorityChange: RequestContext = {
+  ...recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
+  isSwitch: true,
+};
+
+/** Moving one circuit changes how long the battery lasts for every other. */
+export function* readPrioritiesBack(panelId: string, { readBack }: Api): Saga {
+  const panel = yield* readBack(GET_SPACES_PRIORITY, { panelId });
+  if (panel) yield* put(storePriorities(panelId, panel));
+}
 
 export const getSpacesPriorityWatcher = generatePollingQuery(
   getSpacesPriorityWorker,

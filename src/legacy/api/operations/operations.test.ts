@@ -14,6 +14,7 @@ import { clearAfterBuildingChange, setBuildingData, setSelectedBuilding } from '
 import { dropdownRef } from '@/store/dropdownAlert';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { bulkUpdateSpacesData } from '@/store/spaces';
+import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { TraitService } from '@/trait-client/legacy/traitService';
 import { root } from '../rootWatcher';
 import { currentUser } from './currentUser';
@@ -27,6 +28,7 @@ import { setPanelWifi } from './setPanelWifi';
 import { updateBatterySettings } from './updateBatterySettings';
 import { updatePanelName } from './updatePanelName';
 import { updateSpaceState } from './updateSpaceState';
+import { createWexoDrivePersonalization } from './wexoDrivePersonalization';
 
 jest.mock('@/shell/services/accessToken');
 jest.mock('@/platform/storage');
@@ -248,14 +250,15 @@ test('a calibration changes the battery where it hangs and leaves the other devi
     }),
   );
   const settings = { batteryOperatingMode: 'BACKUP', batteryBackupReservePct: 30 };
-  const answerWith = (completedAtUtc: string | null) =>
+  const home = { building: { battery: { capacity: 13.5 } } };
+  const answerWith = (completedAtUtc: string | null, battery = found(home)) =>
     serve({
       updateBatterySettings: () =>
         found({
           completedAtUtc,
           hardware: { additionalInfo: settings, panel: { battery: { soeState: 'SOE_ACTUAL' } } },
         }),
-      getBatteryData: () => found({ building: { battery: { capacity: 13.5 } } }),
+      getBatteryData: () => battery,
     });
   const onComplete = jest.fn();
   const calibrate = () =>
@@ -286,6 +289,13 @@ test('a calibration changes the battery where it hangs and leaves the other devi
       ],
     },
   ]);
+
+  // It is done, though the battery can't be read afterwards.
+  answerWith('2026-06-21T12:00:00Z', refused());
+  calibrate();
+  await settle();
+  expect(onComplete).toHaveBeenCalledTimes(2);
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
 });
 
 test('the breaker maps of all panels are sent side by side', async () => {
@@ -317,6 +327,28 @@ test('a form is busy until its change is saved, refused or given up', async () =
 });
 
 describe('battery and faults', () => {
+  test('an outage and the sun are noticed on every tab', async () => {
+    store.dispatch(
+      bulkUpdateMultiPanelsData({ multipanelData: [{ panelId: 'main', state: 'ON_GRID' }] }),
+    );
+    serve({
+      getSoeStateAndFaultMessages: () =>
+        found({
+          building: {
+            solar: { latestMeasurement: { value: 3100 } },
+            multiPanels: [{ panelId: 'main', state: 'ISLANDED', faultMessages: [] }],
+          },
+        }),
+    });
+    const { getSoeStateAndFaultMessagesStartPolling: startPolling } = soeStateAndFaultMessages;
+    store.dispatch(startPolling({ variables: { buildingId: 'home' } }, 10_000));
+    await settle();
+    expect(store.getState()).toMatchObject({
+      building: { solar: { latestMeasurement: { value: 3100 } } },
+      multiPanels: [{ panelId: 'main', state: 'ISLANDED' }],
+    });
+  });
+
   const poll = async (faults: string[], soeState: string, batteryData?: object) => {
     const requests = serve({
       getSoeStateAndFaultMessages: () =>
@@ -423,15 +455,46 @@ describe('a charge mode', () => {
     expect(close).not.toHaveBeenCalled();
   });
 
-  test('that was set but not read back counts as a failure', async () => {
+  test('that was set holds, though the home cannot be read again', async () => {
+    dropdownRef.current = { closeAction: () => {} };
     jest.spyOn(ModalHandler, 'close').mockImplementation();
-    const onError = jest.fn();
+    const [onComplete, onError] = [jest.fn(), jest.fn()];
+    const known = {
+      hardwareId: 'd',
+      spaceName: 'Garage',
+      selectedChargeMode: 'SPEED_FAST',
+    } as const;
+    store.dispatch(bulkUpdateWexoDrives({ wexoDrives: [known] }));
     serve({ ...answers, UserBranches: () => refused() });
-    choose({ onError, fromSettings: true });
-    await settle();
-    expect(onError).toHaveBeenCalledTimes(1);
-    expect(store.getState().wexoDrive.wexoDrives).toBeUndefined();
+    choose({ onComplete, onError });
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(store.getState().wexoDrive.wexoDrives).toEqual([
+      { ...known, selectedChargeMode: 'SOLAR_CHARGING' },
+    ]);
+    expect(store.getState().alert.dropdown.message).toBe('WEXO Drive set to Charge with solar');
+    expect(onComplete).toHaveBeenCalledTimes(1);
+    expect(onError).not.toHaveBeenCalled();
+    expect(showGenericErrorAlert).not.toHaveBeenCalled();
   });
+});
+
+test("a vehicle is saved, though its circuit's name cannot be read again", async () => {
+  const onComplete = jest.fn();
+  const vehicle = { drivePersonalizationId: 'v', make: 'Kia', model: 'EV6' };
+  store.dispatch(bulkUpdateWexoDrives({ wexoDrives: [{ hardwareId: 'd', spaceId: 's' }] }));
+  store.dispatch(bulkUpdateSpacesData([{ spaceId: 's', panelId: 'barn', name: 'Garage' }]));
+  const requests = serve({
+    createWexoDrivePersonalization: () => found(vehicle),
+    GetSpace: () => refused(),
+  });
+  const variables = { ...vehicle, panelId: 'main', hardwareId: 'd', spaceId: 's', validate: true };
+  store.dispatch(createWexoDrivePersonalization({ variables, onComplete }));
+  await settle();
+  expect(requests[1]?.variables).toEqual({ panelId: 'barn', spaceId: 's' });
+  expect(store.getState().wexoDrive.wexoDrives).toMatchObject([{ personalization: vehicle }]);
+  expect(store.getState().spaces.s?.name).toBe('Garage');
+  expect(onComplete).toHaveBeenCalledTimes(1);
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -445,6 +508,14 @@ test.each([
   store.dispatch(setBuildingData({ utilityRatePlan: planThen }));
   await settle();
   expect(store.getState().wexoDrive.utilityRatePlan?.name).toBe(name);
+});
+
+test('a rate plan without details is known by its zip code alone', async () => {
+  serve({ getRatePlanDetails: () => found(null) });
+  store.dispatch(setBuildingData({ utilityRatePlan: 'flat', zipcode: '94901' }));
+  store.dispatch(getRatePlanDetails({ variables: { panelId: 'main', masterTariffId: 'flat' } }));
+  await settle();
+  expect(store.getState().wexoDrive.utilityRatePlan).toEqual({ zipcode: '94901' });
 });
 
 test('the panel must use the network that it was given', async () => {

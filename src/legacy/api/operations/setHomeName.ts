@@ -67,13 +67,19 @@ function* nameHome(
   yield* makeRequestSaga({
     document: ACCEPT_BUILDING,
     variables: { buildingId: home.buildingId },
-    context: recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
+    context: {
+      ...recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
+      isQuiet: true,
+    },
     actionType,
   });
   const named = yield* makeRequestSaga({
     document: UPDATE_BUILDING,
     variables: { buildingId: home.buildingId, name: nameBuilding },
-    context: recordedAs(AnalyticsObject.NAME_BUILDING, AnalyticsAction.UPDATED, { success: true }),
+    context: {
+      ...recordedAs(AnalyticsObject.NAME_BUILDING, AnalyticsAction.UPDATED, { success: true }),
+      isQuiet: true,
+    },
     actionType,
   });
 

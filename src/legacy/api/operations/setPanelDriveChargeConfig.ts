@@ -12,12 +12,12 @@ import { showDropdown } from '@/store/alert';
 import { batchActions } from '@/store/batchActions';
 import { ChargeTypeByChargeMode, getChargeTypeWithPreposition } from '@/store/chargeOptions';
 import { EVSE_CHARGE_MODE } from '@/store/enums';
-import { buildingIdSelector } from '@/store/selectors';
-import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
+import { availableWexoDrivesSelector, buildingIdSelector } from '@/store/selectors';
+import { bulkUpdateWexoDrives, type WexoDriveData } from '@/store/wexoDrive';
 import { buildTranslate } from '@/texts/legacy';
 import { USER_SPACES } from '../documents';
 import { getWexoDrivesFromPanel } from '../wexoDrives';
-import { type Callbacks, homeWorker, QuietEnd, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, QuietEnd, type Saga, watchLatest } from '../worker';
 
 export const SET_PANEL_DRIVE_CHARGE_CONFIG = gql<
   setPanelDriveChargeConfigMutation,
@@ -64,9 +64,15 @@ function describeChange(chargeMode: Payload['chargeMode'], driveCount: number): 
   return translate(driveCount === 1 ? 'singleDriveSubtitle' : 'multiDriveSubtitle', { chargeType });
 }
 
+/** The home's chargers all take the same mode, so it is known even when they can't be read again. */
+function* assumeMode(selectedChargeMode: Payload['chargeMode']): Saga<WexoDriveData[]> {
+  const known = yield* select(availableWexoDrivesSelector);
+  return (known ?? []).map(({ hardwareId }) => ({ hardwareId, selectedChargeMode }));
+}
+
 export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
   { fromSettings, onComplete: _onComplete, onError: _onError, ...variables },
-  { query, mutate },
+  { readBack, mutate },
 ) {
   const buildingId = yield* select(buildingIdSelector);
   // A modal that opens meanwhile must stay: a refusal's alert, or one that the homeowner went on to.
@@ -77,9 +83,10 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
   ModalEventEmitter.on(ModalEvents.OPEN, noteReplacement);
   try {
     yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables);
-    const { building } = yield* query(USER_SPACES, { buildingId });
-    const [, spaces] = getMultiPanelSpaces(building.multiPanels);
-    const wexoDrives = getWexoDrivesFromPanel(spaces);
+    const home = yield* readBack(USER_SPACES, { buildingId });
+    const wexoDrives = home
+      ? getWexoDrivesFromPanel(getMultiPanelSpaces(home.building.multiPanels)[1])
+      : yield* assumeMode(variables.chargeMode);
     if (fromSettings) {
       yield* put(bulkUpdateWexoDrives({ wexoDrives }));
       return;

@@ -1,14 +1,14 @@
 import { createAction } from '@reduxjs/toolkit';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   swapSpacePrioritiesMutation,
   swapSpacePrioritiesMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { recordedAs } from '@/shell/graphql/request';
-import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import { type Callbacks, homeWorker, watchLatest } from '../worker';
-import { loadPriorities } from './getSpacesPriority';
+import { bulkUpdateSpacesData } from '@/store/spaces';
+import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
+import { priorityChange, readPrioritiesBack } from './getSpacesPriority';
 
 export const SWAP_SPACE_PRIORITIES = gql<
   swapSpacePrioritiesMutation,
@@ -25,13 +25,22 @@ type Payload = { variables: swapSpacePrioritiesMutationVariables } & Callbacks;
 
 export const swapSpacePriorities = createAction<Payload>(apiActionsTypes.swapSpacePriorities);
 
-export const swapSpacePrioritiesWorker = homeWorker<Payload>(function* ({ variables }, api) {
-  yield* api.mutate(
-    SWAP_SPACE_PRIORITIES,
-    variables,
-    recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
+/** Known without reading it back, which may fail. */
+function* storeSwap({ spaceId, swapWithSpaceId }: swapSpacePrioritiesMutationVariables): Saga {
+  const { [spaceId]: one, [swapWithSpaceId]: other } = yield* select(({ spaces }) => spaces);
+  if (!one || !other) return;
+  yield* put(
+    bulkUpdateSpacesData([
+      { spaceId, offGridPriority: other.offGridPriority },
+      { spaceId: swapWithSpaceId, offGridPriority: one.offGridPriority },
+    ]),
   );
-  yield* loadPriorities(variables.panelId, api);
+}
+
+export const swapSpacePrioritiesWorker = homeWorker<Payload>(function* ({ variables }, api) {
+  yield* api.mutate(SWAP_SPACE_PRIORITIES, variables, priorityChange);
+  yield* storeSwap(variables);
+  yield* readPrioritiesBack(variables.panelId, api);
 });
 
 export const swapSpacePrioritiesWatcher = watchLatest(

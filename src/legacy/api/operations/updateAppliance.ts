@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { updateSpecificAppliance } from '@/store/spaces';
-import { type Callbacks, homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
 
 export const UPDATE_APPLIANCE = gql<updateApplianceMutation, updateApplianceMutationVariables>`
   mutation updateAppliance($applianceId: ID!, $appliancesInput: UpdateAppliancesInput!) {
@@ -44,7 +44,8 @@ export const updateApplianceWorker = homeWorker<Payload>(function* (
   onCompleted?.();
 });
 
-export const updateApplianceWatcher = watchLatest(
+export const updateApplianceWatcher = watchLatestOfEach(
   apiActionsTypes.updateAppliance,
+  ({ applianceId }) => applianceId,
   updateApplianceWorker,
 );

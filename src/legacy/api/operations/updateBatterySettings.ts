@@ -92,19 +92,18 @@ function* storeSettings(hardwareId: string, settings: BatterySettings): Saga {
 
 export const updateBatterySettingsWorker = homeWorker<Payload>(function* (
   { variables: { buildingId, ...variables } },
-  { query, mutate },
+  { readBack, mutate },
 ) {
   const answer = yield* mutate(UPDATE_BATTERY_SETTINGS, variables, {
     ...recordedAs(AnalyticsObject.BATTERY_CALIBRATION_SETTINGS, AnalyticsAction.UPDATED),
     timeLimit: CALIBRATION_TIME_LIMIT,
-    isQuiet: true,
   });
   // The panel is still at it. The screen waits for some seconds only and then says so itself.
   if (!answer?.completedAtUtc) throw new QuietEnd();
 
-  const { building } = yield* query(GET_BATTERY_DATA, { buildingId });
+  const home = yield* readBack(GET_BATTERY_DATA, { buildingId });
   const soeState = answer.hardware?.panel?.battery?.soeState;
-  yield* put(setBuildingData({ battery: { ...building.battery, soeState } }));
+  yield* put(setBuildingData({ battery: { ...home?.building.battery, soeState } }));
   yield* storeSettings(variables.hardwareId, answer.hardware?.additionalInfo ?? null);
   yield* put(
     showDropdown({ type: 'success', title: translate('title'), message: translate('message') }),

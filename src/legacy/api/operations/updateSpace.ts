@@ -10,7 +10,7 @@ import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { updateSpaceData } from '@/store/spaces';
 import { SpaceFragment } from '../fragments';
-import { type Callbacks, homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
 
 export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariables>`
   mutation updateSpace(
@@ -39,4 +39,9 @@ export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, {
   if (space) yield* put(updateSpaceData({ ...space, panelId: variables.panelId }));
 });
 
-export const updateSpaceWatcher = watchLatest(apiActionsTypes.updateSpace, updateSpaceWorker);
+/** A circuit's name and its appliances are saved apart, and neither save ends the other. */
+export const updateSpaceWatcher = watchLatestOfEach(
+  apiActionsTypes.updateSpace,
+  ({ variables: { spaceId, appliances } }) => `${spaceId} ${appliances ? 'appliances' : 'name'}`,
+  updateSpaceWorker,
+);

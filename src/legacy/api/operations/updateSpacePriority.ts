@@ -6,12 +6,10 @@ import type {
   setSpacePriorityMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { recordedAs } from '@/shell/graphql/request';
-import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { updateSpaceData } from '@/store/spaces';
 import { BatteryPredictionsFragment, SpaceFragment } from '../fragments';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
-import { loadPriorities } from './getSpacesPriority';
+import { priorityChange, readPrioritiesBack } from './getSpacesPriority';
 
 export const SET_SPACE_PRIORITY = gql<setSpacePriorityMutation, setSpacePriorityMutationVariables>`
   mutation setSpacePriority(
@@ -47,13 +45,9 @@ type Payload = { variables: setSpacePriorityMutationVariables } & Callbacks;
 export const updateSpacePriority = createAction<Payload>(apiActionsTypes.updateSpacePriority);
 
 export const updateSpacePriorityWorker = homeWorker<Payload>(function* ({ variables }, api) {
-  const space = yield* api.mutate(
-    SET_SPACE_PRIORITY,
-    variables,
-    recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
-  );
+  const space = yield* api.mutate(SET_SPACE_PRIORITY, variables, priorityChange);
   if (space) yield* put(updateSpaceData(space));
-  yield* loadPriorities(variables.panelId, api);
+  yield* readPrioritiesBack(variables.panelId, api);
 });
 
 export const updateSpacePriorityWatcher = watchLatest(

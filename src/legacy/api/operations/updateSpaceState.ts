@@ -37,11 +37,10 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
 
   yield* show(isSwitchedOn);
   try {
-    const space = yield* mutate(
-      SET_SPACE_STATE,
-      variables,
-      recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
-    );
+    const space = yield* mutate(SET_SPACE_STATE, variables, {
+      ...recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
+      isSwitch: true,
+    });
     if (space) yield* put(updateSpaceData(space));
   } catch (error) {
     if (error instanceof RequestError) yield* show(!isSwitchedOn);

@@ -106,12 +106,12 @@ export const updateWexoDrivePersonalization = createAction<UpdatePayload>(
 function* storeVehicle(
   variables: { panelId: string; hardwareId: string; spaceId: string },
   personalization: WexoDriveData['personalization'],
-  { query }: Api,
+  { readBack }: Api,
 ): Saga {
   const { hardwareId, spaceId } = variables;
   // The vehicle is saved with the main panel, but a circuit is known only to its own.
   const panelId = (yield* select(panelIdThatOwnsSpaceSelector(spaceId))) || variables.panelId;
-  const { name } = yield* query(
+  const circuit = yield* readBack(
     GET_SELECTED_SPACE_NAME,
     { panelId, spaceId },
     recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
@@ -119,7 +119,7 @@ function* storeVehicle(
   yield* put(
     batchActions([
       updateSelectedWexoDrive({ hardwareId, data: { personalization } }),
-      updateSpaceData({ spaceId, name }),
+      updateSpaceData({ spaceId, ...circuit }),
     ]),
   );
 }

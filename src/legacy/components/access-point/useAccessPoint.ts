@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { LDFlags } from '@/core/featureFlags';
 import { getPanelInfo } from '@/legacy/api/operations/getPanelInfo';
+import { getNetworkName, getNetworkPassword } from '@/shell/accessPoint';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { specificPanelSelector } from '@/store/selectors';
-import { getNetworkName, getNetworkPassword } from './accessPoint';
 
 /** How to join the panel's own Wi-Fi network. Both texts are empty until its serial number is known. */
 export function useAccessPoint(panelId: string) {

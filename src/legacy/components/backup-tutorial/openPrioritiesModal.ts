@@ -1,10 +1,10 @@
-import { lazyComponent } from '@/shell/lazyComponent';
+import { lazyLayer } from '@/shell/lazyLayer';
 import { ModalHandler } from '@/shell/modals';
 import { i18n } from '@/texts/legacy';
 
-const BackupPrioritiesModal = lazyComponent(
+const BackupPrioritiesModal = lazyLayer(
   async () => (await import('./BackupPrioritiesModal')).BackupPrioritiesModal,
-  { generation: 'legacy' },
+  'legacy',
 );
 
 export const backupTutorialTitle = i18n.t('common.backupPriorities.modal.title');

@@ -1,23 +1,23 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { addCommaAndRoundStatic } from '@/core/utilities';
-import { ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD } from '@/legacy/api/documents';
 import type { WexoDriveStatsData } from '@/legacy/api/spaceStatistics';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { ChartPalette } from '@/legacy/components/charts';
 import { BarChartSimple } from '@/legacy/components/charts/BarChartSimple';
+import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { DiveDeeperVariants, goToDiveDeeper } from '@/legacy/navigation/historyNavigation';
-import { makeRequest } from '@/shell/graphql/request';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import type { TimePeriods } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import { MeasurementUnitSign } from '@/store/measurements';
 import {
+  allPanelSpacesMeasurementsByCategorySelector,
   availableWexoDrivesSelector,
   firstWexoDriveSpaceIdSelector,
   panelIdThatOwnsSpaceSelector,
+  selectedCircuitSelector,
 } from '@/store/selectors';
 import type { SpaceUpdate } from '@/store/spaces';
 import { buildTranslate } from '@/texts/legacy';
@@ -46,22 +46,33 @@ interface DriveProps extends StatisticsPageProps {
   dataChartsUpdated?: WexoDriveGraphData;
   /** The charger's circuit; without it, that of the home's first charger. */
   spaceId?: string;
+  /** What all circuits of the home used; without them, what the store holds of that. */
+  circuits?: readonly SpaceUpdate[];
 }
 
 const translate = buildTranslate('screens.QuantifiedHome.Drive');
 const color = PaletteTavelin.blue250;
 
 /** What a charger gave the vehicle in a period, and where that came from. */
-export function Drive({ period, dataUpdated, dataChartsUpdated, spaceId, ...page }: DriveProps) {
+export function Drive({
+  period,
+  dataUpdated,
+  dataChartsUpdated,
+  spaceId,
+  circuits,
+  ...page
+}: DriveProps) {
   const circuitId = useAppSelector(
     (state) => spaceId ?? firstWexoDriveSpaceIdSelector(state) ?? '',
   );
   const panelId = useAppSelector(panelIdThatOwnsSpaceSelector(circuitId));
-  const hasSeveral = useAppSelector(
-    (state) => (availableWexoDrivesSelector(state)?.length ?? 0) > 1,
-  );
-  const circuits = useCircuitsOf(panelId);
-  const share = circuits && energyUsageComparisonCard(circuitId, period, circuits);
+  // The statistics of a home with several chargers say whose they are.
+  const name = useAppSelector((state) => {
+    const isOneOfSeveral = !spaceId && (availableWexoDrivesSelector(state)?.length ?? 0) > 1;
+    return isOneOfSeveral ? selectedCircuitSelector(circuitId)(state).name : undefined;
+  });
+  const storedCircuits = useAppSelector(allPanelSpacesMeasurementsByCategorySelector);
+  const share = energyUsageComparisonCard(circuitId, period, circuits ?? storedCircuits);
   const stats = getCurrentDriveStats(dataUpdated?.wexoDrive, period);
 
   const openHistory = () => {
@@ -72,6 +83,7 @@ export function Drive({ period, dataUpdated, dataChartsUpdated, spaceId, ...page
 
   return (
     <StatisticsPage {...page}>
+      {!!name && <Text style={styles.name}>{name}</Text>}
       <SectionTitle isFirst>{translate('titleOne')}</SectionTitle>
       <CardData
         animated
@@ -100,16 +112,11 @@ export function Drive({ period, dataUpdated, dataChartsUpdated, spaceId, ...page
         ))}
       </FlowCard>
 
-      <SectionTitle>
-        {translate('titleFive', {
-          pronoun: hasSeveral ? 'these' : 'this',
-          drive: hasSeveral ? 'Drives' : 'Drive',
-        })}
-      </SectionTitle>
+      <SectionTitle>{translate('titleFive')}</SectionTitle>
       <AnimatedCardData
-        measure={{ number: share?.percentage ?? 0, unit: MeasurementUnitSign.PERCENT }}
+        measure={{ number: share.percentage, unit: MeasurementUnitSign.PERCENT }}
         customMeasure={{ color }}
-        subtitle={share?.message}
+        subtitle={share.message}
       />
 
       <SectionTitle>{translate('titleSix')}</SectionTitle>
@@ -131,22 +138,8 @@ export function Drive({ period, dataUpdated, dataChartsUpdated, spaceId, ...page
   );
 }
 
-/** A panel's circuits with the energy that each used. */
-function useCircuitsOf(panelId?: string): SpaceUpdate[] | undefined {
-  const [circuits, setCircuits] = useState<SpaceUpdate[]>();
-  useEffect(() => {
-    if (!panelId) return;
-    makeRequest({
-      document: ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD,
-      variables: { panelId },
-      onComplete: (panel) => panel && setCircuits(panel.spaces),
-      onError: (error) => console.warn('Error: ', error),
-    });
-  }, [panelId]);
-  return circuits;
-}
-
 const styles = StyleSheet.create({
+  name: { ...TextStyles.paragraph, color: PaletteTavelin.gray600 },
   gallons: { fontSize: 40 },
   modes: { rowGap: 10 },
 });

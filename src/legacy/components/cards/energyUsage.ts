@@ -24,7 +24,7 @@ export function getCurrentSpacePercentage(list: readonly { value: number }[], in
   return sum === 0 ? 0 : round(((list[index]?.value ?? 0) / sum) * 100, 1);
 }
 
-/** A circuit's share of what all circuits of its panel used. */
+/** A circuit's share of what all circuits of the home used. */
 export function energyUsageComparisonCard(spaceId: string, period: TimePeriods, spaces: Circuits) {
   const list = Object.entries(getEnergyUsage(spaces)).map(([id, usage]) => ({
     id,

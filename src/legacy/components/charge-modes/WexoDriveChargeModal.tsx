@@ -1,7 +1,9 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalHandler } from '@/shell/modals';
 import { ChargeType } from '@/store/chargeOptions';
+import { useAppSelector } from '@/store/hooks';
+import { isMostUpstreamPanelOffGridSelector } from '@/store/selectors';
 import { HandleIcon } from '../HandleIcon';
 import { BySpeedModal } from './BySpeedModal';
 import { WexoDriveChargeConfigProvider } from './chargeConfigContext';
@@ -32,6 +34,12 @@ export function WexoDriveChargeModal(content: ChargeModalContent) {
 
 function WexoDriveChargeModalContent() {
   const { chargeType, hardwareId } = useWexoDriveChargeModalContext();
+  const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
+  const isOver = isOffGrid && chargeType !== ChargeType.OFF_GRID;
+  // In an outage no way of charging can be chosen. The cards beneath tell what the charger does then.
+  useEffect(() => {
+    if (isOver) ModalHandler.close();
+  }, [isOver]);
   return (
     <View style={styles.modal}>
       <HandleIcon onClose={ModalHandler.close} />

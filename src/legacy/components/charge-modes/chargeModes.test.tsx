@@ -2,11 +2,17 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { FeatureFlagContext, LaunchDarklyService } from '@/core/featureFlags';
+import { getSingleSpaceConsumption } from '@/legacy/api/operations/getSingleSpaceConsumption';
 import { setPanelDriveChargeConfig } from '@/legacy/api/operations/setPanelDriveChargeConfig';
+import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { store } from '@/store';
 import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
+import { setSelectedBuilding } from '@/store/building';
 import { ChargeType } from '@/store/chargeOptions';
+import { bulkUpdateMultiPanelsData, updateMostUpstreamPanelData } from '@/store/multiPanels';
+import { bulkUpdateSpacesData } from '@/store/spaces';
 import {
   bulkUpdateLockAnimations,
   bulkUpdateWexoDrives,
@@ -15,6 +21,7 @@ import {
   updateSelectedWexoDrive,
 } from '@/store/wexoDrive';
 import { showAtHome } from '../testing';
+import { goToCoSModal } from './openWexoDriveModal';
 import { WexoDriveChargeModal } from './WexoDriveChargeModal';
 import { WexoDriveChargeOption } from './WexoDriveChargeOption';
 
@@ -40,6 +47,10 @@ const chargers = bulkUpdateWexoDrives({
     { hardwareId: 'new', selectedChargeMode: 'SPEED_FAST', chargeModeStatus: 'UNPLUGGED' },
   ],
 });
+const atHome = [
+  setSelectedBuilding({ buildingId: 'home', mostUpstreamPanelId: 'main' }),
+  bulkUpdateMultiPanelsData({ multipanelData: [{ panelId: 'main', state: 'ON_GRID' }] }),
+];
 const ratePlan = updateRatePlan({ startTime: '21:00', endTime: '07:00', observeOnDays: EVERY_DAY });
 
 function show(element: ReactElement, actions: UnknownAction[] = [], sunshine = true) {
@@ -86,12 +97,45 @@ describe('the modal, left as it opens, sends', () => {
   });
 });
 
+test('the circuit of a charger on the second panel is read again from that panel', () => {
+  const { asked } = showAtHome(
+    modal(ChargeType.DYNAMICALLY),
+    chargers,
+    updateSelectedWexoDrive({ hardwareId: 'garage', data: { spaceId: 'car' } }),
+    setSelectedBuilding({ buildingId: 'home', mostUpstreamPanelId: 'main' }),
+    bulkUpdateSpacesData([{ spaceId: 'car', panelId: 'barn' }]),
+  );
+  press('Enable');
+  asked.find(setPanelDriveChargeConfig.match)?.payload.onComplete?.();
+  expect(asked.find(getSingleSpaceConsumption.match)?.payload).toEqual({
+    variables: { panelId: 'barn', spaceId: 'car' },
+    isQuiet: true,
+  });
+});
+
 test('for an outage the modal leads to the backup priorities and sends nothing', () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
   const { sent } = show(modal(ChargeType.OFF_GRID));
   press('Go to Backup');
   expect(navigate).toHaveBeenCalledWith(Routes.BACKUP_PRIORITIES);
   expect(sent()).toEqual([]);
+});
+
+test('in an outage the modal closes, and opens no more, since nothing can be chosen then', () => {
+  const close = jest.spyOn(ModalHandler, 'close');
+  const { dispatch } = show(modal(ChargeType.BY_SCHEDULE), atHome);
+  expect(close).not.toHaveBeenCalled();
+  dispatch(updateMostUpstreamPanelData({ state: 'ISLANDED' }));
+  expect(close).toHaveBeenCalledTimes(1);
+
+  const open = jest.spyOn(ModalHandler, 'open');
+  for (const action of [...atHome, updateMostUpstreamPanelData({ state: 'ISLANDED' })])
+    store.dispatch(action);
+  goToCoSModal('garage');
+  expect(open).not.toHaveBeenCalled();
+  store.dispatch(updateMostUpstreamPanelData({ state: 'ON_GRID' }));
+  goToCoSModal('garage');
+  expect(open).toHaveBeenCalledTimes(1);
 });
 
 test('the two sunshine steps need an answer about the grid, and keep it on the way back', () => {
@@ -123,6 +167,17 @@ describe('a card', () => {
     expect(screen.getByText('Currently not charging')).toBeTruthy();
     dispatch(padlock('LOCKED'));
     expect(screen.getByText('Currently locked')).toBeTruthy();
+  });
+
+  test('tells of an outage at once, and of its end', () => {
+    const { dispatch } = show(<WexoDriveChargeOption type="Dynamically" hardwareId="garage" />, [
+      ...atHome,
+      bulkUpdateLockAnimations([{ hardwareId: 'garage', animationState: 'UNLOCKED' }]),
+    ]);
+    dispatch(updateMostUpstreamPanelData({ state: 'ISLANDED' }));
+    expect(screen.queryByText('Currently not charging')).toBeNull();
+    dispatch(updateMostUpstreamPanelData({ state: 'ON_GRID' }));
+    expect(screen.getByText('Currently not charging')).toBeTruthy();
   });
 
   test('follows a charger that came after the first load', () => {

@@ -1,22 +1,26 @@
-import { lazyComponent } from '@/shell/lazyComponent';
+import { lazyLayer } from '@/shell/lazyLayer';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { store } from '@/store';
 import { ChargeType } from '@/store/chargeOptions';
+import { isMostUpstreamPanelOffGridSelector } from '@/store/selectors';
 import type { ChargeModalContent } from './chargeModalContext';
 import { getModalTitle } from './texts';
 
-const WexoDriveChargeModal = lazyComponent(
+const WexoDriveChargeModal = lazyLayer(
   async () => (await import('./WexoDriveChargeModal')).WexoDriveChargeModal,
-  { generation: 'legacy' },
+  'legacy',
 );
 
-/** Opens the modal in which one way of charging is set up for a charger. */
+/** Opens the modal in which one way of charging is set up for a charger. In an outage none can be. */
 export function openWexoDriveModal(
   chargeType: ChargeType,
   hardwareId = '',
   params?: ChargeModalContent['params'],
 ): void {
+  const isOffGrid = isMostUpstreamPanelOffGridSelector(store.getState());
+  if (isOffGrid && chargeType !== ChargeType.OFF_GRID) return;
   ModalHandler.open(
     () => <WexoDriveChargeModal chargeType={chargeType} hardwareId={hardwareId} params={params} />,
     // A blurred backdrop would be worked out anew whenever the dial or a picture moves.

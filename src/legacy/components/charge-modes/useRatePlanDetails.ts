@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { useEventListener } from '@/shell/useEventListener';
@@ -10,16 +10,27 @@ import {
   utilityRatePlanSelector,
 } from '@/store/selectors';
 
-/** While the screen is in front, loads the details of the home's rate plan if the store lacks them. */
-export function useRatePlanDetails() {
+/**
+ * While the screen is in front, loads the details of the home's rate plan if the store lacks them. No
+ * alert covers a screen that can do without them; one that can't shows the failure in their place.
+ */
+export function useRatePlanDetails({ showsFailure = false } = {}) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const masterTariffId = useAppSelector(ratePlanMasterTariffIdSelector);
   const hasDetails = useAppSelector((state) => Boolean(utilityRatePlanSelector(state)));
+  const [hasFailed, setFailed] = useState(false);
   const load = useCallback(() => {
     if (!masterTariffId || hasDetails) return;
-    dispatch(getRatePlanDetails({ variables: { panelId, masterTariffId } }));
+    setFailed(false);
+    const variables = { panelId, masterTariffId };
+    const onError = () => setFailed(true);
+    dispatch(getRatePlanDetails({ variables, onError, isQuiet: true }));
   }, [dispatch, panelId, masterTariffId, hasDetails]);
   useFocusEffect(load);
-  useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, load);
+  useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, () => {
+    if (!showsFailure && navigation.isFocused()) load();
+  });
+  return { hasFailed: hasFailed && !hasDetails, load };
 }

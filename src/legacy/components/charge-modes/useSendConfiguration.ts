@@ -4,13 +4,13 @@ import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
 import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
 import { getSingleSpaceConsumption } from '@/legacy/api/operations/getSingleSpaceConsumption';
 import { setPanelDriveChargeConfig } from '@/legacy/api/operations/setPanelDriveChargeConfig';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { ChargeType } from '@/store/chargeOptions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   mostUpstreamPanelIdSelector,
+  panelIdThatOwnsSpaceSelector,
   ratePlanMasterTariffIdSelector,
   showRatePlanTimeInCoSSliderSelector,
   wexoDriveByIdSelector,
@@ -26,6 +26,8 @@ export function useSendConfiguration(): [send: () => void, isSending: boolean] {
   const { chargeConfiguration } = useWexoDriveChargeConfigContext();
   const panelId = useAppSelector(mostUpstreamPanelIdSelector) ?? '';
   const drive = useAppSelector(wexoDriveByIdSelector({ hardwareId }));
+  // The change goes to the main panel, but a circuit is known only to its own.
+  const circuitPanelId = useAppSelector(panelIdThatOwnsSpaceSelector(drive?.spaceId)) || panelId;
   const masterTariffId = useAppSelector(ratePlanMasterTariffIdSelector);
   const showsRatePlanTime = useAppSelector(showRatePlanTimeInCoSSliderSelector);
   const [isSending, setSending] = useState(false);
@@ -33,13 +35,13 @@ export function useSendConfiguration(): [send: () => void, isSending: boolean] {
 
   const onComplete = () => {
     const spaceId = drive?.spaceId;
-    if (spaceId) dispatch(getSingleSpaceConsumption({ variables: { panelId, spaceId } }));
+    if (spaceId) {
+      const variables = { panelId: circuitPanelId, spaceId };
+      dispatch(getSingleSpaceConsumption({ variables, isQuiet: true }));
+    }
     if (showsRatePlanTime) dispatch(setShowRatePlanTimeInCoSSlider(false));
   };
-  const onError = (error?: unknown) => {
-    setSending(false);
-    tellUnsaved(dispatch, error);
-  };
+  const onError = () => setSending(false);
 
   const send = () => {
     const configuration = getConfigurationToSend(chargeType, chargeConfiguration, drive);
@@ -50,7 +52,7 @@ export function useSendConfiguration(): [send: () => void, isSending: boolean] {
       setPanelDriveChargeConfig({ panelId, ...configuration, onComplete, onError }),
     ];
     if (chargeType === ChargeType.BY_SCHEDULE && masterTariffId) {
-      actions.push(getRatePlanDetails({ variables: { panelId, masterTariffId } }));
+      actions.push(getRatePlanDetails({ variables: { panelId, masterTariffId }, isQuiet: true }));
     }
     dispatch(batchActions(actions));
   };

@@ -187,11 +187,11 @@ function VehicleName({ personalization }: Pick<WexoDriveData, 'personalization'>
     );
   }
   return (
-    <View>
+    <View style={styles.longName}>
       <Text numberOfLines={1} style={styles.name} testID="wexo-drive-make">
         {capitalizeWexoDriveMaker(make)}
       </Text>
-      <Text numberOfLines={1} style={styles.name} testID="wexo-drive-model">
+      <Text numberOfLines={2} style={styles.name} testID="wexo-drive-model">
         {model}
       </Text>
     </View>
@@ -257,6 +257,7 @@ const styles = StyleSheet.create({
     rowGap: 10,
   },
   name: { ...TextStyles.paragraph, color: PaletteTavelin.gray600, textAlign: 'center' },
+  longName: { maxWidth: '100%' },
   connectButton: { width: 127, height: 31, borderRadius: 6 },
   car: { justifyContent: 'center' },
   padlock: { position: 'absolute', left: 10, bottom: -10, padding: 10 },

@@ -119,6 +119,8 @@ export function WexoDriveAvatarSwiper<Item>({
           {items.map((item, index) => (
             <TouchableOpacity
               key={keyExtractor(item)}
+              // VoiceOver reaches nothing inside a thing that it takes for one, and a page holds buttons.
+              accessible={false}
               activeOpacity={0.7}
               disabled={avatarDisabled}
               onPress={() => onPress?.(item, index)}

@@ -130,22 +130,37 @@ test('a padlock follows a lock that was turned elsewhere', async () => {
   expect(locks()).toEqual({ drive: 'LOCKED' });
 });
 
-test('a refused lock says why and leaves the padlock as it was', async () => {
+test.each([
+  ['a refused lock says why', () => refused('The charger is updating'), /charger is updating/],
+  ['a lock without an answer says that it may have turned', undefined, /may or may not/],
+])('%s, once, and leaves the padlock as it was', async (_, setDriveHardwareState, words) => {
   const { answers } = startHome('drive');
-  serve({ ...answers, setDriveHardwareState: () => refused('The charger is updating') });
+  serve({ ...answers, setDriveHardwareState } as typeof answers);
   await load();
   show('drive');
   await press(0);
   await wait(5000);
   expect(locks()).toEqual({ drive: 'UNLOCKED' });
-  expect(jest.mocked(showAlertModal).mock.lastCall?.[1].text).toBe('The charger is updating');
+  const texts = jest.mocked(showAlertModal).mock.calls.map(([, { text }]) => text);
+  expect(texts).toEqual([expect.stringMatching(words)]);
 });
 
-test('in an outage nothing is sent', async () => {
+test('a charger that has locked shows it, though the home cannot be read again', async () => {
+  const { answers } = startHome('drive');
+  await load();
+  serve({ ...answers, UserBranches: () => refused() } as typeof answers);
+  show('drive');
+  await press(0);
+  await wait(5000);
+  expect(locks()).toEqual({ drive: 'LOCKED' });
+  expect(showAlertModal).not.toHaveBeenCalled();
+});
+
+test('from the moment of an outage nothing is sent', async () => {
   startHome('drive');
   await load();
-  store.dispatch(updateMostUpstreamPanelData({ state: 'ISLANDED' }));
   show('drive');
+  act(() => void store.dispatch(updateMostUpstreamPanelData({ state: 'ISLANDED' })));
   jest.mocked(fetch).mockClear();
   await press(0);
   expect(showAlertModal).toHaveBeenCalledTimes(1);

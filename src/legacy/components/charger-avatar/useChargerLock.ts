@@ -7,7 +7,8 @@ import {
   setDriveHardwareState,
 } from '@/legacy/api/operations/setDriveHardwareState';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
-import { closeModalCallback } from '@/shell/alerts';
+import { closeModalCallback, showGenericErrorAlert } from '@/shell/alerts';
+import type { RequestError } from '@/shell/graphql/request';
 import type { RootState } from '@/store';
 import { batchActions } from '@/store/batchActions';
 import { DriveHardwareState } from '@/store/enums';
@@ -20,7 +21,11 @@ import {
   wexoDriveByIdSelector,
   wexoDriveHardwareStateSelector,
 } from '@/store/selectors';
-import { CoSFunnelGenericTypes, updateLockAnimation } from '@/store/wexoDrive';
+import {
+  CoSFunnelGenericTypes,
+  updateLockAnimation,
+  updateSelectedWexoDrive,
+} from '@/store/wexoDrive';
 import { i18n } from '@/texts/legacy';
 import { getNewDriveHardwareState } from './chargerLook';
 import { isLockResting, restingLockState } from './lockState';
@@ -28,13 +33,18 @@ import { isLockResting, restingLockState } from './lockState';
 const { LOCKED, UNLOCKED, LOADING, FINISHING_LOADING, ANIMATION_IN_PROGRESS } =
   CoSFunnelGenericTypes;
 
-function showLockError(message?: string): void {
+function showLockError(error?: RequestError): void {
+  // Without an answer the charger may have turned its lock all the same.
+  if (error && !error.isRefusal) {
+    showGenericErrorAlert(i18n.t('errors.switchUnanswered'));
+    return;
+  }
   const text = i18n.t(
     'screens.WexoDrive2_3_X.DriveScreen.DriveModal.generic.lockUnlockErrorModalSubtitle',
   );
   showAlertModal(
     AlertModalTypes.ALERT_ERROR,
-    { title: i18n.t('errors.cantLockDrive'), text: message || text },
+    { title: i18n.t('errors.cantLockDrive'), text: error?.message || text },
     'wexo-drive-avatar-item-lock-error-alert-modal',
     [
       {
@@ -57,9 +67,9 @@ export function useChargerLock(hardwareId: string) {
     dispatch(updateLockAnimation({ hardwareId, animationState: next }));
   const settle = () =>
     moveTo(restingLockState(wexoDriveHardwareStateSelector({ hardwareId })(getState())));
-  const refuse = (message?: string) => {
+  const refuse = (error?: RequestError) => {
     settle();
-    showLockError(message);
+    showLockError(error);
   };
   const showChange = () => {
     // In an outage the padlock stands still.
@@ -72,18 +82,24 @@ export function useChargerLock(hardwareId: string) {
     if (isOffGrid) return refuse();
     if (!isLockResting(animationState)) return;
     const state = getState();
+    const newState = getNewDriveHardwareState(hardwareState);
     const variables = {
       panelId: mostUpstreamPanelIdSelector(state),
       hardwareId,
       spaceId: wexoDriveByIdSelector({ hardwareId })(state)?.spaceId,
-      state: getNewDriveHardwareState(hardwareState),
+      state: newState,
     };
     const readAgain = () =>
       dispatch(
         wexoDriveInformation.getWexoDriveInformationOnce({
           variables: { buildingId: buildingIdSelector(state) },
           onComplete: showChange,
-          onError: settle,
+          onError() {
+            // The charger has obeyed, though it can't be read again now.
+            dispatch(updateSelectedWexoDrive({ hardwareId, data: { hardwareState: newState } }));
+            showChange();
+          },
+          isQuiet: true,
         }),
       );
     dispatch(
@@ -92,7 +108,8 @@ export function useChargerLock(hardwareId: string) {
         setDriveHardwareState({
           variables,
           onComplete: readAgain,
-          onError: (error) => refuse((error as Error | undefined)?.message),
+          onError: (error) => refuse(error as RequestError),
+          isQuiet: true,
         }),
       ]),
     );

@@ -16,7 +16,7 @@ import {
 } from '@/store/selectors';
 import { ButtonSwitch } from '../ButtonSwitch';
 import { PaletteTavelin } from '../theme';
-import { pauseCircuitPolling, resumeCircuitPolling } from './circuitPolling';
+import { circuitPoller } from './circuitPolling';
 import { showForYourSafetyModal } from './forYourSafetyModal';
 import { isChangeable, outcomeOfPress } from './switchRules';
 import { useReasonDropdown } from './useReasonDropdown';
@@ -75,7 +75,7 @@ function useSwitching(panelId: string, spaceId: string) {
   const finish = () => {
     isSending.current = false;
     setIsLoading(false);
-    resumeCircuitPolling(dispatch);
+    circuitPoller.resume(dispatch);
   };
 
   const switchTo = (state: SpaceControlState) => {
@@ -83,7 +83,7 @@ function useSwitching(panelId: string, spaceId: string) {
     isSending.current = true;
     setIsLoading(true);
     haptics.impactMedium();
-    pauseCircuitPolling(dispatch);
+    circuitPoller.pause(dispatch);
     dispatch(
       updateSpaceState({
         variables: { panelId, spaceId, state },

@@ -31,7 +31,9 @@ export function useResendCode<Args extends unknown[]>(send: (...args: Args) => P
       dispatch(showDropdown({ type: 'success', ...texts }));
     } catch (error) {
       console.warn(error);
-      showGenericErrorAlert((error as Error).message);
+      // The client library's own errors are in a developer's words. They have no code, or this one.
+      const { code = 'NetworkError', message } = error as Error & { code?: string };
+      showGenericErrorAlert(code === 'NetworkError' ? undefined : message);
       SentryService.captureExceptionWithScope(error, { action: 'Resend 2FA code' });
     }
   });

@@ -5,7 +5,7 @@ import { CustomIcon } from '@/legacy/components/CustomIcon';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
-import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { useBusyAction, useLaunchDarklyFlags } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
 import type { ApiConnectionState } from '@/store/miniSplits';
 import {
@@ -14,6 +14,7 @@ import {
   isTheOnlyMiniSplitConfiguredSelector,
   panelIdThatOwnsSpaceSelector,
 } from '@/store/selectors';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { KumoCloudBrowser } from './KumoCloudBrowser';
 import { getMiniSplitStateData, type MiniSplitStateData } from './miniSplitStateData';
 import { getCardSwitches, type MiniSplitStates } from './miniSplitStates';
@@ -60,6 +61,7 @@ export function KindraSettingsApplianceCard({
     { spaceId, applianceId, setSelectedMiniSplitInfo, apiConnectionState, openBrowser },
     miniSplitState,
   );
+  const [press, isBusy] = useBusyAction(() => stateData.onPressCallback?.());
 
   return (
     <>
@@ -67,7 +69,7 @@ export function KindraSettingsApplianceCard({
         role={enableTouchable ? 'button' : undefined}
         disabled={!enableTouchable}
         activeOpacity={0.7}
-        onPress={stateData.onPressCallback}
+        onPress={press}
         style={[styles.card, { height }]}
         testID={testID}
       >
@@ -76,7 +78,7 @@ export function KindraSettingsApplianceCard({
           <Text numberOfLines={1} adjustsFontSizeToFit={false} style={styles.title}>
             {title}
           </Text>
-          {enableVelmarUI && <StateLine {...stateData} />}
+          {enableVelmarUI && <StateLine {...stateData} isBusy={isBusy} />}
         </View>
       </TouchableOpacity>
       <KumoCloudBrowser ref={browser} />
@@ -84,10 +86,18 @@ export function KindraSettingsApplianceCard({
   );
 }
 
-function StateLine({ icon, text, textStyle }: MiniSplitStateData) {
+function StateLine({ icon, text, textStyle, isBusy }: MiniSplitStateData & { isBusy: boolean }) {
   return (
     <View style={[styles.state, { columnGap: icon?.gap }]} testID="velmar-UI-container">
-      {icon && <CustomIcon iconKey={icon.iconKey} color={textStyle.color} size={16} height={20} />}
+      {icon && (
+        <View style={styles.stateIcon}>
+          {isBusy ? (
+            <LoadingIndicator size={16} thickness={2} />
+          ) : (
+            <CustomIcon iconKey={icon.iconKey} color={textStyle.color} size={16} height={20} />
+          )}
+        </View>
+      )}
       <Text numberOfLines={1} style={[styles.stateText, textStyle]}>
         {text}
       </Text>
@@ -108,5 +118,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, paddingRight: 16, rowGap: 2 },
   title: { ...TextStyles.labelLarge, color: PaletteTavelin.white100 },
   state: { flexDirection: 'row', alignItems: 'center' },
+  stateIcon: { width: 16, height: 20 },
   stateText: { ...TextStyles.label, flexShrink: 1 },
 });

@@ -1,10 +1,13 @@
+import { SentryService } from '@/core/crashReports';
 import { updateAppliance } from '@/legacy/api/operations/updateAppliance';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import type {
   getKumoCloudAuthUrlQuery,
   getKumoCloudAuthUrlQueryVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import type { MiniSplitBrands } from '@/store/selectors';
+import { makeRequest } from '@/shell/graphql/request';
+import { MiniSplitBrands } from '@/store/selectors';
 import { GrpcFrontendService } from '@/trait-client/legacy';
 import type { MiniSplitInfo } from './selectedMiniSplit';
 
@@ -16,6 +19,16 @@ export const GET_KUMO_CLOUD_AUTH_URL = gql<
     data: getKumoCloudAuthUrl
   }
 `;
+
+/** Opens the sign-in page of the maker's cloud, or tells that there is none to be had. */
+export const openKumoCloud = (openBrowser: (address: string) => void) =>
+  makeRequest({
+    document: GET_KUMO_CLOUD_AUTH_URL,
+    context: { isAwaited: true },
+    onComplete: (address) => (address ? openBrowser(address) : showGenericErrorAlert()),
+    onError: (error) =>
+      SentryService.captureExceptionWithScope(error, { query: GET_KUMO_CLOUD_AUTH_URL }),
+  });
 
 /** Finishes the sign-in to the maker's cloud; the panel then looks for its mini-split. */
 export const sendVelmarAuthCode = (panelId: string, authCode: string) =>
@@ -34,4 +47,6 @@ export const setMiniSplitBrand = (
     applianceId,
     appliancesInput: { programEnrollmentData: { brand } },
     onCompleted,
+    // A unit that connects saves its brand again, and shows what has come of it.
+    isQuiet: brand === MiniSplitBrands.MITSUBISHI,
   });

@@ -1,12 +1,11 @@
 import { SentryService } from '@/core/crashReports';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { makeRequest } from '@/shell/graphql/request';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { ApiConnectionState } from '@/store/miniSplits';
 import { buildTranslate } from '@/texts/legacy';
-import { GET_KUMO_CLOUD_AUTH_URL } from './miniSplitCloud';
+import { openKumoCloud } from './miniSplitCloud';
 import { MiniSplitStates } from './miniSplitStates';
 import type { SelectedMiniSplitInfo } from './selectedMiniSplit';
 
@@ -41,9 +40,7 @@ const getReconnectToWexoCallback =
     const miniSplitInfo = { spaceId, applianceId };
     setSelectedMiniSplitInfo(miniSplitInfo);
     if (apiConnectionState === ApiConnectionState.DEVICE_AUTHENTICATION_ERROR) {
-      // The request layer tells of a refusal.
-      const address = await makeRequest({ document: GET_KUMO_CLOUD_AUTH_URL }).catch(() => {});
-      if (address) openBrowser(address);
+      await openKumoCloud(openBrowser);
     } else if (apiConnectionState === ApiConnectionState.TIMEOUT_NO_RESPONSE) {
       NavigationService.navigate(Routes.MINI_SPLIT_TROUBLESHOOT, {
         miniSplitInfo,

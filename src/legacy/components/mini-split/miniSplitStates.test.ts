@@ -5,6 +5,8 @@ const { CONNECT, CONNECTED, NOT_COMPATIBLE, RECONNECT_TO_WEXO } = MiniSplitState
 
 test.each<[boolean, string | null, ApiConnectionState | undefined, MiniSplitStates | undefined]>([
   [true, null, undefined, CONNECT],
+  [true, null, 'SUCCESSFUL_CONNECTION', CONNECTED],
+  [true, null, 'DEVICE_AUTHENTICATION_ERROR', RECONNECT_TO_WEXO],
   [true, 'MITSUBISHI_OPT_OUT', 'SUCCESSFUL_CONNECTION', CONNECT],
   [true, 'OTHER', 'TIMEOUT_NO_RESPONSE', NOT_COMPATIBLE],
   [true, 'MITSUBISHI', undefined, CONNECT],

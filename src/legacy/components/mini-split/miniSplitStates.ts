@@ -22,8 +22,9 @@ export function getDraggableBreakerState(
 ): MiniSplitStates | undefined {
   if (isValidMiniSplit) {
     if (brand === MiniSplitBrands.OTHER) return MiniSplitStates.NOT_COMPATIBLE;
-    if (!brand || brand === MiniSplitBrands.MITSUBISHI_OPT_OUT) return MiniSplitStates.CONNECT;
-    if (brand === MiniSplitBrands.MITSUBISHI && !apiConnectionState) return MiniSplitStates.CONNECT;
+    if (brand === MiniSplitBrands.MITSUBISHI_OPT_OUT) return MiniSplitStates.CONNECT;
+    // Once a unit is paired it tells more than the brand, which may not have been saved.
+    if (!apiConnectionState) return MiniSplitStates.CONNECT;
   }
   if (apiConnectionState === ApiConnectionState.SUCCESSFUL_CONNECTION) {
     return MiniSplitStates.CONNECTED;

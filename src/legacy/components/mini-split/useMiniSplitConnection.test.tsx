@@ -108,3 +108,12 @@ test('a code that is accepted after its search has ended leaves the screen free'
   await act(async () => accept());
   expect(shown).toEqual(['busy', 'free', 'NON_DETECTED']);
 });
+
+test('"Try Again" makes the screen busy at once, and says when the search can’t begin', async () => {
+  jest.spyOn(GrpcFrontendService, 'syncZones').mockRejectedValue(new Error('UNAVAILABLE'));
+  open()(searching, ready());
+  const retry = jest.mocked(showMiniSplitModal).mock.lastCall?.[3];
+  shown = [];
+  await act(async () => retry?.());
+  expect(shown).toEqual(['busy', 'free', 'alert']);
+});

@@ -1,12 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { SentryService } from '@/core/crashReports';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { useLatestCallback } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import { ApiConnectionState } from '@/store/miniSplits';
-import { velmarGroupStateByPanelIdSelector, velmarUnitsSelector } from '@/store/selectors';
-import { syncZones } from './miniSplitCloud';
+import {
+  MiniSplitBrands,
+  selectedCircuitAppliancesSelector,
+  velmarGroupStateByPanelIdSelector,
+  velmarUnitsSelector,
+} from '@/store/selectors';
+import { setMiniSplitBrand, syncZones } from './miniSplitCloud';
 import { showMiniSplitModal } from './miniSplitModal';
 import type { MiniSplitInfo, SelectedMiniSplitInfo } from './selectedMiniSplit';
 import { useAutoDiscovery } from './useAutoDiscovery';
@@ -44,6 +50,7 @@ export function useMiniSplitConnection({
   onStop,
   onConnected,
 }: Screen): SelectedMiniSplitInfo {
+  const { dispatch, getState } = useStore<RootState>();
   const [selected, select] = useState<MiniSplitInfo>({ spaceId: '', applianceId: '' });
   const isInProgress = useRef(false);
   const timeLimit = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -56,46 +63,48 @@ export function useMiniSplitConnection({
     end();
     onStop();
   };
-  const retry = () => {
-    syncZones(panelId).catch((error) => SentryService.captureException(error));
-  };
-  const fail = useLatestCallback((error?: VelmarGroupHandleErrors) => {
+  const fail = useLatestCallback((tell: () => void = showGenericErrorAlert) => {
     if (!isInProgress.current) return;
     stop();
-    if (error) showMiniSplitModal(error, panelId, selected, retry);
-    else showGenericErrorAlert();
+    tell();
   });
   const start = () => {
+    if (!isInProgress.current) onStart();
     isInProgress.current = true;
     clearTimeout(timeLimit.current);
     timeLimit.current = setTimeout(() => fail(), CONNECTION_TIME_LIMIT);
-    onStart();
   };
+  const retry = () => {
+    start();
+    syncZones(panelId).catch((error) => {
+      fail();
+      SentryService.captureException(error);
+    });
+  };
+  const explain = (error?: VelmarGroupHandleErrors) =>
+    fail(error && (() => showMiniSplitModal(error, panelId, selected, retry)));
 
-  useOnVelmarCodeRead(panelId, selected, {
-    onSend() {
-      isInProgress.current = true;
-    },
-    onSuccess() {
-      // The panel may have told the outcome before the cloud has answered.
-      if (isInProgress.current) start();
-    },
-    onError: stop,
-  });
+  useOnVelmarCodeRead(panelId, selected, { onSend: start, onError: stop });
 
   useMiniSplitConnected(
     panelId,
     (spaceId) => {
       end();
+      const appliance = selectedCircuitAppliancesSelector(spaceId)(getState())?.[0];
+      // The sign-in may have failed to save it.
+      if (appliance && appliance.programEnrollmentData?.brand !== MiniSplitBrands.MITSUBISHI) {
+        const miniSplit = { spaceId, applianceId: appliance.applianceId };
+        dispatch(setMiniSplitBrand(miniSplit, MiniSplitBrands.MITSUBISHI));
+      }
       onConnected(spaceId);
     },
     ({ apiConnectionState }) => {
       const isSilent = apiConnectionState === ApiConnectionState.TIMEOUT_NO_RESPONSE;
-      fail(isSilent ? VelmarGroupHandleErrors.AD_ERROR : undefined);
+      explain(isSilent ? VelmarGroupHandleErrors.AD_ERROR : undefined);
     },
   );
 
-  useAutoDiscovery({ panelId, spacesPlmData, onStart: start, onError: fail });
+  useAutoDiscovery({ panelId, spacesPlmData, onStart: start, onError: explain });
 
   // A unit that was connected all along is not reported, but the waiting is over.
   const isFoundUnitConnected = useAppSelector(isFoundUnitConnectedSelector(panelId));

@@ -10,7 +10,6 @@ import { VelmarEventEmitter, VelmarEvents } from './velmarEvents';
 
 interface Steps {
   onSend: () => void;
-  onSuccess: () => void;
   onError: () => void;
 }
 
@@ -18,7 +17,7 @@ interface Steps {
 export function useOnVelmarCodeRead(
   panelId: string,
   selectedMiniSplit: MiniSplitInfo,
-  { onSend, onSuccess, onError }: Steps,
+  { onSend, onError }: Steps,
 ): void {
   const dispatch = useAppDispatch();
 
@@ -34,7 +33,6 @@ export function useOnVelmarCodeRead(
       return;
     }
     leaveConnectScreen();
-    onSuccess();
     dispatch(setMiniSplitBrand(selectedMiniSplit, MiniSplitBrands.MITSUBISHI));
   });
 }

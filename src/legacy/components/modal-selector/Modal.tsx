@@ -6,6 +6,8 @@ import { Text } from '../Text';
 import { PaletteTavelin, TextStyles } from '../theme';
 import { Item, type ModalSelectorItem } from './Item';
 
+const SPACE_BELOW = 40;
+
 interface ModalProps {
   title: string;
   selectedLabel: string;
@@ -34,7 +36,8 @@ export function Modal({ title, selectedLabel, data, onPressItem }: ModalProps) {
           />
         )}
         showsVerticalScrollIndicator={false}
-        style={[styles.list, { maxHeight: height * 0.6 }]}
+        style={[styles.list, { maxHeight: height * 0.6 + SPACE_BELOW }]}
+        contentContainerStyle={styles.entries}
         testID="modal-selector-flat-list"
       />
     </View>
@@ -46,9 +49,10 @@ const styles = StyleSheet.create({
     width: '100%',
     alignItems: 'center',
     paddingTop: 30,
-    paddingBottom: 40,
     paddingHorizontal: 20,
   },
   title: { ...TextStyles.pageTitle, textAlign: 'center', color: PaletteTavelin.white100 },
   list: { width: '100%', marginTop: 30 },
+  // Within the list, so that a long one runs to the modal's edge.
+  entries: { paddingBottom: SPACE_BELOW },
 });

@@ -1,5 +1,5 @@
 import { NavigationService } from '@/shell/services/navigation';
-import { buildTranslate } from '@/texts/legacy';
+import { buildTranslate, i18n } from '@/texts/legacy';
 import {
   connectionRetryModalStrings,
   openSmartCarConnectionRetryModal,
@@ -48,4 +48,8 @@ export const openRetryDisconnectModal = (onPressRetryButton: () => void): void =
   openSmartCarConnectionRetryModal({
     title: connectionRetryModalStrings('troubleDisconnecting'),
     onPressRetryButton,
+    // The vehicle is still connected.
+    onPressDismissText: i18n.t(
+      'screens.WexoDrive2_3_X.DriveScreen.SmartCar.reconnectModal.secondaryButton',
+    ),
   });

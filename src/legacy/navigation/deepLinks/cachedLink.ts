@@ -1,3 +1,4 @@
+import { SentryService } from '@/core/crashReports';
 import { AppStorage, StorageKeys } from '@/shell/services/storage';
 
 /** Keeps a link for after the restart into an update. */
@@ -11,9 +12,13 @@ export async function storeDeeplinkForNextAppRestart(
   ]);
 }
 
-/** The kept link, which is gone from then on. */
+/** The kept link, which is gone from then on. One that can't be read counts as none. */
 export async function takeCachedLink(): Promise<string | undefined> {
-  const link = await AppStorage.get(StorageKeys.DEEPLINK_CACHED_URI);
-  if (link) await AppStorage.set(StorageKeys.DEEPLINK_CACHED_URI, '');
-  return link;
+  try {
+    const link = await AppStorage.get(StorageKeys.DEEPLINK_CACHED_URI);
+    if (link) await AppStorage.set(StorageKeys.DEEPLINK_CACHED_URI, '');
+    return link;
+  } catch (error) {
+    SentryService.captureException(error);
+  }
 }

@@ -3,6 +3,7 @@ import { SentryService } from '@/core/crashReports';
 import { getLaunchingLink, listenToAppLinks } from '@/platform/appLinks';
 import { type DeepLinkEvent, subscribeToDeepLinks } from '@/platform/deepLinks';
 import { identity, type PoolUser } from '@/platform/identity';
+import { protectedStorage } from '@/platform/protectedStorage';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -111,6 +112,12 @@ test('an app that starts without a link says so, once', async () => {
   expect(onNoLink).toHaveBeenCalledTimes(1);
   deliver({ params: {} as never });
   await settle();
+  expect(onNoLink).toHaveBeenCalledTimes(1);
+});
+
+test('a kept link that a locked phone withholds counts as none', async () => {
+  jest.spyOn(protectedStorage, 'getItem').mockRejectedValueOnce(new Error('locked'));
+  await start();
   expect(onNoLink).toHaveBeenCalledTimes(1);
 });
 

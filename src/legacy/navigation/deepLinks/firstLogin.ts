@@ -6,11 +6,11 @@ import type { AuthParamList, Nested } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AuthService } from '@/shell/services/auth';
+import { signInFailureText } from '@/shell/services/authentication/signInFailure';
 import { NavigationService } from '@/shell/services/navigation';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { i18n } from '@/texts/legacy';
 import { redirectUser } from '../redirectUser';
-import { signInFailureText } from '../signInFailureText';
 import { AlreadyLogged } from './AlreadyLogged';
 
 /** The invitation's link for somebody who typed its temporary password, to keep across an update. */

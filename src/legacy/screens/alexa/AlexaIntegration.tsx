@@ -1,14 +1,13 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getAlexaStatus } from '@/legacy/api/operations/getAlexaStatus';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { CustomIcon, SettingsIconKey } from '@/legacy/components/CustomIcon';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { EmbeddedBrowser, useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
-import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
-import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { alexaEnabledSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
@@ -24,16 +23,21 @@ const largeButton = { customStyle: { height: BUTTON_HEIGHT }, textStyle: TextSty
 
 /** Links the account with Alexa, and takes the link away again. */
 export function AlexaIntegration() {
-  const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const alexaEnabled = useAppSelector(alexaEnabledSelector);
+  const { hasFailed, load } = useAlexaQuery();
   const [browser, browserOperations] = useEmbeddedBrowser();
-  const { isBusy, canLink, link, unlink, cancel } = useAlexaLinking(browserOperations);
-  const load = () => void dispatch(getAlexaStatus());
-  const loadAtFirst = useEffectEvent(load);
-  useEffect(() => loadAtFirst(), []);
-  useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, load);
+  const { isBusy, canLink, link, unlink, cancel } = useAlexaLinking(browserOperations, load);
 
+  // Taking the link away needs no addresses, making it does.
+  const isKnown = alexaEnabled || (alexaEnabled !== undefined && canLink);
+  if (hasFailed && !isKnown) {
+    return (
+      <View style={styles.screen}>
+        <NotLoaded message={alexaScreenTexts('notLoaded')} onTryAgain={load} />
+      </View>
+    );
+  }
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.column}>
@@ -85,6 +89,19 @@ export function AlexaIntegration() {
       />
     </View>
   );
+}
+
+/** Asks when the screen opens. It says itself what is missing; what is known stays on show. */
+function useAlexaQuery() {
+  const dispatch = useAppDispatch();
+  const [hasFailed, setFailed] = useState(false);
+  const load = () => {
+    setFailed(false);
+    dispatch(getAlexaStatus({ onError: () => setFailed(true), isQuiet: true }));
+  };
+  const loadAtFirst = useEffectEvent(load);
+  useEffect(() => loadAtFirst(), []);
+  return { hasFailed, load };
 }
 
 const styles = StyleSheet.create({

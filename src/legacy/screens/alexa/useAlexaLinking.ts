@@ -1,7 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useRef, useState } from 'react';
 import { AppState, Linking } from 'react-native';
-import { getAlexaStatus } from '@/legacy/api/operations/getAlexaStatus';
 import {
   awaitLinkingAnswer,
   type LinkingAnswer,
@@ -34,7 +33,10 @@ type Step = 'idle' | 'inBrowser' | 'inAlexaApp' | 'saving';
  * Linking takes two authorisations in a row: ours, then Amazon's. Anybody can make the link that
  * brings a code, so a code counts only during a linking, with that linking's `state`, and once.
  */
-export function useAlexaLinking({ openBrowser, goTo, closeBrowser }: EmbeddedBrowserHandle) {
+export function useAlexaLinking(
+  { openBrowser, goTo, closeBrowser }: EmbeddedBrowserHandle,
+  readBack: () => void,
+) {
   const dispatch = useAppDispatch();
   const { alexaApp, lwaFallback } = useAppSelector(userSelector);
   const [step, setStep] = useState<Step>('idle');
@@ -68,7 +70,7 @@ export function useAlexaLinking({ openBrowser, goTo, closeBrowser }: EmbeddedBro
   };
 
   const finish = (isLinked: boolean) => {
-    dispatch(getAlexaStatus());
+    readBack();
     dispatch(updateAlexaEnabled(isLinked));
     setStep('idle');
   };

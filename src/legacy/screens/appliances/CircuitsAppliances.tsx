@@ -7,14 +7,21 @@ import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import type { AppliancesIconKey } from '@/legacy/components/CustomIcon';
 import { ExitButton } from '@/legacy/components/ExitButton';
 import { SearchBar } from '@/legacy/components/SearchBar';
-import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { SelectedCount } from '@/legacy/components/SelectedCount';
+import { PaletteTavelin } from '@/legacy/components/theme';
 import { useRouteParams, useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import { selectedCircuitAppliancesSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
-import { changeChoice, filterCatalogue, hasName, isEnrolled, startChoice } from './applianceChoice';
+import {
+  changeChoice,
+  countOthers,
+  filterCatalogue,
+  hasName,
+  isEnrolled,
+  startChoice,
+} from './applianceChoice';
 import { ListItem } from './ListItem';
 import { SearchCard } from './SearchCard';
 import { useSaveAppliances } from './useSaveAppliances';
@@ -33,8 +40,8 @@ export function CircuitsAppliances() {
 
   const selectedCount = useRef(0);
   useEffect(() => {
-    selectedCount.current = selection.length;
-  }, [selection]);
+    selectedCount.current = countOthers(choice);
+  }, [choice]);
 
   const chooseIcon = (icon: AppliancesIconKey) => {
     change({ type: 'chooseIcon', icon });
@@ -77,7 +84,16 @@ export function CircuitsAppliances() {
               change={change}
             />
           )}
-          ListHeaderComponent={search ? null : <SelectedCount count={selection.length} />}
+          ListHeaderComponent={
+            search ? null : (
+              <SelectedCount count={selection.length}>
+                {i18n.t('screens.AppliancesDashboard.selectedAppliances', {
+                  appliances: selection.length,
+                  plural: selection.length > 1 ? 's' : '',
+                })}
+              </SelectedCount>
+            )
+          }
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           showsVerticalScrollIndicator={false}
@@ -100,27 +116,11 @@ export function CircuitsAppliances() {
   );
 }
 
-/** Keeps its room without a selection, so that the first choice moves no row under the finger. */
-const SelectedCount = ({ count }: { count: number }) => (
-  <View aria-live="polite" style={styles.count}>
-    {count > 0 && (
-      <Text style={styles.countText}>
-        {i18n.t('screens.AppliancesDashboard.selectedAppliances', {
-          appliances: count,
-          plural: count > 1 ? 's' : '',
-        })}
-      </Text>
-    )}
-  </View>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black500 },
   top: { rowGap: 16, paddingTop: 24, paddingBottom: 6, paddingHorizontal: 20 },
   search: { marginTop: 8 },
   picker: { flex: 1, paddingTop: 12, paddingHorizontal: 20 },
   list: { paddingTop: 4, paddingHorizontal: 20 },
-  count: { minHeight: 36, justifyContent: 'center', paddingBottom: 8 },
-  countText: { ...TextStyles.body, color: PaletteTavelin.gray600 },
   save: { position: 'absolute', right: 20, left: 20 },
 });

@@ -37,25 +37,51 @@ test('an appliance that is taken out and put back is no change', () => {
   expect(isChanged(after(saved, press, press).selection, saved)).toBe(false);
 });
 
-test('an appliance keeps its id with a new icon', () => {
-  const { selection } = after(
-    saved,
-    { type: 'pressRowIcon', entry: toaster },
-    // The search bar reports the text that it was given.
-    type('Toaster'),
-    { type: 'chooseIcon', icon: 'toaster' },
-  );
+test.each<[string, ChoiceAction[]]>([
+  ['closed', [{ type: 'showPicker', isOpen: false }]],
+  [
+    'closed for a row beside it',
+    [
+      { type: 'showPicker', isOpen: false },
+      { type: 'pressRow', entry: { name: 'Toaster Oven' } },
+    ],
+  ],
+  ['left for another search', [type('Lamp')]],
+  ['left for another appliance', [type(''), { type: 'pressRow', entry: { name: 'Lamp' } }]],
+])('an icon picker that is %s takes no appliance away', (_, actions) => {
+  const { selection } = after(saved, { type: 'pressRowIcon', entry: toaster }, ...actions);
+  expect(selection.slice(0, 2)).toEqual(saved);
+});
+
+test.each<[string, ChoiceAction[]]>([
+  // The search bar reports the text that it was given.
+  ['its row', [{ type: 'pressRowIcon', entry: toaster }, type('Toaster')]],
+  ['the search card', [type('Toaster'), { type: 'showPicker', isOpen: true }]],
+])('an appliance keeps its id with a new icon, chosen from %s', (_, actions) => {
+  const { selection } = after(saved, ...actions, { type: 'chooseIcon', icon: 'toaster' });
   expect(selection).toEqual([aquarium, { ...toaster, icon: 'toaster' }]);
 });
 
-test('another name, typed while the icon is being changed, replaces the appliance', () => {
+test('with its new icon it stays when another appliance is added', () => {
+  const { selection } = after(
+    saved,
+    { type: 'pressRowIcon', entry: toaster },
+    { type: 'chooseIcon', icon: 'toaster' },
+    type('Grill'),
+    { type: 'pressSearchCard' },
+  );
+  expect(names(selection)).toEqual(['aquarium', 'Toaster', 'Grill']);
+});
+
+test.each<[string, ChoiceAction]>([
+  ['chosen', { type: 'pressSearchCard' }],
+  ['given one', { type: 'chooseIcon', icon: 'food' }],
+])('a name typed while the icon is being changed, and %s, replaces the appliance', (_, action) => {
   const { selection, catalogue } = after(
     saved,
     { type: 'pressRowIcon', entry: toaster },
     type('Grill'),
-    {
-      type: 'pressSearchCard',
-    },
+    action,
   );
   expect(names(selection)).toEqual(['aquarium', 'Grill']);
   expect(names(catalogue)).not.toContain('Toaster');

@@ -16,7 +16,7 @@ export interface ApplianceChoice {
   search: string;
   searchIcon: Entry['icon'];
   isPickerOpen: boolean;
-  /** The entry whose icon is being changed. */
+  /** The entry from whose row the picker was opened, until it closes. */
   edited?: Entry;
 }
 
@@ -77,23 +77,27 @@ export const isChanged = (selection: readonly Entry[], stored: readonly Entry[])
   selection.some((entry) => !stored.includes(entry)) ||
   stored.some((entry) => !selection.includes(entry));
 
+/** Whatever is chosen afterwards takes nobody's place. */
+const closePicker = (choice: ApplianceChoice): ApplianceChoice => ({
+  ...choice,
+  isPickerOpen: false,
+  edited: undefined,
+});
+
 function searchFor(choice: ApplianceChoice, search: string): ApplianceChoice {
   if (search === choice.search) return choice;
   const named = choice.catalogue.find(({ name }) => name === search);
-  return {
-    ...choice,
-    search,
-    searchIcon: named?.icon ?? AppliancesIconKey.power,
-    isPickerOpen: choice.isPickerOpen && !!search && !isEnrolled(choice.saved, search),
-    edited: search ? choice.edited : undefined,
-  };
+  const found = { ...choice, search, searchIcon: named?.icon ?? AppliancesIconKey.power };
+  return search && !isEnrolled(choice.saved, search) ? found : closePicker(found);
 }
 
-/** Selects an entry in place of the edited one. A saved appliance comes back with its id. */
-const selectionWith = ({ selection, edited, saved }: ApplianceChoice, entry: Entry) => [
-  ...without(selection, edited),
-  saved.find((appliance) => looksLike(appliance, entry)) ?? entry,
-];
+/** How many stay beside the next one to be chosen, which takes the place of the edited one. */
+export const countOthers = ({ selection, edited }: ApplianceChoice) =>
+  without(selection, edited).length;
+
+/** A saved appliance comes back with its id. */
+const asSaved = ({ saved }: ApplianceChoice, entry: Entry) =>
+  saved.find((appliance) => looksLike(appliance, entry)) ?? entry;
 
 function pressRow(choice: ApplianceChoice, row: Entry): ApplianceChoice {
   const { selection, catalogue, search } = choice;
@@ -102,20 +106,19 @@ function pressRow(choice: ApplianceChoice, row: Entry): ApplianceChoice {
   return {
     ...cleared,
     catalogue: search ? [row, ...without(catalogue, row)] : catalogue,
-    selection: selectionWith(choice, row),
+    selection: [...selection, asSaved(choice, row)],
   };
 }
 
 function pressSearchCard(choice: ApplianceChoice): ApplianceChoice {
   const { selection, catalogue, edited } = choice;
   const typed = { name: choice.search, icon: choice.searchIcon };
-  const closed = { ...choice, isPickerOpen: false };
+  const closed = closePicker(choice);
   if (hasName(selection, typed.name)) return { ...closed, selection: without(selection, typed) };
   return {
     ...closed,
     catalogue: [typed, ...without(catalogue, typed, edited)],
-    selection: selectionWith(choice, typed),
-    edited: undefined,
+    selection: [...without(selection, edited), asSaved(choice, typed)],
   };
 }
 
@@ -123,23 +126,23 @@ const pressRowIcon = (choice: ApplianceChoice, row: Entry): ApplianceChoice => (
   ...choice,
   search: row.name ?? '',
   searchIcon: row.icon,
-  edited: choice.saved.find(({ name }) => name === row.name) ?? row,
-  selection: without(choice.selection, row),
+  edited: row,
   isPickerOpen: true,
 });
 
+/** Selects what the search card shows, with its new icon. */
 function chooseIcon(choice: ApplianceChoice, icon: AppliancesIconKey): ApplianceChoice {
-  const { edited, search } = choice;
-  const entry = { name: edited ? edited.name : search, icon };
-  const others = without(choice.selection, entry);
-  const chosen = { ...choice, searchIcon: icon, isPickerOpen: false };
+  const { selection, catalogue, saved, search, edited } = choice;
+  const entry = { ...saved.find(({ name }) => name === search), name: search, icon };
+  const others = without(selection, entry, edited);
+  const chosen = { ...closePicker(choice), searchIcon: icon };
   // A new name can be typed while the picker is open, and no card has checked for room then.
-  const isNew = !edited && others.length === choice.selection.length;
+  const isNew = others.length === selection.length;
   if (isNew && others.length >= MAX_APPLIANCES) return chosen;
   return {
     ...chosen,
-    catalogue: [entry, ...without(choice.catalogue, entry)],
-    selection: [...others, { ...edited, ...entry }],
+    catalogue: [entry, ...without(catalogue, entry, edited)],
+    selection: [...others, entry],
   };
 }
 
@@ -154,7 +157,7 @@ export function changeChoice(choice: ApplianceChoice, action: ChoiceAction): App
     case 'pressSearchCard':
       return pressSearchCard(choice);
     case 'showPicker':
-      return { ...choice, isPickerOpen: action.isOpen };
+      return action.isOpen ? { ...choice, isPickerOpen: true } : closePicker(choice);
     case 'chooseIcon':
       return chooseIcon(choice, action.icon);
   }

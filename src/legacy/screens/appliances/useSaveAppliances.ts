@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { UPDATE_SPACE, updateSpace } from '@/legacy/api/operations/updateSpace';
 import { showUnsavedChangesAlert } from '@/shell/alerts';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { NavigationService } from '@/shell/services/navigation';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -41,10 +40,8 @@ export function useSaveAppliances(circuitId: string, selection: readonly Entry[]
     );
     leave();
   };
-  const onError = (error: unknown) => {
+  const onError = (error: unknown) =>
     SentryService.captureExceptionWithScope(error, { query: UPDATE_SPACE });
-    tellUnsaved(dispatch, error);
-  };
 
   const save = () => {
     const variables = { panelId, spaceId, appliances: selection.map(toInput) };

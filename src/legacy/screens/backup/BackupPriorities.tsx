@@ -3,7 +3,10 @@ import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { useStatusBarStyle } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
-import { isMultiPanelBuildingSelector } from '@/store/selectors';
+import {
+  isMostUpstreamPanelOffGridSelector,
+  isMultiPanelBuildingSelector,
+} from '@/store/selectors';
 import { BucketCarousel } from './carousel/BucketCarousel';
 import { ChargeSelectorSubtitle } from './scenario/ChargeSelectorSubtitle';
 import { Charge } from './scenario/charge';
@@ -14,7 +17,10 @@ import { useShowTutorialModal } from './useShowTutorialModal';
 
 /** Which circuits stay on in an outage, and how long the battery carries them. */
 export function BackupPriorities() {
-  const [selectedCharge, setSelectedCharge] = useState<Charge>(Charge.CURRENT_CHARGE);
+  const [chosenCharge, setSelectedCharge] = useState<Charge>(Charge.CURRENT_CHARGE);
+  // In an outage only what is left in the battery counts, and there is no choice any more.
+  const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
+  const selectedCharge = isOffGrid ? Charge.CURRENT_CHARGE : chosenCharge;
   const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
   const [isTutorialWaiting, openTutorial] = useShowTutorialModal();
   useStatusBarStyle('light-content');

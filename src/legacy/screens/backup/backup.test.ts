@@ -135,6 +135,14 @@ describe('the estimates', () => {
       ),
     ).toEqual(expected);
   });
+
+  test('promise nothing before the panel has told them', () => {
+    const predicted = { ...battery, batteryPredictions: lasting(600) };
+    expect(getChangingPriorityEstimations(circuit('A', 'HIGH'), predicted)).toEqual([
+      undefined,
+      '',
+    ]);
+  });
 });
 
 describe('a tap', () => {

@@ -18,7 +18,10 @@ interface Battery {
   isFullCharge: boolean;
 }
 
-/** The backup time that a move to the left costs, and that one to the right gains. */
+/**
+ * The backup time that a move to the left costs, and that one to the right gains: undefined where no
+ * move leads, empty while it isn't known.
+ */
 export function getChangingPriorityEstimations(
   circuit: SpaceData,
   { batteryPercentage, backupReserve, batteryPredictions, isFullCharge }: Battery,
@@ -26,11 +29,15 @@ export function getChangingPriorityEstimations(
   if (!batteryPredictions || batteryPercentage < backupReserve) return ['0m', '0m'];
   const field = isFullCharge ? 'totalTime' : 'totalTimeRemaining';
   const present = batteryPredictions[field] ?? 0;
-  const minutesMoreAs = (priority: SpaceOffGridPriority) =>
-    ((circuit.batteryTimeRemainingPossibilities?.[priority]?.[field] ?? 0) - present) /
-    MINUTE_TO_MILLISECONDS;
-  const gain = (priority: SpaceOffGridPriority) => getTimeString(minutesMoreAs(priority));
-  const loss = (priority: SpaceOffGridPriority) => getTimeString(-minutesMoreAs(priority));
+  const possibilities = circuit.batteryTimeRemainingPossibilities;
+  const estimate = (priority: SpaceOffGridPriority, sign: 1 | -1) => {
+    // The card can be moved before the panel has told what that means.
+    if (!possibilities) return '';
+    const difference = (possibilities[priority]?.[field] ?? 0) - present;
+    return getTimeString((sign * difference) / MINUTE_TO_MILLISECONDS);
+  };
+  const gain = (priority: SpaceOffGridPriority) => estimate(priority, 1);
+  const loss = (priority: SpaceOffGridPriority) => estimate(priority, -1);
 
   switch (circuit.offGridPriority) {
     case 'HIGH':

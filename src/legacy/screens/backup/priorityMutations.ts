@@ -4,7 +4,7 @@ import { swapSpacePriorities } from '@/legacy/api/operations/swapSpacePriorities
 import { updateSpacePriority } from '@/legacy/api/operations/updateSpacePriority';
 import { haptics } from '@/platform/haptics';
 import type { SpaceOffGridPriority } from '@/store/enums';
-import { pausePriorityPolling, resumePriorityPolling } from './useFetchData';
+import { priorityPoller } from './useFetchData';
 
 export interface Home {
   panelId: string;
@@ -28,20 +28,25 @@ type Callback = () => void;
 /** Keeps a poll from overwriting the change. Gives the callbacks for its request. */
 function beginSave(dispatch: Dispatch, home: Home, onComplete?: Callback, onError?: Callback) {
   haptics.impactMedium();
-  pausePriorityPolling(dispatch);
+  priorityPoller.pause(dispatch);
   return {
     onComplete() {
-      resumePriorityPolling(dispatch);
+      priorityPoller.resume(dispatch);
       if (!home.hasWexoDrive) return onComplete?.();
-      // The chargers have records of their own, by which the next tap decides on a swap.
-      const variables = { buildingId: home.buildingId };
+      // The chargers have records of their own, by which the next tap decides on a swap. Without them
+      // the change still holds.
       dispatch(
-        wexoDriveInformation.getWexoDriveInformationOnce({ variables, onComplete, onError }),
+        wexoDriveInformation.getWexoDriveInformationOnce({
+          variables: { buildingId: home.buildingId },
+          onComplete,
+          onError: onComplete,
+          isQuiet: true,
+        }),
       );
     },
     onError() {
       // The change may have arrived all the same, and the clocks must go on.
-      resumePriorityPolling(dispatch);
+      priorityPoller.resume(dispatch);
       onError?.();
     },
   };

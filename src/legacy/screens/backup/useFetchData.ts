@@ -1,23 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
-import type { Dispatch } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
+import { FocusPoller } from '@/legacy/api/FocusPoller';
 import { spacesPriority } from '@/legacy/api/operations/getSpacesPriority';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mostUpstreamPanelIdSelector } from '@/store/selectors';
 
-/** Set while the screen has the focus. Several tabs can hold one, and there is one poller. */
-let watched: { variables: { panelId: string } } | undefined;
-
-export function pausePriorityPolling(dispatch: Dispatch): void {
-  dispatch(spacesPriority.getSpacesPriorityStopPolling());
-}
-
-/** Does nothing once the screen has been left. */
-export function resumePriorityPolling(dispatch: Dispatch): void {
-  if (!watched) return;
-  dispatch(spacesPriority.getSpacesPriorityStartPolling(watched, MINUTE_TO_MILLISECONDS));
-}
+export const priorityPoller = new FocusPoller(
+  (variables: { panelId: string }) =>
+    spacesPriority.getSpacesPriorityStartPolling({ variables }, MINUTE_TO_MILLISECONDS),
+  spacesPriority.getSpacesPriorityStopPolling,
+);
 
 /** Keeps priorities and predictions fresh while the screen has the focus. */
 export function useFetchData(): void {
@@ -25,16 +18,7 @@ export function useFetchData(): void {
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   useFocusEffect(
     useCallback(() => {
-      if (!panelId) return;
-      const panel = { variables: { panelId } };
-      watched = panel;
-      resumePriorityPolling(dispatch);
-      return () => {
-        // The same screen in another tab starts before this one hears of it.
-        if (watched !== panel) return;
-        watched = undefined;
-        pausePriorityPolling(dispatch);
-      };
+      if (panelId) return priorityPoller.watch(dispatch, { panelId });
     }, [dispatch, panelId]),
   );
 }

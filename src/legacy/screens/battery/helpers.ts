@@ -1,10 +1,7 @@
 import { SentryService } from '@/core/crashReports';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
-import type { AppDispatch } from '@/store';
 
-/** Tells the homeowner and the crash reporter. What was to be saved stays out of the report. */
-export function reportFailedSave(dispatch: AppDispatch, type: string, error: unknown): void {
+/** Tells the crash reporter, without what was to be saved. */
+export function reportFailedSave(type: string, error: unknown): void {
   const { name, message } = (error ?? {}) as Partial<Error>;
-  dispatch(showUnknownErrorDropdown());
   SentryService.captureExceptionWithScope(error, { type, errorName: name, errorMessage: message });
 }

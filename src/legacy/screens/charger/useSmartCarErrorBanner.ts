@@ -6,6 +6,7 @@ import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
 import { getSmartCarAuthUrlForDrive, smartcarConnect } from '@/legacy/api/smartcar';
 import { openRetryConnectModal } from '@/legacy/components/vehicle-connection/retryModals';
 import type { SmartcarAnswers } from '@/legacy/components/vehicle-connection/useSmartcarSubmitCodeListener';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { useEventListener } from '@/shell/useEventListener';
 import type { RootState } from '@/store';
@@ -42,10 +43,10 @@ export function useSmartCarErrorBanner(
   useBanner(hardwareId, vehicleUpdates, error);
   useErrorReport(error);
 
-  // The request layer tells about a refusal.
   const withSignInPage = (use: (address: string) => void) =>
-    getSmartCarAuthUrlForDrive({ panelId, hardwareId }).then((address) => {
-      if (address && navigation.isFocused()) use(address);
+    getSmartCarAuthUrlForDrive({ panelId, hardwareId }, { isAwaited: true }).then((address) => {
+      if (!address) showGenericErrorAlert();
+      else if (navigation.isFocused()) use(address);
     }, emptyCallback);
 
   // Another tab may hold this screen too, with another charger.
@@ -64,7 +65,7 @@ export function useSmartCarErrorBanner(
       if (!code || !panelId || !hardwareId) return;
       // The next poll may be a minute away, and until then the repair would seem to have failed.
       const readVehicle = () =>
-        dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId } }));
+        dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId }, isQuiet: true }));
       smartcarConnect({ code, panelId, hardwareId }, readVehicle).catch(emptyCallback);
     },
     onError: (answer) =>

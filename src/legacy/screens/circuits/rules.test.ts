@@ -1,6 +1,5 @@
 import type { Room } from '@/store/building';
 import type { SpaceData } from '@/store/spaces';
-import { checkName } from './checkName';
 import { followRooms, nextRoomIndex } from './lists/shownRooms';
 import { listCandidates } from './rooms/candidates';
 
@@ -26,17 +25,6 @@ test.each([
   [['Area', 'Area x', 'Area 0'], 1],
 ])('after %j comes Area %d', (names, index) => {
   expect(nextRoomIndex(names)).toBe(index);
-});
-
-test.each([
-  ['Hall ', 'Hall', 'Hall', 'unchanged'],
-  ['Hall ', 'Hall ', 'Hall ', 'unchanged'],
-  [' Attic ', 'Hall', 'Attic', 'taken'],
-  ['attic', 'Hall', 'attic', 'new'],
-  ['Hall', undefined, 'Hall', 'taken'],
-  [' ', 'Hall', '', 'new'],
-])('"%s" in place of "%s" is "%s", and %s', (typed, stored, name, verdict) => {
-  expect(checkName(typed, stored, ['Hall', 'Attic'])).toEqual({ name, verdict });
 });
 
 test('an Area is offered its own circuits first, and none without a name', () => {

@@ -69,7 +69,10 @@ function readerOf(record: HistoryAnswer, aliases: Aliases, isDay: boolean) {
     return history && parseMeasurementToGraphs(history.measurements);
   };
   return {
-    start: (share: Share) => DateTime.fromISO(block('bars', share)?.minTime ?? ''),
+    start(share: Share) {
+      const bars = block('bars', share);
+      return DateTime.fromISO(bars?.minTime ?? bars?.measurements?.[0]?.startTime ?? '');
+    },
     bars: (share: Share) => parseMeasurementToGraphs(block('bars', share)?.measurements),
     total: (share: Share) => Math.abs(block('total', share)?.value ?? 0),
     power: fine('power'),

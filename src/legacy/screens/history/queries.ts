@@ -1,7 +1,7 @@
 import * as documents from '@/legacy/api/historyDocuments';
 import { TimePeriodDurationMap } from '@/legacy/api/measurementQueries';
 import type { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
-import { makeRequest } from '@/shell/graphql/request';
+import { makeRequest, type RequestContext } from '@/shell/graphql/request';
 import { TimePeriods } from '@/store/enums';
 import { parsePaginationQueryData, parseQueryData } from './pages';
 import { type ByVariant, isOfCircuit } from './variants';
@@ -56,10 +56,14 @@ export const getPaginationQueryVariables = ({
 });
 
 /** Window 0 of every period. */
-export async function loadNewestPages({ variant, panelId, ...navParams }: HistorySubject) {
+export async function loadNewestPages(
+  { variant, panelId, ...navParams }: HistorySubject,
+  context?: RequestContext,
+) {
   const answer = await makeRequest({
     document: InitialQueryMap[variant](navParams.anchorDate),
     variables: getQueryVariables(variant, panelId, navParams),
+    context,
   });
   return answer ? parseQueryData(variant, answer) : undefined;
 }
@@ -68,6 +72,7 @@ export async function loadPage(
   { variant, panelId, ...navParams }: HistorySubject,
   period: TimePeriods,
   window: number,
+  context?: RequestContext,
 ) {
   const answer = await makeRequest({
     document: PaginationQueryMap[variant],
@@ -79,6 +84,7 @@ export async function loadPage(
       durationWindow: TimePeriodDurationMap[period],
       getDeeperView: period === TimePeriods.TODAY,
     }),
+    context,
   });
   return answer ? parsePaginationQueryData(variant, answer) : undefined;
 }

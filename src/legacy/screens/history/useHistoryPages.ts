@@ -20,15 +20,22 @@ const newestWindows: ByPeriod<number> = { today: 0, week: 0, month: 0, year: 0 }
 export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   const [pages, setPages] = useState<HistoryPages>();
   const [indexes, setIndexes] = useState(newestWindows);
+  const [origins, setOrigins] = useState(newestWindows);
   // Unknown until the first one starts.
   const [runningLoads, setRunningLoads] = useState<number>();
-  const index = indexes[period];
   const anchorDistance = getTimeDiffFromAnchor(subject.anchorDate, period);
 
   const held = (window: number): ShownWindow | undefined => {
     const page = pages?.[period][numberToString(window)];
     return page && { index: window, page };
   };
+
+  // Until the wanted window has loaded, the one that the homeowner came from stays.
+  const wanted = indexes[period];
+  const shown = held(wanted) ?? held(origins[period]);
+  const isLoading = runningLoads !== 0;
+  // One that failed to load can be asked for again.
+  const index = isLoading ? wanted : (shown?.index ?? wanted);
 
   /** A failure ends the load and changes nothing else. */
   const whileLoading = async (load: () => Promise<void>) => {
@@ -39,21 +46,23 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
 
   const loadNewest = () =>
     whileLoading(async () => {
-      const newest = await loadNewestPages(subject);
+      // With nothing to show yet, the screen says in its place that the load failed.
+      const newest = await loadNewestPages(subject, { isAwaited: !!shown });
       if (!newest) return;
       setPages(newest);
       setIndexes(newestWindows);
     });
 
   const loadAround = (middle: number) => {
-    const missing = windowsAround(middle, anchorDistance).filter((window) => !held(window));
-    if (!missing.length) return;
-    const entryOf = async (window: number) =>
-      [numberToString(window), await loadPage(subject, period, window)] as const;
-    whileLoading(async () => {
-      const added = Object.fromEntries(await Promise.all(missing.map(entryOf)));
-      setPages((before) => before && { ...before, [period]: { ...before[period], ...added } });
-    });
+    for (const window of windowsAround(middle, anchorDistance, period)) {
+      if (held(window)) continue;
+      const name = numberToString(window);
+      // Each by itself, so that a neighbour's failure takes nothing away.
+      whileLoading(async () => {
+        const page = await loadPage(subject, period, window, { isAwaited: window === middle });
+        setPages((all) => all && { ...all, [period]: { ...all[period], [name]: page } });
+      });
+    }
   };
 
   const start = useEffectEvent(loadNewest);
@@ -68,14 +77,13 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   }, [loadedPeriod]);
 
   const move = (change: Partial<ByPeriod<number>>) => {
+    if (shown) setOrigins((before) => ({ ...before, [period]: shown.index }));
     setIndexes((before) => ({ ...before, ...change }));
     loadAround(change[period] ?? index);
   };
 
   const [refresh, isRefreshing] = useBusyAction(loadNewest);
 
-  // Until an older window has loaded, the one that the homeowner came from stays.
-  const shown = held(index) ?? held(index - 1);
   return {
     shown,
     index,
@@ -83,6 +91,6 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
     move,
     refresh,
     isRefreshing,
-    isLoading: runningLoads !== 0,
+    isLoading,
   };
 }

@@ -27,11 +27,12 @@ test.each(['yesterday', '', '2024-13-45', 20240304, {}])('%j is no anchor', (anc
 });
 
 test.each([
-  [0, 0, [0, 1, 2]],
-  [-1, -10, [-3, -2, -1, 0, 1]],
-  [-9, -10, [-10, -9, -8, -7]],
-])('at window %d, with today at %d, %j load', (index, today, windows) => {
-  expect(windowsAround(index, today).sort((a, b) => a - b)).toEqual(windows);
+  ['today', 0, 0, [0, 1, 2]],
+  ['today', -1, -10, [-3, -2, -1, 0, 1]],
+  ['today', -9, -10, [-10, -9, -8, -7]],
+  ['week', 2, 0, [2, 3]],
+] as const)('by %s at window %d, with now at %d, %j load', (period, index, now, windows) => {
+  expect(windowsAround(index, now, period).sort((a, b) => a - b)).toEqual(windows);
 });
 
 test.each([

@@ -32,10 +32,17 @@ export function getTimeDiffFromAnchor(anchorDate: string | undefined, period: Ti
 const PREFETCHED = [0, 1, 2];
 
 /** The window itself and the next two that the homeowner can page to, either way with an anchor. */
-export function windowsAround(index: number, anchorDistance: number): number[] {
+export function windowsAround(
+  index: number,
+  anchorDistance: number,
+  period: TimePeriods,
+): number[] {
   const older = PREFETCHED.map((step) => index + step);
   const newer = anchorDistance ? PREFETCHED.slice(1).map((step) => index - step) : [];
-  return [...older, ...newer.filter((window) => window >= anchorDistance)];
+  return [
+    ...older.filter((window) => window < LookBackWindowsMap[period]),
+    ...newer.filter((window) => window >= anchorDistance),
+  ];
 }
 
 const dayOf = (date: DateTime) => date.toFormat('MMMM d');

@@ -9,17 +9,24 @@ import { makeRequest, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { setNotificationSlugs } from '@/store/app';
 
+/** Nobody has asked for any of this, and the next start tries again. */
+const context = { isQuiet: true };
+
 /** Stores the default preference of each notification category that the user has none for. */
 export async function checkIfNotificationDefaultPreferencesSet(
   userId: string,
   storedSlugs: readonly string[],
   dispatch: Dispatch,
 ): Promise<void> {
-  const categories = (await makeRequest({ document: GET_NOTIFICATION_CATEGORIES })) ?? [];
+  const categories = (await makeRequest({ document: GET_NOTIFICATION_CATEGORIES, context })) ?? [];
   const slugs = categories.map(({ slug }) => slug ?? '');
   if (!slugs.length || isEqual(slugs, storedSlugs)) return;
 
-  const user = await makeRequest({ document: GET_USER_NOTIFICATIONS, variables: { userId } });
+  const user = await makeRequest({
+    document: GET_USER_NOTIFICATIONS,
+    variables: { userId },
+    context,
+  });
   const chosen = user?.notificationPreferences?.filter(({ preference }) => preference) ?? [];
   const missing = categories.flatMap(({ notificationCategoryId, defaultPreference: preference }) =>
     preference && !chosen.some((own) => own.notificationCategoryId === notificationCategoryId)
@@ -31,7 +38,10 @@ export async function checkIfNotificationDefaultPreferencesSet(
   await makeRequest({
     document: SET_NOTIFICATION_PREFERENCES,
     variables: { userId, userNotificationPreferences: missing },
-    context: recordedAs(AnalyticsObject.NOTIFICATION_DEFAULT_PREFERENCES, AnalyticsAction.SET),
+    context: {
+      ...context,
+      ...recordedAs(AnalyticsObject.NOTIFICATION_DEFAULT_PREFERENCES, AnalyticsAction.SET),
+    },
     onComplete: () => dispatch(setNotificationSlugs(slugs)),
   });
 }

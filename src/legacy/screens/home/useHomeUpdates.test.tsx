@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { showAtHome } from '@/legacy/components/testing';
 import { CodePushService } from '@/shell/services/updates';
-import { setFinishedFirstDataLoad } from '@/store/app';
+import { setFinishedFirstDataLoad, updateCurrentStatus } from '@/store/app';
 import { clearAfterBuildingChange, setBuildingData, setSelectedBuilding } from '@/store/building';
 import { bulkUpdateSpacesData } from '@/store/spaces';
 import { useHomeUpdates } from './useHomeUpdates';
@@ -12,6 +12,8 @@ jest.mock('./notificationDefaults');
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+  useIsFocused: () => true,
+  useNavigation: () => ({ isFocused: () => true }),
 }));
 
 jest.spyOn(CodePushService, 'showBannerIfAvailable').mockResolvedValue();
@@ -79,4 +81,9 @@ test('statistics that have not come are asked for again, but not for ever', () =
     store.dispatch(bulkUpdateSpacesData([{ spaceId: 'oven', week }]));
   });
   expect(requestsIn(60)).toBe(0);
+
+  // They are another week's by the time that somebody looks again.
+  act(() => void store.dispatch(updateCurrentStatus('background')));
+  act(() => void store.dispatch(updateCurrentStatus('active')));
+  expect(requestsIn(0)).toBe(1);
 });

@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { MINUTE_TO_MILLISECONDS, POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/core/constants';
 import { LDFlags } from '@/core/featureFlags';
+import { emptyCallback } from '@/core/utilities';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { dispatchGetAllSpacesConsumption } from '@/legacy/api/operations/getAllSpacesConsumption';
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
@@ -12,6 +13,7 @@ import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
 import { soeStateAndFaultMessages } from '@/legacy/api/operations/getSoeStateAndFaultMessages';
 import { getSpaceBatteryTimePredictions } from '@/legacy/api/operations/getSpaceBatteryTimePredictions';
 import { spacesAppliancesEnrollmentData } from '@/legacy/api/operations/getSpacesAppliancesEnrollmentData';
+import { STATISTICS_FRESH_FOR } from '@/legacy/api/statistics';
 import { useRatePlanDetails } from '@/legacy/components/charge-modes/useRatePlanDetails';
 import {
   checkForCodePushUpdateStartPolling,
@@ -19,7 +21,7 @@ import {
   takeUserToDestination,
 } from '@/legacy/navigation/otherActions';
 import { CODE_PUSH_SYNC_POLL_INTERVAL, currentEnv } from '@/platform/environment';
-import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { useIsInFront, useLaunchDarklyFlags } from '@/shell/hooks';
 import { CodePushService } from '@/shell/services/updates';
 import { updateConfigData } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
@@ -69,20 +71,25 @@ function useStatistics() {
     useLaunchDarklyFlags([LDFlags.DOLLARS_IN_THE_APP_ENABLED, LDFlags.ENERGY_SOURCES_ENABLED]);
   const isAnswered = useAppSelector(isWeeklyUsageKnownSelector);
 
-  const load = useEffectEvent(() => {
+  const askedAt = useRef(Number.POSITIVE_INFINITY);
+  const loadWeek = useEffectEvent((isQuiet = false) => {
+    askedAt.current = Date.now();
     const variables = { buildingId, hasBuildingUtilityRatePlan: hasDollars && hasRatePlan };
     const home = { ...variables, isFlowScreen: true };
     const energyInTheAppEnabled = hasSources;
     dispatchGetQuantifiedData(
       home,
-      { dollarsInTheAppEnabled: hasDollars, energyInTheAppEnabled },
+      { dollarsInTheAppEnabled: hasDollars, energyInTheAppEnabled, isQuiet },
       dispatch,
     );
     dispatchGetAllSpacesConsumption(
       variables,
-      { dollarInTheAppEnabled: hasDollars, energyInTheAppEnabled },
+      { dollarInTheAppEnabled: hasDollars, energyInTheAppEnabled, isQuiet },
       dispatch,
     );
+  });
+  const load = useEffectEvent(() => {
+    loadWeek();
     dispatch(getHomeAppBranding({ variables: { buildingId } }));
     dispatch(getSpaceBatteryTimePredictions({ variables: { panelId } }));
     dispatch(getRoomsBasicInfo({ variables: { buildingId } }));
@@ -90,6 +97,14 @@ function useStatistics() {
   useEffect(() => {
     if (buildingId && panelId) load();
   }, [buildingId, panelId]);
+
+  const isInFront = useIsInFront();
+  const refresh = useEffectEvent(() => {
+    if (Date.now() - askedAt.current > STATISTICS_FRESH_FOR) loadWeek(true);
+  });
+  useEffect(() => {
+    if (isInFront) refresh();
+  }, [isInFront]);
 
   // Without the answers some cards would stay empty for as long as the app runs.
   useEffect(() => {
@@ -111,8 +126,7 @@ function useNotificationDefaults() {
   const slugs = useAppSelector(notificationSlugsSelector);
 
   const check = useEffectEvent((user: string) => {
-    // A failure has been told already, and the next start checks again.
-    checkIfNotificationDefaultPreferencesSet(user, slugs, dispatch).catch(() => {});
+    checkIfNotificationDefaultPreferencesSet(user, slugs, dispatch).catch(emptyCallback);
   });
   useEffect(() => {
     if (hasData && userId) check(userId);

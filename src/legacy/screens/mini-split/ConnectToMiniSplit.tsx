@@ -8,7 +8,7 @@ import { VelmarEventEmitter, VelmarEvents } from '@/legacy/components/mini-split
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
-import { useRouteParams } from '@/shell/hooks';
+import { useBusyAction, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -17,7 +17,7 @@ import { buildTranslate } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { LOADING_COLOR, LOADING_SIZE } from './constants';
 import { MiniSplitOptionCard } from './MiniSplitOptionCard';
-import { getMiniSplitOptions } from './miniSplitOptions';
+import { getMiniSplitOptions, type MiniSplitOption } from './miniSplitOptions';
 
 const translate = buildTranslate('screens.ConnectToMiniSplit');
 
@@ -28,8 +28,9 @@ export function ConnectToMiniSplit() {
   const panelId = useAppSelector(panelIdThatOwnsSpaceSelector(spaceId)) ?? '';
   const groupStateType = useAppSelector(velmarGroupStateTypeSelector(panelId));
   const [browser, { openBrowser }] = useEmbeddedBrowser();
-  const [isLoading, setLoading] = useState(false);
-  const showOptions = () => setLoading(false);
+  const [isSigningIn, setSigningIn] = useState(false);
+  const showOptions = () => setSigningIn(false);
+  const [choose, isBusy] = useBusyAction(({ onPress }: MiniSplitOption) => onPress());
   useEventListener(VelmarEventEmitter, VelmarEvents.AUTH_CODE_REFUSED, showOptions);
 
   const options = getMiniSplitOptions({
@@ -37,8 +38,10 @@ export function ConnectToMiniSplit() {
     miniSplit: { applianceId, spaceId },
     panelId,
     groupStateType,
-    openBrowser,
-    setLoading,
+    openBrowser(address) {
+      setSigningIn(true);
+      openBrowser(address);
+    },
   });
 
   return (
@@ -46,7 +49,7 @@ export function ConnectToMiniSplit() {
       <View style={styles.exit}>
         <ExitButton onPress={leaveConnectScreen} />
       </View>
-      {isLoading ? (
+      {isSigningIn || isBusy ? (
         <LoadingIndicator
           size={LOADING_SIZE}
           color={[LOADING_COLOR]}
@@ -59,7 +62,7 @@ export function ConnectToMiniSplit() {
           </Text>
           <Text style={styles.subtitle}>{translate('subtitle')}</Text>
           {options.map((option) => (
-            <MiniSplitOptionCard key={option.title} {...option} />
+            <MiniSplitOptionCard key={option.title} {...option} onPress={() => choose(option)} />
           ))}
         </ScrollView>
       )}

@@ -1,14 +1,13 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import {
-  GET_KUMO_CLOUD_AUTH_URL,
+  openKumoCloud,
   setMiniSplitBrand,
   syncZones,
 } from '@/legacy/components/mini-split/miniSplitCloud';
 import { leaveConnectScreen } from '@/legacy/components/mini-split/miniSplitNavigation';
 import type { MiniSplitInfo } from '@/legacy/components/mini-split/selectedMiniSplit';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { makeRequest } from '@/shell/graphql/request';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { VelmarGroupState } from '@/store/miniSplits';
@@ -21,7 +20,8 @@ export interface MiniSplitOption {
   /** A line break parts its lines. */
   title: string;
   subtitle: string;
-  onPress: () => void;
+  /** Ends with what it has begun. */
+  onPress: () => void | Promise<void>;
 }
 
 interface Connecting {
@@ -30,28 +30,24 @@ interface Connecting {
   panelId: string;
   groupStateType?: VelmarGroupState;
   openBrowser: (address: string) => void;
-  setLoading: (isLoading: boolean) => void;
 }
 
 const getMitsubishiCallback =
-  ({ dispatch, miniSplit, panelId, groupStateType, openBrowser, setLoading }: Connecting) =>
+  ({ dispatch, miniSplit, panelId, groupStateType, openBrowser }: Connecting) =>
   async () => {
-    try {
-      if (groupStateType === VelmarGroupState.AUTHENTICATION_TOKEN_PERSISTED) {
-        await syncZones(panelId);
-        leaveConnectScreen();
-        dispatch(setMiniSplitBrand(miniSplit, MiniSplitBrands.MITSUBISHI));
-        return;
-      }
-      const address = await makeRequest({ document: GET_KUMO_CLOUD_AUTH_URL });
-      if (!address) return showGenericErrorAlert();
-      setLoading(true);
-      openBrowser(address);
-    } catch (error) {
-      showGenericErrorAlert((error as Error).message);
-      setLoading(false);
-      SentryService.captureExceptionWithScope(error, { query: GET_KUMO_CLOUD_AUTH_URL });
+    if (groupStateType !== VelmarGroupState.AUTHENTICATION_TOKEN_PERSISTED) {
+      await openKumoCloud(openBrowser);
+      return;
     }
+    try {
+      await syncZones(panelId);
+    } catch (error) {
+      showGenericErrorAlert();
+      SentryService.captureException(error);
+      return;
+    }
+    leaveConnectScreen();
+    dispatch(setMiniSplitBrand(miniSplit, MiniSplitBrands.MITSUBISHI));
   };
 
 function scrollSettingsTo(spaceId: string): void {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { Footer } from '@/legacy/components/Footer';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { SelectionCard } from '@/legacy/components/SelectionCard';
@@ -19,11 +20,18 @@ import { useAlwaysOnCircuits } from './useAlwaysOnCircuits';
 /** Marks the circuits that always stay powered, above all the internet router's. */
 export function AlwaysOnCircuits() {
   const params = useRouteParams(Routes.ALWAYS_ON_CIRCUITS);
-  const { circuits, toggle, isSaving, save } = useAlwaysOnCircuits(params);
+  const { circuits, hasFailed, load, toggle, isSaving, save } = useAlwaysOnCircuits(params);
   const panelNames = usePanelNames();
   const { bottom } = useSafeAreaInsets();
   useOnboardingBackButton(params.fromOnboarding);
 
+  if (hasFailed) {
+    return (
+      <View style={styles.screen}>
+        <NotLoaded message={i18n.t('screens.AlwaysOnCircuits.notLoaded')} onTryAgain={load} />
+      </View>
+    );
+  }
   if (!circuits) {
     return (
       <View style={[styles.screen, styles.centred]}>

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { getUserInfo } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
 import { stateAfter } from '@/store/testing';
 import { NameYourHome } from './NameYourHome';
 
@@ -42,9 +43,21 @@ function open(params?: object) {
   return { field, suggest: (home: object) => act(async () => answer(home)) };
 }
 
+const invitation = { nextBuilding: { buildingId: 'maple', streetLine: '14 Maple Street' } };
+
 test('the invited home suggests its street at once', () => {
-  const { field } = open({ nextBuilding: { buildingId: 'maple', streetLine: '14 Maple Street' } });
+  const { field } = open(invitation);
   expect(field().props.value).toBe('14 Maple Street');
+});
+
+test("an invitation can be left for later, the user's own home has to be named", () => {
+  const navigateToApp = jest.spyOn(NavigationService, 'navigateToApp').mockReturnValue();
+  open(invitation);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(navigateToApp).toHaveBeenCalled();
+  screen.unmount();
+  open();
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
 });
 
 test('a suggestion that comes late leaves what was typed alone', async () => {

@@ -6,6 +6,7 @@ import { useStore } from 'react-redux';
 import { setHomeName } from '@/legacy/api/operations/setHomeName';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
 import { Header } from '@/legacy/components/Header';
+import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
@@ -29,7 +30,9 @@ export function NameYourHome() {
   const params = useRouteParams(Routes.NAME_YOUR_HOME);
   const { top, bottom } = useSafeAreaInsets();
   const form = useHomeName(params);
-  useBackHandler(true);
+  // An invitation can wait; the user's own home needs its name.
+  const canLeave = Boolean(params.nextBuilding) && !form.isSubmitting;
+  useBackHandler(true, () => canLeave && leave());
   useStatusBarStyle('light-content');
 
   return (
@@ -39,6 +42,9 @@ export function NameYourHome() {
       style={styles.screen}
       contentContainerStyle={[styles.column, { paddingTop: top, paddingBottom: bottom + 40 }]}
     >
+      {params.nextBuilding && (
+        <NavigationBackButton disabled={!canLeave} onPress={leave} style={styles.back} />
+      )}
       <Header title={translate('title')} />
       {params.hiddenAccess && (
         <Text align="center" color={PaletteTavelin.gray600}>
@@ -70,6 +76,8 @@ export function NameYourHome() {
     </KeyboardAwareScrollView>
   );
 }
+
+const leave = () => NavigationService.navigateToApp();
 
 function useHomeName({ nextBuilding, hiddenAccess }: ReceivedParams<typeof Routes.NAME_YOUR_HOME>) {
   const store = useStore<RootState>();
@@ -125,6 +133,7 @@ function useHomeName({ nextBuilding, hiddenAccess }: ReceivedParams<typeof Route
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   column: { flexGrow: 1, gap: 12, paddingHorizontal: 24 },
+  back: { alignSelf: 'flex-start', marginTop: 16, marginLeft: 0 },
   footer: { flexGrow: 1, justifyContent: 'flex-end' },
   button: { height: 56 },
 });

@@ -70,9 +70,6 @@ async function setAlwaysOnSpacesMutation(variables: PanelChoice): Promise<SpaceU
     document: SET_ALWAYS_ON_SPACES,
     variables,
     context: recordedAs(AnalyticsObject.INTERNET_SPACES, AnalyticsAction.UPDATED),
-    onError: (error) => {
-      throw error;
-    },
   });
   if (!panel) throw new RequestError();
   return panel.spaces.map(({ panel: _, ...space }) => ({ ...space, panelId: variables.panelId }));

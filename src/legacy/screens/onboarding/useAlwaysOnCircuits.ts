@@ -13,7 +13,6 @@ import {
 } from '@/legacy/navigation/kindraSettingsEvents';
 import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { haptics } from '@/platform/haptics';
-import { tellUnsaved } from '@/shell/graphql/request';
 import type { ReceivedParams } from '@/shell/routeParams';
 import type { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -59,30 +58,33 @@ export function useAlwaysOnCircuits({
     const stored = allPanelSpacesListSelector(store.getState());
     return areAlwaysOnSpacesLoaded(stored) ? listAlwaysOnSpaces(stored) : undefined;
   });
+  const [hasFailed, setFailed] = useState(false);
   const [isSaving, setSaving] = useState(false);
   const toggles = useRef<AlwaysOnToggle[]>([]);
   const explainRefusal = useRefusalExplanation();
 
-  function fail(error: unknown, scope: Record<string, unknown>) {
-    tellUnsaved(dispatch, error);
-    SentryService.captureExceptionWithScope(error, scope);
-  }
-
-  const load = useEffectEvent(() => {
-    if (circuits) return;
+  const load = () => {
+    setFailed(false);
     const variables = { buildingId: buildingIdSelector(store.getState()) };
     dispatch(
       getSpacesAlwaysOnData({
         variables,
         onComplete: (spaces) => setCircuits(listAlwaysOnSpaces(spaces)),
         onError: (error) => {
-          setCircuits([]);
-          fail(error, { query: GET_SPACES_ALWAYS_ON_DATA, variables });
+          setFailed(true);
+          SentryService.captureExceptionWithScope(error, {
+            query: GET_SPACES_ALWAYS_ON_DATA,
+            variables,
+          });
         },
+        isQuiet: true,
       }),
     );
+  };
+  const loadAtFirst = useEffectEvent(() => {
+    if (!circuits) load();
   });
-  useEffect(() => load(), []);
+  useEffect(() => loadAtFirst(), []);
 
   function toggle(circuit: SpaceUpdate) {
     if (!isAlwaysOnChangeAllowed(circuit)) {
@@ -134,12 +136,12 @@ export function useAlwaysOnCircuits({
       },
       (error, variables) => {
         setSaving(false);
-        fail(error, { query: SET_ALWAYS_ON_SPACES, variables });
+        SentryService.captureExceptionWithScope(error, { query: SET_ALWAYS_ON_SPACES, variables });
       },
     );
   }
 
-  return { circuits, toggle, isSaving, save };
+  return { circuits, hasFailed, load, toggle, isSaving, save };
 }
 
 /** Says why a circuit's mark can't change, but not with every press and not over another alert. */

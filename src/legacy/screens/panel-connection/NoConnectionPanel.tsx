@@ -10,14 +10,11 @@ import { NotificationBanner } from '@/legacy/components/NotificationBanner';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
-import { panelAccessPoint } from '@/platform/environment';
-import { openOutside } from '@/platform/openOutside';
+import { openPanelSetUpPage } from '@/shell/accessPoint';
 import { buildTranslate } from '@/texts/legacy';
 import { WifiEntry } from './WifiEntry';
 
 const translate = buildTranslate('screens.PanelConnection.noConnection');
-
-export const redirectToWiFiUrl = (): void => openOutside(`${panelAccessPoint.url}/wifi/index`);
 
 interface NoConnectionPanelProps {
   panelId: string;
@@ -72,7 +69,7 @@ export function NoConnectionPanel({ panelId, fromOnboarding = false }: NoConnect
         <WideButton
           text={translate('submitButton')}
           containerStyle={styles.button}
-          onPress={redirectToWiFiUrl}
+          onPress={openPanelSetUpPage}
           testID="panel-set-up-page-button"
         />
       </Footer>

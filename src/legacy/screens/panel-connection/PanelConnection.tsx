@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import { emptyCallback } from '@/core/utilities';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import type {
   RequestPanelHeartBeatMutation,
@@ -61,8 +62,17 @@ export const LoadingView = () => (
   </View>
 );
 
+/** In milliseconds. A panel in reach answers sooner. */
+const HEARTBEAT_TIME_LIMIT = 5000;
+
 async function isPanelConnected(panelId: string): Promise<boolean> {
-  await makeRequest({ document: PANEL_HEARTBEAT, variables: { panelId } });
+  // The service may know of the panel though this fails.
+  await makeRequest({
+    document: PANEL_HEARTBEAT,
+    variables: { panelId },
+    context: { isQuiet: true, timeLimit: HEARTBEAT_TIME_LIMIT },
+    onError: emptyCallback,
+  });
   const panel = await makeRequest({ document: GET_PANEL_CONNECTED, variables: { panelId } });
   return panel?.isConnected === true;
 }

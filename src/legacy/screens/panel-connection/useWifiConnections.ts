@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useStore } from 'react-redux';
 import { SentryService } from '@/core/crashReports';
-import { sleep } from '@/core/utilities';
+import { emptyCallback, sleep } from '@/core/utilities';
 import { GET_OUTSTANDING_ONBOARDING } from '@/legacy/api/operations/createAccount';
 import { SET_PANEL_WIFI, setPanelWifi } from '@/legacy/api/operations/setPanelWifi';
 import { navigateNextScreen, sortOnboardingSteps } from '@/legacy/navigation/navigateNextScreen';
@@ -17,8 +18,9 @@ import { useBackHandler } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { NavigationService } from '@/shell/services/navigation';
+import type { RootState } from '@/store';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import { useAppDispatch } from '@/store/hooks';
+import { outstandingOnboardingSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import type { Network } from './WifiEntry';
 
@@ -60,7 +62,8 @@ function tellAboutUnsecuredNetwork() {
 
 /** The networks that the panel sees, and the way from one to another. */
 export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
-  const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
+  const { dispatch } = store;
   const [selected, setSelected] = useState<Network | undefined>(undefined);
   const [joined, setJoined] = useState<string | undefined>(undefined);
   const [password, setPassword] = useState('');
@@ -111,6 +114,17 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
     setSelected(undefined);
   }
 
+  /** The panel is in its network whatever becomes of this question, so the flow goes on. */
+  async function readNextSteps(): Promise<readonly string[]> {
+    const panel = await makeRequest({
+      document: GET_OUTSTANDING_ONBOARDING,
+      variables: { panelId },
+      onError: emptyCallback,
+    });
+    if (!panel) return outstandingOnboardingSelector(store.getState());
+    return sortOnboardingSteps(panel.outstandingOnboarding);
+  }
+
   async function succeed(networkName: string) {
     setSubmitting(false);
     setJoined(networkName);
@@ -118,12 +132,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
     setSelected(undefined);
     if (fromOnboarding) {
       await sleep(1000);
-      const answer = await makeRequest({
-        document: GET_OUTSTANDING_ONBOARDING,
-        variables: { panelId },
-      });
-      if (!answer) return fail();
-      await navigateNextScreen(sortOnboardingSteps(answer.outstandingOnboarding), dispatch);
+      await navigateNextScreen(await readNextSteps(), dispatch);
     }
     stopPolling();
   }
@@ -142,8 +151,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
         password,
         currentNetwork: selected,
         fromOnboarding,
-        // The request layer has told about a refusal.
-        onComplete: (networkName) => void succeed(networkName).catch(() => {}),
+        onComplete: (networkName) => void succeed(networkName),
         onError: fail,
         isQuiet: true,
       }),

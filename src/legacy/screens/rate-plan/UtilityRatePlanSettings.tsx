@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { goToCoSModal } from '@/legacy/components/charge-modes/openWexoDriveModal';
 import { useRatePlanDetails } from '@/legacy/components/charge-modes/useRatePlanDetails';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
@@ -36,7 +37,7 @@ export function UtilityRatePlanSettings() {
   const hasRatePlan = Boolean(useAppSelector(ratePlanMasterTariffIdSelector));
   const [isLoading, setLoading] = useState(false);
 
-  useRatePlanDetails();
+  const details = useRatePlanDetails({ showsFailure: true });
   useEventListener(DropdownOnTapEmitter, DropdownOnTapActions.GO_TO_COS_MODAL, () => {
     if (hardwareId) goToCoSModal(hardwareId);
   });
@@ -55,7 +56,11 @@ export function UtilityRatePlanSettings() {
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        <SavedPlan />
+        {details.hasFailed ? (
+          <NotLoaded message={RatePlanTexts('notLoaded')} onTryAgain={details.load} />
+        ) : (
+          <SavedPlan />
+        )}
         <View style={styles.buttons}>
           <WideButton
             text={RatePlanTexts('buttons.edit')}
@@ -77,6 +82,7 @@ export function UtilityRatePlanSettings() {
 function SavedPlan() {
   const plan = useAppSelector(utilityRatePlanSelector);
   const schedule = offPeakScheduleOf(plan);
+  const hasNoDetails = plan && !plan.company && !plan.code && !plan.name;
   return (
     <>
       <Text role="heading" style={styles.title}>
@@ -85,13 +91,19 @@ function SavedPlan() {
       <View style={styles.rows} testID="saved-rate-plan">
         <DetailRow label={RatePlanTexts('zipcode')} value={plan?.zipcode} isLoading={!plan} />
         <SectionSeparator />
-        <DetailRow label={RatePlanTexts('utility')} value={plan?.company} isLoading={!plan} />
-        <SectionSeparator />
-        <DetailRow
-          label={RatePlanTexts('plan')}
-          value={plan && `${plan.code ?? ''} (${sanitizeRatePlan(plan.name ?? '')})`}
-          isLoading={!plan}
-        />
+        {hasNoDetails ? (
+          <Text style={styles.noDetails}>{RatePlanTexts('noDetails')}</Text>
+        ) : (
+          <>
+            <DetailRow label={RatePlanTexts('utility')} value={plan?.company} isLoading={!plan} />
+            <SectionSeparator />
+            <DetailRow
+              label={RatePlanTexts('plan')}
+              value={plan && `${plan.code ?? ''} (${sanitizeRatePlan(plan.name ?? '')})`}
+              isLoading={!plan}
+            />
+          </>
+        )}
       </View>
       {schedule && (
         <RecommendedSchedule
@@ -116,6 +128,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: PaletteTavelin.black500,
   },
+  noDetails: { ...TextStyles.paragraph, paddingVertical: 12, color: PaletteTavelin.gray600 },
   buttons: { marginTop: 'auto', paddingTop: 24 },
   edit: { height: 56 },
   remove: { ...TextStyles.labelLarge, textAlign: 'center', color: PaletteTavelin.gray600 },

@@ -1,7 +1,6 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { updateBuilding } from '@/legacy/api/operations/updateBuilding';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -50,10 +49,7 @@ function removeRatePlan({ buildingId, hardwareId, onStart, onEnd, dispatch }: Re
         onEnd();
         offerAnotherPlan(hardwareId);
       },
-      onError(error) {
-        onEnd();
-        tellUnsaved(dispatch, error);
-      },
+      onError: onEnd,
     }),
   );
 }

@@ -42,11 +42,11 @@ function useMFAConfig() {
   });
   useEffect(() => void loadCurrentUser(), []);
 
-  /** The key for an authenticator app. A refusal is reported and gives none. */
+  /** The key for an authenticator app. A failure is reported and gives none. */
   async function getTOTPKey(): Promise<string | undefined> {
-    if (!currentUser.current) throw new Error('No current user');
     setLoadingTOTPkey(true);
-    const key = await AuthService.setupTOTP(currentUser.current).catch((error) => {
+    const user = currentUser.current ? Promise.resolve(currentUser.current) : getCurrentUser();
+    const key = await user.then(AuthService.setupTOTP).catch((error) => {
       SentryService.captureExceptionWithScope(error, { action: 'Setup TOTP' });
       return undefined;
     });

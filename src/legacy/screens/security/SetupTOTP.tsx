@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { copyToClipboard } from '@/legacy/components/copyToClipboard';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
@@ -20,13 +21,23 @@ const translate = buildTranslate('screens.securityStack.setupTOTP');
 export function SetupTOTP() {
   const { getTOTPKey, loadingTOTPkey } = useMFAConfigContext();
   const [code, setCode] = useState('');
+  const [hasFailed, setFailed] = useState(false);
+  const load = async () => {
+    setFailed(false);
+    const key = await getTOTPKey();
+    setCode(key ?? '');
+    setFailed(!key);
+  };
+  const loadAtFirst = useEffectEvent(load);
+  useEffect(() => void loadAtFirst(), []);
 
-  const loadKey = useEffectEvent(async () => setCode((await getTOTPKey()) ?? ''));
-  useEffect(() => {
-    // Without a user there is no key, and the card stays empty.
-    loadKey().catch(() => {});
-  }, []);
-
+  if (hasFailed) {
+    return (
+      <SecurityPage>
+        <NotLoaded message={translate('notLoaded')} onTryAgain={load} />
+      </SecurityPage>
+    );
+  }
   return (
     <SecurityPage
       footer={

@@ -87,9 +87,14 @@ test('without the account no code is sent', async () => {
 
 test.each([
   ['LimitExceededException', 'Attempt limit exceeded, please try again after some time.'],
+  ['InvalidParameterException', 'Please enter a valid phone number'],
   ['InternalErrorException', undefined],
-])('%s is told as "%s"', async (name, text) => {
-  sendCode.mockRejectedValue(Object.assign(new Error('refused'), { name }));
+])('%s is told as "%s", whatever has met it', async (name, text) => {
+  const refusal = Object.assign(new Error('refused'), { name });
+  sendCode.mockRejectedValue(refusal);
   await sendCodeTo();
-  expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([text ? [text] : []]);
+  jest.mocked(AuthService.updateUserPhoneNumber).mockRejectedValue(refusal);
+  await sendCodeTo('+1 (415) 555 0199');
+  expect(sendCode).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([[text], [text]]);
 });

@@ -17,7 +17,14 @@ const translate = buildTranslate('screens.SetupSMS');
 
 export enum PhoneNumberVerificationErrors {
   LIMIT_EXCEEDED = 'LimitExceededException',
+  INVALID_NUMBER = 'InvalidParameterException',
 }
+
+/** What the identity provider can have against the number. Anything else says nothing about it. */
+const reasons: Record<string, string> = {
+  [PhoneNumberVerificationErrors.LIMIT_EXCEEDED]: translate('attemptLimitExceeded'),
+  [PhoneNumberVerificationErrors.INVALID_NUMBER]: translate('invalidPhoneFormat'),
+};
 
 /** The number that codes go to: the account's, until the homeowner types another one. */
 export function useUserPhoneNumber() {
@@ -39,7 +46,7 @@ export function useUserPhoneNumber() {
   const isValid = number?.isValid() ?? false;
   const isNewNumber = !stored || parseUSPhoneNumber(stored)?.number !== number?.number;
 
-  /** Whether the account has the number. The request layer tells about a refusal. */
+  /** Whether the account has the number. The request layer tells of a failure. */
   const updateAccount = () =>
     new Promise<boolean>((resolve) => {
       dispatch(
@@ -51,28 +58,25 @@ export function useUserPhoneNumber() {
       );
     });
 
-  const knownUser = () => currentUser.current ?? getCurrentUser();
-
   /** Its codes go to the number that it keeps itself, which can differ from the account's. */
-  async function updateIdentityProvider(phoneNumber: string): Promise<boolean> {
-    try {
-      const user = await knownUser();
-      if ((await AuthService.getUserPhoneNumber(user)) !== phoneNumber) {
-        await AuthService.updateUserPhoneNumber(user, phoneNumber);
-        await getCurrentUser();
-      }
-      return true;
-    } catch (error) {
-      showGenericErrorAlert(translate('invalidPhoneFormat'));
-      const action = 'Update user phone number on cognito';
-      SentryService.captureExceptionWithScope(error, { action });
-      return false;
-    }
+  async function updateIdentityProvider(phoneNumber: string): Promise<void> {
+    const user = currentUser.current ?? (await getCurrentUser());
+    if ((await AuthService.getUserPhoneNumber(user)) === phoneNumber) return;
+    await AuthService.updateUserPhoneNumber(user, phoneNumber);
+    await getCurrentUser();
   }
 
   const [save, isLoading] = useBusyAction(async (phoneNumber: string) => {
-    const isInAccount = !isNewNumber || (await updateAccount());
-    if (isInAccount && (await updateIdentityProvider(phoneNumber))) await sendCode();
+    if (isNewNumber && !(await updateAccount())) return;
+    let action = 'Update user phone number on cognito';
+    try {
+      await updateIdentityProvider(phoneNumber);
+      action = 'Verify Phone Number (MFA)';
+      await AuthService.initiateUserPhoneNumberVerification();
+      NavigationService.navigate(Routes.VERIFY_SMS);
+    } catch (error) {
+      tellFailure(error, action);
+    }
   });
 
   async function submit() {
@@ -82,19 +86,11 @@ export function useUserPhoneNumber() {
   return { MFAPhone, setMFAPhone, isValid, isLoading, submit };
 }
 
-async function sendCode(): Promise<void> {
-  try {
-    await AuthService.initiateUserPhoneNumberVerification();
-    NavigationService.navigate(Routes.VERIFY_SMS);
-  } catch (error) {
-    console.warn(error);
-    const { code, name } = error as { code?: string; name?: string };
-    if ((code ?? name) === PhoneNumberVerificationErrors.LIMIT_EXCEEDED) {
-      showGenericErrorAlert(translate('attemptLimitExceeded'));
-      return;
-    }
-    const action = 'Verify Phone Number (MFA)';
+function tellFailure(error: unknown, action: string): void {
+  console.warn(error);
+  const { code, name = '' } = error as { code?: string; name?: string };
+  const reason = code ?? name;
+  showGenericErrorAlert(reasons[reason]);
+  if (reason !== PhoneNumberVerificationErrors.LIMIT_EXCEEDED)
     SentryService.captureExceptionWithScope(error, { action });
-    showGenericErrorAlert();
-  }
 }

@@ -55,13 +55,14 @@ export function Settings() {
   );
 }
 
-/** A charger may have come or gone since the home was loaded. */
+/** A charger may have come or gone since the home was loaded. Nobody has to know if this fails. */
 function useChargerCheck() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
   useFocusEffect(
     useCallback(() => {
-      if (buildingId) dispatch(getBuildingHasWexoDrive({ variables: { buildingId } }));
+      if (!buildingId) return;
+      dispatch(getBuildingHasWexoDrive({ variables: { buildingId }, isQuiet: true }));
     }, [dispatch, buildingId]),
   );
 }

@@ -62,15 +62,15 @@ test('the home leaves the grid and the button then offers the way back', async (
 });
 
 test.each([
-  ['in its own words', refused('The panel is updating'), 'The panel is updating'],
-  ['in ours, where its own are not for homeowners', refused('E42', false), /unknown error/],
-])('a refused change of the grid is told %s', async (_, answer, text) => {
-  serve({ setPanelState: () => answer });
+  ['refused', { setPanelState: () => refused('The panel is updating') }, 'The panel is updating'],
+  ['left without an answer', {}, expect.stringContaining('may or may not have been done')],
+])('a change of the grid that is %s is told once', async (_, answers, text) => {
+  jest.mocked(showGenericErrorAlert).mockClear();
+  serve(answers);
   showAtHome(<Settings />, ...home);
   fireEvent.press(screen.getByText('Disconnect from the grid'));
-  await waitFor(() =>
-    expect(showGenericErrorAlert).toHaveBeenLastCalledWith(expect.stringMatching(text)),
-  );
+  await waitFor(() => expect(showGenericErrorAlert).toHaveBeenCalled());
+  expect(jest.mocked(showGenericErrorAlert).mock.calls.map(([words]) => words)).toEqual([text]);
   screen.getByText('Disconnect from the grid');
 });
 
@@ -185,12 +185,13 @@ describe('an outage of a simulated home', () => {
     expect(askedFor()).toEqual(effects);
   });
 
-  test('that is refused closes the menu too, and the reason is told', async () => {
+  test("that is refused leaves the reason in the menu's place", async () => {
+    jest.mocked(showGenericErrorAlert).mockImplementationOnce(() => ModalHandler.open(() => null));
     const { askedFor, hear } = startOutage();
     await hear(refused('The battery is empty'));
-    expect(close).toHaveBeenCalled();
+    expect(jest.mocked(showGenericErrorAlert).mock.lastCall?.[0]).toBe('The battery is empty');
+    expect(close).not.toHaveBeenCalled();
     expect(askedFor()).toEqual(['api/currentUserStartPolling']);
-    expect(showGenericErrorAlert).toHaveBeenLastCalledWith('The battery is empty');
   });
 
   test('leaves alone what was opened after the menu', async () => {

@@ -5,7 +5,6 @@ import { SET_PANEL_STATE } from '@/legacy/api/gridConnection';
 import { currentUser } from '@/legacy/api/operations/currentUser';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
 import { currentEnv } from '@/platform/environment';
-import { showGenericErrorAlert } from '@/shell/alerts';
 import { makeRequest } from '@/shell/graphql/request';
 import { useCloseOwnModal } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
@@ -21,7 +20,6 @@ import {
   isMostUpstreamPanelOffGridSelector,
   mostUpstreamPanelIdSelector,
 } from '@/store/selectors';
-import { i18n } from '@/texts/legacy';
 
 /** Starts or ends an outage of the simulated home, which its home screen then shows. */
 export function useOutageToggle() {
@@ -53,6 +51,7 @@ export function useOutageToggle() {
     makeRequest({
       document: SET_PANEL_STATE,
       variables: { panelId, state: isOffGrid ? PanelState.ON_GRID : PanelState.ISLANDED },
+      context: { isSwitch: true },
       onComplete: (panel) => {
         if (!isHomeSelected()) return;
         dispatch(
@@ -65,10 +64,8 @@ export function useOutageToggle() {
         );
         finish();
       },
-      onError: ({ message }) => {
-        if (!isHomeSelected()) return;
-        finish();
-        showGenericErrorAlert(message || i18n.t('errors.unknownSubtitle'));
+      onError: () => {
+        if (isHomeSelected()) finish();
       },
     });
     NavigationService.navigate(Routes.FLOW, { from: Routes.MORE_MODAL });

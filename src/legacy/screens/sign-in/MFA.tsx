@@ -38,6 +38,7 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
 
   useLayoutEffect(() => {
     navigation.setOptions({
+      headerShown: true,
       header: headerGenerator({
         containerStyle: DEFAULT_CONTAINER_STYLE,
         title,

@@ -48,7 +48,8 @@ export function RequestInvite({ route }: RouteProps<typeof Routes.REQUEST_INVITE
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: PaletteTavelin.white300 },
   column: { flexGrow: 1, alignItems: 'center' },
-  bar: { alignSelf: 'stretch' },
+  // As wide as the arrow's own margin, so that the logo is in the middle.
+  bar: { alignSelf: 'stretch', marginRight: 16 },
   content: { flexGrow: 1, alignItems: 'center', paddingTop: 80, paddingHorizontal: 20 },
   title: { marginTop: 24, textAlign: 'center' },
   message: {

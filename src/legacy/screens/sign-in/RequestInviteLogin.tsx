@@ -22,7 +22,7 @@ export function RequestInviteLogin({ route }: RouteProps<typeof Routes.REQUEST_I
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
   const [resend, loading] = useBusyAction(() =>
-    AuthService.resendInvite(email, { fromManual: true, onResult: setError }),
+    AuthService.resendInvite(email.trim(), { fromManual: true, onResult: setError }),
   );
   useBackToSignIn(hideBackButton);
 

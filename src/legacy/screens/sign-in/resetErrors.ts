@@ -1,3 +1,4 @@
+import { isRefused } from '@/shell/services/authentication/signInFailure';
 import { i18n, type TextKey } from '@/texts/legacy';
 
 type Reasons = Record<string, TextKey>;
@@ -21,5 +22,7 @@ export const requestErrorText = (failure: unknown): string =>
   i18n.t(keyFor(requestErrors, failure) ?? 'errors.general') as string;
 
 /** Why the new password was not taken. */
-export const submitErrorText = (failure: unknown): string =>
-  i18n.t(keyFor(submitErrors, failure) ?? 'errors.generalLinkError') as string;
+export function submitErrorText(failure: unknown): string {
+  const other = isRefused(failure) ? 'errors.generalLinkError' : 'errors.infoNotUpdated';
+  return i18n.t(keyFor(submitErrors, failure) ?? other) as string;
+}

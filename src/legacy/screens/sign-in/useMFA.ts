@@ -3,11 +3,11 @@ import { SentryService } from '@/core/crashReports';
 import { codeErrorText } from '@/legacy/components/forms/codeErrors';
 import { useResendCode } from '@/legacy/components/forms/useResendCode';
 import { isDebugEnv } from '@/platform/environment';
+import { loginHapticResponse } from '@/platform/haptics';
 import { useBusyAction } from '@/shell/hooks';
 import { AuthService, type PoolUser, VALID_CHALLENGE_NAMES } from '@/shell/services/auth';
 import { CodePushService } from '@/shell/services/updates';
 import { useAuthContext } from './AuthContext';
-import { loginHapticResponse } from './useSignIn';
 
 export const CODE_LENGTH = 6;
 
@@ -21,12 +21,12 @@ export function useMFA() {
     async (user: PoolUser, email: string, selectedBuildingId?: string) => {
       setOtpError('');
       const { challengeName = '' } = user;
+      // Without a name the challenge has been answered, and only the way into the app is left.
+      if (challengeName && !VALID_CHALLENGE_NAMES.includes(challengeName)) return;
       try {
-        if (VALID_CHALLENGE_NAMES.includes(challengeName)) {
-          await AuthService.confirmSignIn(otp, challengeName, user, email, selectedBuildingId);
-          await CodePushService.installUpdateIfAvailableOrNavigateToApp();
-          loginHapticResponse();
-        }
+        await AuthService.confirmSignIn(otp, challengeName, user, email, selectedBuildingId);
+        await CodePushService.installUpdateIfAvailableOrNavigateToApp();
+        loginHapticResponse();
       } catch (error) {
         setOtpError(codeErrorText(error));
         setOtp('');

@@ -16,7 +16,7 @@ jest.mock('@/legacy/navigation/deepLinks/firstLogin', () => ({
   getTemporaryPasswordDeeplink: (email: string, code: string) => `link for ${email} ${code}`,
 }));
 jest.mock('@/shell/services/demoModeService', () => ({ endDemoMode: jest.fn() }));
-jest.mock('@/platform/haptics', () => ({ haptics: { error: jest.fn() } }));
+jest.mock('@/platform/haptics');
 jest.mock('@/shell/services/auth', () => ({ AuthService: { logIn: jest.fn() } }));
 jest.mock('@/shell/services/navigation', () => ({ NavigationService: { navigate: jest.fn() } }));
 jest.mock('@/shell/services/updates', () => ({

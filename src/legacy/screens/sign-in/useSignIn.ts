@@ -1,12 +1,12 @@
-import { Keyboard, Platform } from 'react-native';
+import { Keyboard } from 'react-native';
 import { storeDeeplinkForNextAppRestart } from '@/legacy/navigation/deepLinks/cachedLink';
 import { firstLogin, getTemporaryPasswordDeeplink } from '@/legacy/navigation/deepLinks/firstLogin';
-import { signInFailureText } from '@/legacy/navigation/signInFailureText';
-import { haptics } from '@/platform/haptics';
+import { loginHapticResponse } from '@/platform/haptics';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { useMergeState } from '@/shell/hooks/state';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
+import { signInFailureText } from '@/shell/services/authentication/signInFailure';
 import { endDemoMode } from '@/shell/services/demoModeService';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService, UpdateState } from '@/shell/services/updates';
@@ -15,12 +15,6 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector, demoModeTokenSelector, isDemoModeSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { useAuthContext } from './AuthContext';
-
-/** Marks a completed sign-in; Android's pattern is so short that it is played twice. */
-export function loginHapticResponse(): void {
-  haptics.error();
-  if (Platform.OS === 'android') setTimeout(haptics.error, 150);
-}
 
 /** Ends a demo session that nobody has looked at. */
 export function discardDemoModeToken(demoModeToken: string, dispatch: AppDispatch): void {

@@ -1,18 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { Platform, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { emptyCallback } from '@/core/utilities';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { goToDemoMode } from '@/legacy/navigation/demoMode';
+import { goToDemoMode, withdrawVisit } from '@/legacy/navigation/demoMode';
 import {
   entryPointStrings,
   hasAccessToSWHOption,
   isSWHOptionRevoked,
   simulatedWexoHomeOptions,
 } from '@/legacy/navigation/simulatedHomes';
-import { haptics } from '@/platform/haptics';
+import { loginHapticResponse } from '@/platform/haptics';
 import { useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -23,11 +23,6 @@ import { demoModeTokenSelector, simulatedWexoHomeConfigSelector } from '@/store/
 import { SimulatedHomeOptionButton } from './SimulatedHomeOptionButton';
 
 const goToInputCodeScreen = () => NavigationService.navigate(Routes.SIMULATED_WEXO_HOME_INPUT_CODE);
-
-function triggerHapticResponse(): void {
-  haptics.error();
-  if (Platform.OS === 'android') setTimeout(haptics.error, 150);
-}
 
 const testIDOf = (title: string) =>
   `simulated-home-option-${title.toLowerCase().replaceAll(' ', '-')}-button`;
@@ -87,12 +82,14 @@ function useOpenHome() {
   const { activeFlag } = useAppSelector(simulatedWexoHomeConfigSelector);
   const [isOpening, setOpening] = useState(false);
   const [hasBegun, setBegun] = useState(false);
-  // A home that opens keeps its card busy until this screen is out of sight.
+  // A home that opens keeps its card busy until this screen is out of sight. Who leaves before that
+  // may sign in next.
   useFocusEffect(
     useCallback(() => {
       setOpening(false);
       setBegun(false);
-    }, []),
+      return () => void withdrawVisit(dispatch);
+    }, [dispatch]),
   );
 
   const openHome = async (flag: SimulatedHomeFlags) => {
@@ -110,7 +107,8 @@ function useOpenHome() {
       emptyCallback,
       flag !== activeFlag,
     );
-    triggerHapticResponse();
+    if (isOpen === undefined) return;
+    loginHapticResponse();
     if (!isOpen) setOpening(false);
   };
   return { openHome, isOpening, hasBegun };

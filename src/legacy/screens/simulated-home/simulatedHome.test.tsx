@@ -11,9 +11,12 @@ import { InputCode } from './InputCode';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/platform/haptics', () => ({ haptics: { error: jest.fn() } }));
+jest.mock('@/platform/haptics');
 jest.mock('@/ui-kit', () => ({ LoadingIndicator: 'LoadingIndicator' }));
-jest.mock('@/legacy/navigation/demoMode', () => ({ goToDemoMode: jest.fn() }));
+jest.mock('@/legacy/navigation/demoMode', () => ({
+  goToDemoMode: jest.fn(),
+  withdrawVisit: jest.fn(),
+}));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),

@@ -25,6 +25,7 @@ import { PeriodOfTabs, usePeriod } from './PeriodOfTabs';
 import { TabButtons } from './TabButtons';
 import { TabPanel } from './TabPanel';
 import { Battery } from './tabs/Battery';
+import type { Subject } from './tabs/figures';
 import { Grid } from './tabs/Grid';
 import { Home } from './tabs/Home';
 import { Solar } from './tabs/Solar';
@@ -38,11 +39,22 @@ const { HOME, GRID, SOLAR, BATTERY, DRIVE } = TabsQuantifiedHome;
 export function QuantifiedHome() {
   const { active = HOME, hideBackButton } = useRouteParams(Routes.QUANTIFIED_HOME);
   const period = usePeriod();
-  const { status, charts, hasSpaceDataDownloaded, loadAgain } = useStatistics(active, period);
   const charger = useChargerStatistics();
-  const date = useAppSelector(({ building }) =>
-    getPeriodTitle(period, totalOf(building, active, period)),
+  const { status, building, charts, hasSpaceDataDownloaded, loadAgain } = useStatistics(
+    active,
+    period,
+    charger.loadAgain,
   );
+  const reach =
+    active === DRIVE
+      ? charger.graphs?.aggregationData[period]
+      : building && totalOf(building, active, period);
+
+  const figuresOf = <About extends Subject>(about: About) => ({
+    period,
+    totals: building?.[about],
+    dataChartsUpdated: charts?.[about],
+  });
 
   const commonScrollValue = useSharedValue(0);
   const scroll = {
@@ -76,7 +88,7 @@ export function QuantifiedHome() {
       <TabButtons active={active} onPress={chooseTab} hasBackButton={!hideBackButton} />
       {showsSelector && <PeriodOfTabs />}
       <CollapsibleDate
-        date={date ?? ''}
+        date={getPeriodTitle(period, reach) ?? ''}
         scrollPosition={commonScrollValue}
         style={styles.collapsibleDate}
       />
@@ -91,19 +103,18 @@ export function QuantifiedHome() {
           <TabPanel isActive={active === HOME}>
             <Home
               {...scroll[HOME]}
-              period={period}
-              dataChartsUpdated={charts?.buildingConnection}
+              {...figuresOf('buildingConnection')}
               hasSpaceDataDownloaded={hasSpaceDataDownloaded}
             />
           </TabPanel>
           <TabPanel isActive={active === GRID}>
-            <Grid {...scroll[GRID]} period={period} dataChartsUpdated={charts?.grid} />
+            <Grid {...scroll[GRID]} {...figuresOf('grid')} />
           </TabPanel>
           <TabPanel isActive={active === SOLAR}>
-            <Solar {...scroll[SOLAR]} period={period} dataChartsUpdated={charts?.solar} />
+            <Solar {...scroll[SOLAR]} {...figuresOf('solar')} />
           </TabPanel>
           <TabPanel isActive={active === BATTERY}>
-            <Battery {...scroll[BATTERY]} period={period} dataChartsUpdated={charts?.battery} />
+            <Battery {...scroll[BATTERY]} {...figuresOf('battery')} />
           </TabPanel>
           <TabPanel isActive={active === DRIVE}>
             <Drive

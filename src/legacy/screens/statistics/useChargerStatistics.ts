@@ -21,12 +21,19 @@ export function useChargerStatistics() {
   const [graphs, setGraphs] = useState<WexoDriveGraphData>();
   const [isAnswered, setIsAnswered] = useState(false);
 
-  function load() {
-    if (!panelId || !spaceId) return;
-    Promise.all([
-      getWexoDriveStatsData(panelId, spaceId, setStats),
-      getWexoDriveGraphData(panelId, spaceId, setGraphs),
-    ]).then(() => setIsAnswered(true));
+  /** Hands back whether all of it came. What fails leaves the figures before. */
+  async function load(): Promise<boolean> {
+    if (!panelId || !spaceId) return true;
+    let isComplete = true;
+    const fail = () => {
+      isComplete = false;
+    };
+    await Promise.all([
+      getWexoDriveStatsData(panelId, spaceId, setStats, fail),
+      getWexoDriveGraphData(panelId, spaceId, setGraphs, fail),
+    ]);
+    setIsAnswered(true);
+    return isComplete;
   }
 
   const loadAtOnce = useEffectEvent(load);

@@ -1,157 +1,127 @@
-import { useIsFocused } from '@react-navigation/native';
+import { DateTime } from 'luxon';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { emptyCallback } from '@/core/utilities';
-import { GET_QUANTIFIED_CHARTS, type QuantifiedChartsData } from '@/legacy/api/quantifiedDocuments';
-import { TimePeriodsToFetch } from '@/legacy/api/statistics';
+import { STATISTICS_FRESH_FOR, TimePeriodsToFetch } from '@/legacy/api/statistics';
 import {
   QuantifiedHomeEventEmitter,
   QuantifiedHomeEvents,
 } from '@/legacy/navigation/statisticsEvents';
 import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
-import { makeRequest } from '@/shell/graphql/request';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { useIsInFront } from '@/shell/hooks';
 import { useEventListener } from '@/shell/useEventListener';
-import { setDidYearlyDataLoadedPreviously, updateLoadingStates } from '@/store/app';
+import { updateLoadingStates } from '@/store/app';
 import { TimePeriods } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  areStorageCommsLostSelector,
-  configSelector,
-  isBatteryCalibratingSelector,
-  mostUpstreamPanelIdSelector,
-} from '@/store/selectors';
-import { useTotalsRequests } from './useTotalsRequests';
+import { areStorageCommsLostSelector, isBatteryCalibratingSelector } from '@/store/selectors';
+import { type Figures, useStatisticsRequests } from './useStatisticsRequests';
 
 const { YEAR_ONLY, TODAY_WEEK_MONTH_ONLY } = TimePeriodsToFetch;
 
-/**
- * Loads what the tabs show: the totals into the store, the charts for this screen. The year is the
- * largest load, so it comes only once it is chosen. Of two mounted screens only the one in front loads.
- */
-export function useStatistics(tab: TabsQuantifiedHome, period: TimePeriods) {
-  const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const { subject, bringAllPeriods, getTotals, getCircuits } = useTotalsRequests();
-  const { charts, getCharts } = useCharts();
-  const holdsYear = useAppSelector((state) => configSelector(state).didYearlyDataLoadedPreviously);
-  const holdsTotals = useAppSelector(({ building }) =>
-    Boolean(building.buildingConnection?.[`${period}Total`]),
-  );
-  const holdsCircuits = useAppSelector(({ spaces }) =>
-    Object.values(spaces).some((space) => space[period]),
-  );
+interface LoadedFigures extends Figures {
+  /** What they are about. */
+  subject: string;
+  /** When they were asked for. */
+  at: DateTime;
+}
 
+type ByPart<Value> = { [Part in TimePeriodsToFetch]?: Value };
+
+/**
+ * Loads what the tabs show, and again once that is minutes old and the screen comes to the front.
+ * Totals and charts are shown as they were loaded together, whatever the store learns meanwhile. The
+ * year is the largest load, so it comes only once it is chosen.
+ */
+export function useStatistics(
+  tab: TabsQuantifiedHome,
+  period: TimePeriods,
+  loadCharger: () => Promise<boolean>,
+) {
+  const dispatch = useAppDispatch();
+  const isInFront = useIsInFront();
+  const { subject, bringAllPeriods, getFigures, getCircuits } = useStatisticsRequests();
+
+  const [figures, setFigures] = useState<ByPart<LoadedFigures>>({});
+  /** The subjects whose circuits are in the store. */
+  const [circuits, setCircuits] = useState<ByPart<string>>({});
   const [hasFailed, setHasFailed] = useState(false);
   const [isStartingOver, setIsStartingOver] = useState(false);
-  const [awaitedCircuits, setAwaitedCircuits] = useState<TimePeriodsToFetch[]>([]);
-  /** What the shorter periods were last asked for, unless that failed. */
-  const askedFor = useRef<string>(undefined);
   const lastLoad = useRef(0);
 
-  const shownPeriods = period === TimePeriods.YEAR ? YEAR_ONLY : TODAY_WEEK_MONTH_ONLY;
-  const lacksYear = period === TimePeriods.YEAR && !holdsYear;
+  const part = period === TimePeriods.YEAR ? YEAR_ONLY : TODAY_WEEK_MONTH_ONLY;
+  const shown = figures[part]?.subject === subject ? figures[part] : undefined;
+  const hasCircuits = circuits[part] === subject;
+  // Without its circuits the home's card would wait for ever.
+  const isUsable = Boolean(shown) && (hasCircuits || tab !== TabsQuantifiedHome.HOME);
 
-  async function load(
-    wanted: TimePeriodsToFetch[],
-    { withCircuits = true, withPlan = false } = {},
-  ) {
+  async function load({ isAsked = false } = {}) {
     lastLoad.current += 1;
     const thisLoad = lastLoad.current;
-    const parts = bringAllPeriods ? wanted.slice(0, 1) : wanted;
+    const at: DateTime = DateTime.now();
+    const parts = bringAllPeriods ? [YEAR_ONLY, TODAY_WEEK_MONTH_ONLY] : [part];
+    const withParts =
+      <Value>(value: Value) =>
+      (others: ByPart<Value>): ByPart<Value> => ({
+        ...others,
+        ...Object.fromEntries(parts.map((one) => [one, value])),
+      });
     setHasFailed(false);
 
-    const awaitCircuits = async () => {
-      setAwaitedCircuits((others) => [...others, ...wanted]);
-      const answers = await Promise.all(parts.map((part) => getCircuits(part, withPlan)));
-      setAwaitedCircuits((all) => all.filter((part) => !wanted.includes(part)));
-      return answers.every(Boolean);
-    };
-    const circuits = withCircuits && awaitCircuits();
-    const totals = await Promise.all(parts.map((part) => getTotals(part, withPlan)));
-    const hasTotals = totals.every(Boolean);
-    const hasCharts = hasTotals && (await getCharts());
+    const comingCircuits = getCircuits(part).then((isAnswered) => {
+      if (isAnswered) setCircuits(withParts(subject));
+      return isAnswered;
+    });
+    const comingCharger = shown ? loadCharger() : true;
+    const answer = await getFigures(part);
+    if (answer) setFigures(withParts({ ...answer, subject, at }));
+    const hasCharger = tab !== TabsQuantifiedHome.DRIVE || (await comingCharger);
     if (thisLoad === lastLoad.current) {
       setIsStartingOver(false);
       dispatch(updateLoadingStates({ quantifiedHomeRefetching: false }));
     }
 
-    const hasCircuits = await circuits;
-    if (hasTotals && hasCircuits && (bringAllPeriods || wanted.includes(YEAR_ONLY))) {
-      dispatch(setDidYearlyDataLoadedPreviously(true));
-    }
-    if (hasCharts && (hasCircuits || !withCircuits)) return;
-    if (wanted.includes(TODAY_WEEK_MONTH_ONLY)) askedFor.current = undefined;
-    if (thisLoad === lastLoad.current) setHasFailed(true);
+    const isComplete = (await comingCircuits) && Boolean(answer) && hasCharger;
+    if (isComplete || thisLoad !== lastLoad.current) return;
+    setHasFailed(true);
+    if (isAsked && isUsable) showGenericErrorAlert();
   }
 
-  function loadWhatIsMissing() {
-    const missing = [
-      ...(askedFor.current === subject ? [] : [TODAY_WEEK_MONTH_ONLY]),
-      ...(lacksYear ? [YEAR_ONLY] : []),
-    ];
-    // Under another rate plan the year's costs are others too.
-    if (askedFor.current && askedFor.current !== subject) {
-      dispatch(setDidYearlyDataLoadedPreviously(false));
+  const catchUp = useEffectEvent(() => {
+    const now = DateTime.now();
+    if (shown && !shown.at.hasSame(now, 'day')) {
+      // Yesterday's figures are no longer those of today.
+      setFigures({});
+      setCircuits({});
+    } else if (shown && hasCircuits && now.diff(shown.at).toMillis() < STATISTICS_FRESH_FOR) {
+      return;
     }
-    askedFor.current = subject;
-    if (missing.length) load(missing);
-  }
-
-  const catchUp = useEffectEvent(loadWhatIsMissing);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new subject and a chosen year are what goes missing.
+    load();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another subject and another part are other figures.
   useEffect(() => {
-    if (isFocused) catchUp();
-  }, [isFocused, subject, lacksYear]);
+    if (isInFront) catchUp();
+  }, [isInFront, subject, part]);
 
-  useEventListener(QuantifiedHomeEventEmitter, QuantifiedHomeEvents.REFETCH, (withPlan = false) => {
-    if (withPlan) dispatch(setDidYearlyDataLoadedPreviously(false));
-    if (withPlan || !isFocused) askedFor.current = undefined;
-    if (!isFocused) return;
-    const isHome = tab === TabsQuantifiedHome.HOME;
+  // The battery can tell its charge again.
+  useWhenOver(useAppSelector(isBatteryCalibratingSelector()), load);
+  useWhenOver(useAppSelector(areStorageCommsLostSelector), load);
+
+  useEventListener(QuantifiedHomeEventEmitter, QuantifiedHomeEvents.REFETCH, () => {
+    if (!isInFront) return;
     dispatch(updateLoadingStates({ quantifiedHomeRefetching: true }));
-    setIsStartingOver(isHome);
-    load([shownPeriods], { withCircuits: isHome || lacksYear, withPlan });
+    setIsStartingOver(tab === TabsQuantifiedHome.HOME);
+    load({ isAsked: true });
   });
 
-  const hasContent = Boolean(charts) && holdsTotals;
   const statusOf = () => {
-    // Without its circuits the home's card would wait for ever.
-    const isUsable = hasContent && (holdsCircuits || tab !== TabsQuantifiedHome.HOME);
     if (hasFailed) return isUsable ? 'ready' : 'failed';
-    return hasContent && !lacksYear && !isStartingOver ? 'ready' : 'loading';
+    return shown && !isStartingOver ? 'ready' : 'loading';
   };
-
   return {
     status: statusOf(),
-    charts,
-    hasSpaceDataDownloaded: holdsCircuits && !awaitedCircuits.includes(shownPeriods),
-    loadAgain: () => load([shownPeriods]),
+    ...shown,
+    hasSpaceDataDownloaded: hasCircuits,
+    loadAgain: () => load(),
   };
-}
-
-/** The main panel's series. They come again when the battery can tell its charge again. */
-function useCharts() {
-  const panelId = useAppSelector(mostUpstreamPanelIdSelector);
-  const [charts, setCharts] = useState<QuantifiedChartsData>();
-
-  async function getCharts(): Promise<boolean> {
-    if (!panelId) return false;
-    const answer = await makeRequest({
-      document: GET_QUANTIFIED_CHARTS,
-      variables: { panelId },
-      onError: emptyCallback,
-    });
-    if (answer) setCharts(answer);
-    return Boolean(answer);
-  }
-
-  const getAtOnce = useEffectEvent(getCharts);
-  useEffect(() => {
-    if (panelId) getAtOnce();
-  }, [panelId]);
-  useWhenOver(useAppSelector(isBatteryCalibratingSelector()), getCharts);
-  useWhenOver(useAppSelector(areStorageCommsLostSelector), getCharts);
-
-  return { charts: charts?.panelId === panelId ? charts : undefined, getCharts };
 }
 
 function useWhenOver(condition: boolean, callback: () => void) {

@@ -54,7 +54,7 @@ export function SupportFeedback() {
         text={CONTACT_EMAIL}
         iconType={InformationCardIconType.EMAIL}
         disabled={!isConnected}
-        onPress={() => panel?.networkConnectivity && openEmail(panel)}
+        onPress={() => openEmail(panel)}
         containerStyle={whileOffline}
         testID="support-email"
       />

@@ -21,9 +21,16 @@ type Panel = Pick<MultiPanelData, 'serialNumber' | 'firmwareVersion' | 'networkC
 
 const stateOf = (isUp?: boolean | null) => (isUp ? 'Connected' : 'Disconnected');
 
+/** The panel's ways to the internet, in the order of the e-mail's lines. Unknown ones are left empty. */
+const statesOf = (network: Panel['networkConnectivity']) =>
+  network
+    ? [network.wifiSsid || stateOf(false), stateOf(network.cellular), stateOf(network.ethernet)]
+    : ['', '', ''];
+
 /** Begins an e-mail to support, with room for the message above what support will want to know. */
 export async function openEmail(panel: Panel = {}): Promise<void> {
-  const { serialNumber, firmwareVersion, networkConnectivity: network } = panel;
+  const { serialNumber, firmwareVersion, networkConnectivity } = panel;
+  const [wifi, cellular, ethernet] = statesOf(networkConnectivity);
   const { appVersion, buildNumber } = deviceInformation;
   const update = await CodePushService.getUpdateMetadata();
   const updateName = `${update?.appVersion ?? ''}${update?.label ?? ''}`;
@@ -36,9 +43,9 @@ export async function openEmail(panel: Panel = {}): Promise<void> {
     `App: ${Platform.OS},Home,${appVersion}, ${buildNumber}, ${updateName}, ${ENV}`,
     `Panel Serial Number: ${serialNumber ?? ''}`,
     `Panel Software: ${firmwareVersion ?? ''}`,
-    `Wifi: ${network?.wifiSsid || stateOf(false)}`,
-    `Cell: ${stateOf(network?.cellular)}`,
-    `Ethernet: ${stateOf(network?.ethernet)}`,
+    `Wifi: ${wifi}`,
+    `Cell: ${cellular}`,
+    `Ethernet: ${ethernet}`,
   ];
   const body = encodeURIComponent(lines.map((line) => `${line}\r\n`).join(''));
   openOutside(`mailto:${CONTACT_EMAIL}?subject=${encodeURIComponent(SUBJECT)}&body=${body}`);

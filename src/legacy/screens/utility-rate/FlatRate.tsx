@@ -11,7 +11,7 @@ interface FlatRateProps {
   flatRate: number;
   /** Hidden, it keeps what was typed. */
   isVisible: boolean;
-  /** Told of every change, so that what is saved is what is shown. */
+  /** Told of every change, so that what is saved is what is shown. The stored rate needs no saving. */
   setSaveButtonState: (isSaveDisabled: boolean, price: string) => void;
 }
 
@@ -21,17 +21,18 @@ const asPrice = (rate: number) =>
 export function FlatRate({ flatRate, isVisible, setSaveButtonState }: FlatRateProps) {
   const [typed, setTyped] = useState<string>();
   if (!isVisible) return null;
+  const stored = asPrice(flatRate);
 
   const change = (price: string) => {
     setTyped(price);
-    setSaveButtonState(!validateOffPeakRate(price), price);
+    setSaveButtonState(price === stored || !validateOffPeakRate(price), price);
   };
   return (
     <Step number={2} title={translate('utilityRate')}>
       <PriceField
         aria-label={translate('utilityRate')}
         placeholder={translate('utilityRatePlaceHolder', { cent: asPrice(0) })}
-        price={typed ?? asPrice(flatRate)}
+        price={typed ?? stored}
         onChange={change}
         isMarked={typed !== undefined}
         problem={

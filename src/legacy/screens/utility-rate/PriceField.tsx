@@ -10,7 +10,7 @@ import { parseCentValue } from './prices';
 import { timeOfUseTexts } from './texts';
 
 interface PriceFieldProps
-  extends Pick<FormTextInputProps, 'placeholder' | 'aria-label' | 'onBlur' | 'testID'> {
+  extends Pick<FormTextInputProps, 'placeholder' | 'aria-label' | 'testID'> {
   price?: string;
   onChange: (price: string) => void;
   /** Whether it shows that the price is accepted, or what is wrong with it. */

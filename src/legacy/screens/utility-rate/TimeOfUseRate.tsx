@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PaletteTavelin } from '@/legacy/components/theme';
@@ -30,7 +31,10 @@ interface TimeOfUseRateProps {
   timeOfUsePeriod: TimeOfUsePeriod;
   /** Hidden, it keeps what was entered. */
   isVisible: boolean;
-  /** Told of every change, so that what is saved is what is shown. */
+  /**
+   * Told of every change, so that what is saved is what is shown. Like its start there is nothing to save:
+   * the form holds two prices, and the stored plan may have more.
+   */
   timeOfUseSaveRateCallback: (isSaveDisabled: boolean, form: TimeOfUsePeriod) => void;
 }
 
@@ -42,12 +46,11 @@ export function TimeOfUseRate({
   const [form, setForm] = useState(timeOfUsePeriod);
   if (!isVisible) return null;
 
-  const report = (shown: TimeOfUsePeriod) =>
-    timeOfUseSaveRateCallback(!isTimeOfUseRateInputsValid(shown), shown);
   const change = (changes: Partial<TimeOfUsePeriod>) => {
     const changed = { ...form, ...changes };
+    const isAsBefore = isEqual(changed, timeOfUsePeriod);
     setForm(changed);
-    report(changed);
+    timeOfUseSaveRateCallback(isAsBefore || !isTimeOfUseRateInputsValid(changed), changed);
   };
 
   return (
@@ -61,7 +64,6 @@ export function TimeOfUseRate({
           placeholder={texts('offPeakRatePlaceHolder')}
           price={form.offPeakRate}
           onChange={(offPeakRate) => change({ offPeakRate })}
-          onBlur={() => report(form)}
           isMarked={!!form.offPeakRate}
           problem={validateOffPeakRate(form.offPeakRate) ? undefined : outOfRange}
           testID="off-peak-rate-input"
@@ -72,7 +74,6 @@ export function TimeOfUseRate({
           placeholder={texts('onPeakRatePlaceHolder')}
           price={form.onPeakRate}
           onChange={(onPeakRate) => change({ onPeakRate })}
-          onBlur={() => report(form)}
           isMarked={!!form.onPeakRate}
           problem={onPeakProblems[validateOnPeakRate(form.offPeakRate, form.onPeakRate)]}
           testID="on-peak-rate-input"

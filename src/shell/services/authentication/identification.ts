@@ -26,6 +26,7 @@ interface IdentifyOptions {
   knownIdentity?: KnownIdentity;
 }
 
+const openHomeId = () => appStore.getState()?.building.buildingId;
 const storedUserId = (): string => appStore.getState()?.user.userId ?? '';
 
 /** What registers the device for push messages once the outside services' keys are there. */
@@ -52,6 +53,7 @@ export async function identifyUser(
   let { userId = storedUserId(), type, panelId } = knownIdentity;
   if (!userId || !type || !panelId) {
     const userNumber = getUserNumber();
+    const lastHomeId = openHomeId();
     const info = await getUserInfo(selectedBuildingId);
     // A dead session has ended in a logout: nobody is left to identify.
     if (userNumber !== getUserNumber()) return;
@@ -59,9 +61,10 @@ export async function identifyUser(
     // Without an answer the user stays who they were.
     if (info.userId) {
       userId = info.userId;
-      appStore.dispatch(setUserData({ userId }));
+      appStore.dispatch(setUserData({ userId, ...(email && { email }) }));
     }
-    if (buildingId && mostUpstreamPanelId) {
+    // A link may have led to another home meanwhile.
+    if (buildingId && mostUpstreamPanelId && openHomeId() === lastHomeId) {
       appStore.dispatch(setSelectedBuilding({ buildingId, mostUpstreamPanelId }));
     }
     ({ type, mostUpstreamPanelId: panelId } = info);
@@ -80,11 +83,12 @@ export async function identifyUser(
   appStore.dispatch(getThirdPartyApiKeys({ onSuccess: register, onError: register }));
 }
 
-/** What follows every successful sign-in. */
+/** What follows every successful sign-in. Until nothing more can fail, the store knows of nobody. */
 export async function prepareUserData(email: string, selectedBuildingId?: string): Promise<true> {
   const info = await getUserInfo(selectedBuildingId);
   const { userId = '', buildingId, mostUpstreamPanelId: panelId, type, serialNumber } = info;
   if (!buildingId || !panelId || !type) throw new Error('No user found');
+  await getSupportPhone(appStore.dispatch, panelId);
 
   appStore.dispatch(
     batchActions([
@@ -92,7 +96,6 @@ export async function prepareUserData(email: string, selectedBuildingId?: string
       setUserData({ userId, email }),
     ]),
   );
-  await getSupportPhone(appStore.dispatch, panelId);
   await identifyUser(email, {
     selectedBuildingId: buildingId,
     knownIdentity: { userId, type, panelId, serialNumber },

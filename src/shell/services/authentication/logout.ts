@@ -46,14 +46,25 @@ function showLogoutAlert(): void {
   );
 }
 
+let logOuts: Promise<unknown> = Promise.resolve();
+
+/** A log-out goes on behind the sign-in screen, and would end a session that began meanwhile. */
+export const logOutsToEnd = (): Promise<unknown> => logOuts;
+
 /** Undoes the identification, service by service. A failure ends it with an alert. */
-export async function logOut({
+export function logOut(options: LogOutOptions = {}): Promise<void> {
+  const ended = undoIdentification(options);
+  logOuts = Promise.all([logOuts, ended]);
+  return ended;
+}
+
+async function undoIdentification({
   toLoadingGuardOnly = false,
   resetNavigation = true,
   deregisterDevice = true,
   keepMessagingIdentity = false,
   hasToken = true,
-}: LogOutOptions = {}): Promise<void> {
+}: LogOutOptions): Promise<void> {
   try {
     const isDemo = Boolean(demoSession.token && demoSession.isActive);
     if (resetNavigation) {

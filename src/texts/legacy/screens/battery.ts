@@ -1,6 +1,7 @@
 export const battery = {
   CalibrateBattery: {
     header: 'Calibrate WEXO',
+    notLoaded: 'Your battery could not be loaded.',
     batterySystemLabel: 'Battery system',
     batterySystemInfoOld: '%{brand} %{model}\n\n%{kwh} kWh',
     batterySystemInfo: {
@@ -72,7 +73,6 @@ export const battery = {
     verifyingPassword: 'Thanks for updating your password!',
     verifyPasswordSubtitle:
       'You may return to normal use of the app while WEXO verifies your credentials in the background.',
-    error: 'Sorry, there was an error.',
     goToSettings: 'Go to settings',
   },
   PowerwallForgotChange: {

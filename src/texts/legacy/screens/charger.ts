@@ -265,6 +265,7 @@ export const charger = {
     },
     Personalization: {
       Funnel: {
+        notLoaded: 'The list could not be loaded.',
         CarMakeSelection: {
           title: 'Select Vehicle Make',
           placeholder: 'Search for a make',

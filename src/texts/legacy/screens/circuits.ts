@@ -8,6 +8,7 @@ export const circuits = {
     subtitle: '%{spaces} Active space%{plural}',
     descriptionSpaces: '%{spaces} Space%{plural}',
     partialSearch: 'Results for ',
+    noneFound: 'No circuits found',
     sendBreakerMap: 'Send breaker map ',
     statesSection: {
       tag: 'States',

@@ -93,6 +93,7 @@ export const home = {
     title: 'Feed',
     emptyNotificationList: 'No notifications yet - refresh or check back later',
     retryButton: 'Refresh Feed',
+    notLoaded: 'Your notifications could not be loaded.',
   },
   Stats: {
     label: 'Stats',

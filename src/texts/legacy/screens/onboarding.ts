@@ -17,6 +17,7 @@ export const onboarding = {
   },
   AlwaysOnCircuits: {
     header: 'Always-on Circuits',
+    notLoaded: 'Your circuits could not be loaded.',
     subtitle:
       'Select internet modem/router location and any other essential circuits that should always be available.',
     onboardingList: [

@@ -5,6 +5,8 @@ export const ratePlan = {
     zipcode: 'Zipcode',
     utility: 'Utility',
     plan: 'Rate Plan',
+    notLoaded: 'Your rate plan could not be loaded.',
+    noDetails: 'There are no details for your rate plan.',
     buttons: {
       edit: 'Edit',
       removeRatePlan: 'Remove Rate Plan',
@@ -17,8 +19,6 @@ export const ratePlan = {
     },
   },
   utilityRatePlan: {
-    notSaved: 'Your rate plan could not be saved.',
-    notReloaded: 'Your rate plan was saved, but your costs could not be updated.',
     title: 'Enter utility plan details to simulate energy cost',
     description:
       "Flat rate plans have a single price per kWh of electricity that doesn't change by time of day. TOU rate plans have 'on-peak' and 'off-peak' hours with different prices.",

@@ -43,6 +43,7 @@ export const security = {
     },
     setupTOTP: {
       title: 'Authenticator App',
+      notLoaded: 'Your key could not be loaded.',
       instructionsTitle: 'Steps',
       clipboardLabel: 'Copy Key',
       steps: {
@@ -87,7 +88,7 @@ export const security = {
   },
   MFAConfig: {
     errors: {
-      noCurrentUser: 'We could not find your account. Please go back and try again.',
+      noCurrentUser: 'Your security settings could not be loaded. Please go back and try again.',
     },
   },
   SetupSMS: {

@@ -111,6 +111,7 @@ export const settings = {
   },
   AlexaIntegration: {
     header: 'Alexa',
+    notLoaded: 'Your Alexa connection could not be loaded.',
     title: 'Connect Alexa to monitor and control your WEXO system.',
     hyperlinkText: 'Learn more',
     submitButton: {

@@ -125,7 +125,7 @@ export const statistics = {
         'Based on the Gasoline Gallon Equivalent of electricity. Source: U.S. Department of Energy',
       titleThree: 'Where your miles came from',
       titleFour: 'How you charged',
-      titleFive: 'How much energy %{pronoun} WEXO %{drive} used',
+      titleFive: 'How much energy this WEXO Drive used',
       titleSix: 'Energy use over time',
       bars: {
         sun: 'from the sun',

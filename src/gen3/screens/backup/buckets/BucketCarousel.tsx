@@ -1,13 +1,13 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
+import { PressShield } from '@/gen3/components/PressShield';
 import { lightHapticFeedback } from '@/gen3/state/utilities';
 import { useTranslation } from '@/texts/gen3';
 import { Pager, type PagerHandle } from '@/ui-kit';
 
 const PADDING_HORIZONTAL = 23;
 const BUCKETS_GAP = 10;
-const SHIELD_TIME = 500;
 
 export interface BucketCarouselHandle {
   snapToOtherBucket: (index: number) => void;
@@ -26,16 +26,12 @@ export function BucketCarousel({ ref, children, onSnapToItem, testID }: Props) {
   const { t } = useTranslation();
   const pager = useRef<PagerHandle>(null);
   // Another item's arrow slides under the finger, and the second half of a double tap would move it.
-  const [isShielded, setShielded] = useState(false);
-  const shield = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(shield.current), []);
+  const [snaps, setSnaps] = useState(0);
 
   useImperativeHandle(ref, () => ({
     snapToOtherBucket(index) {
       pager.current?.goToPage(index);
-      setShielded(true);
-      clearTimeout(shield.current);
-      shield.current = setTimeout(() => setShielded(false), SHIELD_TIME);
+      setSnaps((count) => count + 1);
     },
   }));
 
@@ -58,9 +54,7 @@ export function BucketCarousel({ ref, children, onSnapToItem, testID }: Props) {
         >
           {children}
         </Pager>
-        {isShielded && (
-          <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} />
-        )}
+        <PressShield state={snaps} />
       </View>
     </LayoutAnimationConfig>
   );

@@ -1,7 +1,6 @@
 import { emptyCallback } from '@/core/utilities';
 import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
-import { tellFailure } from '@/gen3/state/tellFailure';
 import { siteInstanceSelector, siteIslandModeSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { GridIslandingMode } from '@/messages/io/wexo/traits/common/electrical/electrical';
@@ -37,7 +36,7 @@ export function OverrideGridStatus() {
   const isOutageState = gridIslandMode !== GridIslandingMode.ON_GRID;
   const currentStateStrings = isOutageState ? OUTAGE_STATE_STRING_KEYS : NORMAL_STATE_STRING_KEYS;
 
-  const { mutateAsync: sendCommand } = useSiteTraitCommandRequest(tellFailure);
+  const { mutateAsync: sendCommand } = useSiteTraitCommandRequest();
   const [override, isPending] = useBusyAction((args: OverrideRequestArgs) =>
     sendCommand(args).catch(emptyCallback),
   );

@@ -1,3 +1,4 @@
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { useAppState } from '@/gen3/state/appState';
 import {
   getBatteryPercentage,
@@ -5,6 +6,7 @@ import {
 } from '@/gen3/state/traits/metricSelectors';
 import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
@@ -14,6 +16,7 @@ import { isOffGrid } from './gridStatus';
 
 export function BatteryPrioritiesHeader() {
   const { t } = useTranslation();
+  const isLive = !useConnectionLoss();
   const { currentSiteId, batteryResourceId } = useAppState(batteryAndSiteIdSelector);
   const { offGrid, percentage } = useTraitData(
     mergeSelectors({
@@ -29,18 +32,20 @@ export function BatteryPrioritiesHeader() {
     <Box paddingHorizontal={22} paddingTop={15} paddingBottom={24} gap={10}>
       <Box flexDirection="row" alignItems="center" justifyContent="space-between">
         <HeaderElement type="icon" icon="arrowBack" onPress={goBack} />
-        <Text testID="grid-status" variant="secondaryContentText" color="secondaryText">
-          {t('batteryPriorities.gridStatus')}{' '}
-          <Text variant="secondaryContentHighlight" color={offGrid ? 'red.300' : 'mint.400'}>
-            {t(offGrid ? 'batteryPriorities.outage' : 'batteryPriorities.normal')}
+        {isLive && (
+          <Text testID="grid-status" variant="secondaryContentText" color="secondaryText">
+            {t('batteryPriorities.gridStatus')}{' '}
+            <Text variant="secondaryContentHighlight" color={offGrid ? 'red.300' : 'mint.400'}>
+              {t(offGrid ? 'batteryPriorities.outage' : 'batteryPriorities.normal')}
+            </Text>
           </Text>
-        </Text>
+        )}
       </Box>
       <Box flexDirection="row" alignItems="center" gap={12} minHeight={44}>
         <Text variant="header4" color="primaryText" role="heading" flex={1}>
           {t('batteryPriorities.title')}
         </Text>
-        {percentage && (
+        {isLive && percentage && (
           <Box
             testID="battery-percentage"
             accessible
@@ -58,6 +63,7 @@ export function BatteryPrioritiesHeader() {
       <Text variant="primaryContentText" color="secondaryText">
         {t('batteryPriorities.subtitle')}
       </Text>
+      <PanelOffline />
     </Box>
   );
 }

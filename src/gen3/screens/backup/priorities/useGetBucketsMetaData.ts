@@ -5,6 +5,7 @@ import {
 } from '@/gen3/state/traits/metricSelectors';
 import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import { batteryAndSiteIdSelector } from './batteryAndSiteIdSelector';
 import {
@@ -17,10 +18,11 @@ import { isOffGrid } from './gridStatus';
 /** Selects the texts themselves, so that a reading which changes no word redraws nothing. */
 export function useGetBucketsMetaData() {
   const { currentSiteId, batteryResourceId } = useAppState(batteryAndSiteIdSelector);
+  const meteredId = useConnectionLoss() ? undefined : batteryResourceId;
   const readings = mergeSelectors({
     offGrid: extendSelector(siteInstanceSelector(currentSiteId), isOffGrid),
-    timeRemaining: timeRemainingEstimateMetricSelector(batteryResourceId),
-    stateOfEnergy: stateOfEnergyMetricSelector(batteryResourceId),
+    timeRemaining: timeRemainingEstimateMetricSelector(meteredId),
+    stateOfEnergy: stateOfEnergyMetricSelector(meteredId),
   });
 
   const available = useTraitData(

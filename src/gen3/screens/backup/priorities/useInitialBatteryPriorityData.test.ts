@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
+import { OnPhone } from '@/gen3/state/testing';
 import { clearTraits, putBreaker } from '@/gen3/state/traits/testing';
 import {
   SwitchLoadManagementConfig_Backup_Priority as Priority,
@@ -26,7 +27,7 @@ const refuse = (command: number) => act(async () => mockCommands[command]?.rejec
 
 /** Opens before the panel's breakers arrive, one by one. */
 async function open() {
-  const { result } = await renderHook(useInitialBatteryPriorityData);
+  const { result } = await renderHook(useInitialBatteryPriorityData, { wrapper: OnPhone });
   await store(1, Priority.LOW, ShedPolicy.IS_ALWAYS_ON);
   await store(2, Priority.HIGH);
   await store(3, Priority.HIGH);

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { emptyCallback } from '@/core/utilities';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import type { BackupPriorityBucket } from '@/gen3/state/traits/backupBuckets';
@@ -97,7 +98,7 @@ export function useInitialBatteryPriorityData() {
       withMove(now, { bucketId, destination, pending: pendingOf(now, bucketId) + 1 }),
     );
     await sendCommand(getUpdateBackupPriorityRequestArgs(panelId, bucketId, priority)).catch(
-      console.error,
+      emptyCallback,
     );
     setBoard((now) => withSettledCommand(now, bucketId));
   }

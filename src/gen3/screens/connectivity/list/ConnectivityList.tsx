@@ -1,10 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
 import { GreyText } from '@/gen3/components/GreyText';
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { SectionContainer } from '@/gen3/components/SectionContainer';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { navigateTo } from '@/shell/navigateTo';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
-import { Box, HeaderElement } from '@/ui-kit';
+import { Box, HeaderElement, Icon, Touchable } from '@/ui-kit';
 import { ConnectivityCard } from './ConnectivityCard';
 import { getConnectionWarningType } from './getConnectionWarningType';
 import { useConnectivityListData } from './useConnectivityListData';
@@ -14,21 +18,16 @@ const CARD_GAP = 12;
 export function ConnectivityList() {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const {
-    panelNames,
-    ethernetCardProps,
-    wifiCardProps,
-    cellularCardProps,
-    driveCardsProps,
-    backupCardsProps,
-  } = useConnectivityListData();
+  const connections = useConnectivityListData();
+  // A home without internet still shows which of its connections has failed.
+  const loss = useConnectionLoss();
+  const isUnheard = loss === 'phone' || loss === 'unknown';
 
   function leave() {
-    const warningType = getConnectionWarningType(
-      cellularCardProps,
-      ethernetCardProps,
-      wifiCardProps,
-    );
+    const { cellularCardProps, ethernetCardProps, wifiCardProps } = connections;
+    const warningType = isUnheard
+      ? undefined
+      : getConnectionWarningType(cellularCardProps, ethernetCardProps, wifiCardProps);
     if (warningType === undefined) navigation.goBack();
     else openSheet('ConnectionWarning', { warningType, onContinue: () => navigation.goBack() });
   }
@@ -48,6 +47,22 @@ export function ConnectivityList() {
         />
       }
     >
+      {isUnheard ? <PanelOffline /> : <Connections {...connections} />}
+    </SettingsScreenLayout>
+  );
+}
+
+function Connections({
+  panelNames,
+  ethernetCardProps,
+  wifiCardProps,
+  cellularCardProps,
+  driveCardsProps,
+  backupCardsProps,
+}: ReturnType<typeof useConnectivityListData>) {
+  const { t } = useTranslation();
+  return (
+    <>
       {Object.entries(panelNames).map(([panelResourceId, panelName]) => (
         <SectionContainer
           key={panelResourceId}
@@ -71,15 +86,29 @@ export function ConnectivityList() {
           <Box gap={CARD_GAP}>
             <ConnectivityCard testID="backup-connection-card" {...connectivityCardProps} />
             {!isConnected && (
-              <GreyText
-                text={t('settings:connectivityList.backupNotConnected', {
-                  backupName: deviceTitle,
+              <Touchable
+                dims
+                onPress={navigateTo('Backup', {
+                  screen: 'BatteryConnectivityLost',
+                  params: { batteryResourceId: resourceId },
                 })}
-              />
+                style={styles.hint}
+              >
+                <GreyText
+                  text={t('settings:connectivityList.backupNotConnected', {
+                    backupName: deviceTitle,
+                  })}
+                />
+                <Icon name="arrowForward" size={24} color="primaryText" />
+              </Touchable>
             )}
           </Box>
         </SectionContainer>
       ))}
-    </SettingsScreenLayout>
+    </>
   );
 }
+
+const styles = StyleSheet.create({
+  hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+});

@@ -11,7 +11,7 @@ import {
 import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
-import { LoadingIndicator, TextType, WifiNetworkList } from '@/ui-kit';
+import { Box, Button, LoadingIndicator, Text, TextType, WifiNetworkList } from '@/ui-kit';
 import { useWifiScan } from './useWifiScan';
 import { getFilteredWifiNetworks, is5GHz } from './wifiNetworks';
 
@@ -29,7 +29,8 @@ function choose(accessPoint: AccessPoint) {
 export function SelectWifiNetwork() {
   const { t } = useTranslation();
   const wifi = useTraitData(wifiTraitSelector(useAppState(currentSiteIdSelector)));
-  const { candidates, isScanning } = useWifiScan(wifi);
+  const { candidates, isScanning, hasScanned, startScan } = useWifiScan(wifi);
+  const networks = getFilteredWifiNetworks(candidates, choose, wifi);
   return (
     <SettingsScreenLayout
       testID="select-wifi-network"
@@ -46,7 +47,7 @@ export function SelectWifiNetwork() {
       paddingHorizontal={0}
       contentContainerStyle={{ paddingVertical: 16 }}
     >
-      {isScanning && !candidates.length && (
+      {isScanning && !networks.length && (
         <CardsSkeleton
           testId="wifi-networks-skeleton"
           numberOfCards={4}
@@ -56,10 +57,26 @@ export function SelectWifiNetwork() {
           paddingVertical={10}
         />
       )}
-      <WifiNetworkList
-        testID="wifi-networks"
-        wifiNetworks={getFilteredWifiNetworks(candidates, choose, wifi)}
-      />
+      {hasScanned && !networks.length && <NothingFound onTryAgain={startScan} />}
+      <WifiNetworkList testID="wifi-networks" wifiNetworks={networks} />
     </SettingsScreenLayout>
+  );
+}
+
+function NothingFound({ onTryAgain }: { onTryAgain: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Box alignItems="center" padding={SETTINGS_SCREEN_LAYOUT_HORIZONTAL_SPACING} gap={20}>
+      <Text variant="primaryContentText" color="secondaryText" textAlign="center">
+        {t('settings:selectWifiNetwork.nothingFound')}
+      </Text>
+      <Button
+        variant="primary"
+        size="small"
+        paddingHorizontal={24}
+        label={t('settings:selectWifiNetwork.tryAgain')}
+        onPress={onTryAgain}
+      />
+    </Box>
   );
 }

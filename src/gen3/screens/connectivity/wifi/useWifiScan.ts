@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import { transformTraitInstanceToMetadata } from '@/gen3/state/traits/metadata';
@@ -15,9 +15,13 @@ export function useWifiScan(wifi: TraitInstance<WiFiTrait> | undefined) {
   const isShown = useIsFocused();
   const panelId = useAppState(panelIdSelector);
   const [candidates, setCandidates] = useState<AccessPointCandidate[]>([]);
-  const { mutate: scan, isPending: isScanning } = useMutation({
+  const {
+    mutate: scan,
+    isPending: isScanning,
+    isIdle,
+  } = useMutation({
     mutationFn: scanForNetworks,
-    networkMode: 'always',
+    meta: { isQuiet: true },
     onSuccess: (heard) => heard && setCandidates(heard),
     onError(error) {
       console.error('Failed to get list of wifi networks', error);
@@ -25,10 +29,14 @@ export function useWifiScan(wifi: TraitInstance<WiFiTrait> | undefined) {
     },
   });
 
+  const startScan = useCallback(() => {
+    if (wifi) scan(transformTraitInstanceToMetadata(panelId, wifi));
+  }, [wifi, panelId, scan]);
+
   // Not from beneath the password screen: a panel that is changing networks can't answer.
   useEffect(() => {
-    if (wifi && isShown) scan(transformTraitInstanceToMetadata(panelId, wifi));
-  }, [wifi, panelId, isShown, scan]);
+    if (isShown) startScan();
+  }, [isShown, startScan]);
 
-  return { candidates, isScanning };
+  return { candidates, isScanning, hasScanned: !isIdle && !isScanning, startScan };
 }

@@ -2,6 +2,7 @@ import type { IMessageType } from '@protobuf-ts/runtime';
 import { act, render } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
 import { EPHEMERAL_MILLIS } from '@/gen3/state/slices/banner';
+import { OnPhone } from '@/gen3/state/testing';
 import { SwitchLoadManagementTrait_SwitchCloseEvent as SwitchClose } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { ControllableApplianceState as Appliance } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { ApplianceLoadManagementTrait_ApplianceStateChangeEvent as StateChange } from '@/messages/io/wexo/traits/load_management/load_management';
@@ -17,7 +18,7 @@ beforeEach(() => {
   setUpHome();
   putLoad(1, 'Dryer');
   putLoad(2, 'Oven');
-  render(<KizEventProvider />);
+  render(<KizEventProvider />, { wrapper: OnPhone });
 });
 afterEach(() => jest.useRealTimers());
 

@@ -13,6 +13,7 @@ import {
   switchLoadsSelector,
 } from '@/gen3/state/traits/deviceSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { SwitchLoadManagementTrait_SwitchCloseEvent as SwitchCloseEvent } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { ApplianceLoadManagementTrait_ApplianceStateChangeEvent as ApplianceStateChangeEvent } from '@/messages/io/wexo/traits/load_management/load_management';
 import { navigateTo } from '@/shell/navigateTo';
@@ -45,11 +46,12 @@ export function KizEventProvider({ children }: PropsWithChildren) {
   const { latestActiveEvent, transientEvent } = state;
   const { showBanner, removeBanner } = useAppState(bannerActionsSelector);
 
+  const isLive = !useConnectionLoss();
   useEffect(() => {
-    if (!latestActiveEvent) return;
+    if (!latestActiveEvent || !isLive) return;
     const banner = showBanner('kindra', toBanner(latestActiveEvent));
     return () => removeBanner(banner);
-  }, [latestActiveEvent, showBanner, removeBanner]);
+  }, [latestActiveEvent, isLive, showBanner, removeBanner]);
 
   useEffect(() => {
     if (!transientEvent) return;

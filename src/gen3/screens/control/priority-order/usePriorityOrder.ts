@@ -58,7 +58,9 @@ export function usePriorityOrder() {
     if (warningType) openSheet('KindraPrioritiesWarnings', { warningType });
   }
 
-  const { mutateAsync } = useSendTraitCommandRequestLegacy<SiteTrait_SiteCommandRequests>();
+  const { mutateAsync } = useSendTraitCommandRequestLegacy<SiteTrait_SiteCommandRequests>({
+    mutationOptions: { meta: { isQuiet: true } },
+  });
   async function send(command: RankCommand | undefined) {
     if (!command) return;
     const user = getUserNumber();

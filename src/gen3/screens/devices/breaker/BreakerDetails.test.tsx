@@ -1,8 +1,9 @@
-import { onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { SentryService } from '@/core/crashReports';
 import { appState } from '@/gen3/state/appState';
+import { OnPhone, setPhoneOnline } from '@/gen3/state/testing';
 import {
   clearTraits,
   linkTo,
@@ -14,9 +15,11 @@ import {
 import { BranchControllerTrait } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { StandardResponse } from '@/messages/io/wexo/traits/common/common';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
+import { ConnectivityTrait } from '@/messages/io/wexo/traits/connectivity/connectivity';
+import { queryClient } from '@/shell/queryClient';
 import { NavigationService } from '@/shell/services/navigation';
 import { closeSheet, sheetState } from '@/shell/sheets';
-import { TraitService } from '@/trait-client';
+import { isChannelLost, TraitService } from '@/trait-client';
 import { WexoThemeProvider } from '@/ui-kit';
 import { BreakerDetails } from './BreakerDetails';
 import { circuitBreakerTabNumberSelector } from './CircuitBreakerDetails';
@@ -30,8 +33,12 @@ let sent: { request?: string; panel?: string; end: (outcome: Outcome) => void }[
 const state = () => appState.getState();
 const wait = (millis = 0) => act(() => jest.advanceTimersByTimeAsync(millis));
 const isOn = () => screen.queryByRole('switch', { checked: true }) !== null;
-const report = (switchState: SwitchState) =>
+const told = () => sheetState.getState().stack.map(({ name }) => name);
+
+async function report(switchState: SwitchState) {
   act(() => void putBreaker('main', 3, { load: { switchState } }));
+  await wait(100);
+}
 
 async function press() {
   fireEvent.press(screen.getByRole('switch'));
@@ -45,19 +52,21 @@ async function end(outcome: Outcome, index = -1) {
 
 function open() {
   render(
-    <QueryClientProvider client={new QueryClient()}>
+    <QueryClientProvider client={queryClient}>
       <WexoThemeProvider mode="dark">
         <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
           <BreakerDetails />
         </SafeAreaInsetsContext>
       </WexoThemeProvider>
     </QueryClientProvider>,
+    { wrapper: OnPhone },
   );
 }
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  jest.spyOn(console, 'error').mockImplementation();
   sent = [];
   jest.spyOn(TraitService, 'sendTraitCommandRequest').mockImplementation(
     (command, _, { instanceMetadata }) =>
@@ -82,10 +91,7 @@ beforeEach(() => {
   state().panelState.setPanelResourceId('main');
   state().breakerDetailsState.setBreakerTabNumber(3);
 });
-afterEach(() => {
-  jest.useRealTimers();
-  onlineManager.setOnline(true);
-});
+afterEach(() => jest.useRealTimers());
 
 describe('without the safety sheet', () => {
   beforeEach(() => {
@@ -102,7 +108,7 @@ describe('without the safety sheet', () => {
     expect(isOn()).toBe(false);
     expect(screen.getByTestId('breaker-status')).toHaveTextContent('1,235WOn');
 
-    report(SwitchState.OPEN);
+    await report(SwitchState.OPEN);
     expect(screen.getByTestId('breaker-status')).toHaveTextContent('Off');
     await press();
     expect(sent[1]?.request).toBe('releaseDisconnectSwitchRequest');
@@ -111,39 +117,31 @@ describe('without the safety sheet', () => {
   test.each([
     ['refused', 0],
     ['lost', 1],
-  ] as const)('a %s command returns the toggle', async (outcome, reports) => {
+  ] as const)('a %s command returns the toggle and is told', async (outcome, reports) => {
     await press();
     await end(outcome);
     expect(isOn()).toBe(true);
+    expect(told()).toEqual(['ErrorSheet']);
     expect(SentryService.captureException).toHaveBeenCalledTimes(reports);
   });
 
-  test('a command without effect returns it ten seconds after the answer', async () => {
+  test('so is one that the breaker has not followed ten seconds after the answer', async () => {
     await press();
     await wait(5000);
     await end('accepted');
     await wait(9900);
-    expect(isOn()).toBe(false);
+    expect([isOn(), told()]).toEqual([false, []]);
     await wait(100);
-    expect(isOn()).toBe(true);
+    expect([isOn(), told()]).toEqual([true, ['ErrorSheet']]);
   });
 
-  test('without a network the command fails, and is not kept for later', async () => {
-    onlineManager.setOnline(false);
+  test('a breaker that has moved takes the next press, whatever becomes of the answer', async () => {
     await press();
-    await end('lost');
-    expect(isOn()).toBe(true);
-    onlineManager.setOnline(true);
-    await wait();
-    expect(sent).toHaveLength(1);
-  });
-
-  test('the late failure of one press leaves the next alone', async () => {
-    await press();
-    report(SwitchState.OPEN);
+    await report(SwitchState.OPEN);
     await press();
     await end('lost', 0);
-    expect(isOn()).toBe(true);
+    expect([isOn(), told()]).toEqual([true, []]);
+    expect(sent).toHaveLength(2);
   });
 });
 
@@ -152,6 +150,7 @@ test('a safety sheet that is closed before it could answer returns the toggle', 
   await press();
   expect(isOn()).toBe(false);
   act(closeSheet);
+  await wait();
   expect(isOn()).toBe(true);
   expect(sent).toEqual([]);
 });
@@ -194,11 +193,41 @@ test('a breaker has no toggle until all its circuits are known', () => {
   });
 });
 
-test('a breaker in an unknown state counts as live, on its toggle and in its status', () => {
-  report(SwitchState.UNKNOWN);
+test('a breaker in an unknown state counts as live, on its toggle and in its status', async () => {
+  await report(SwitchState.UNKNOWN);
   open();
   expect(isOn()).toBe(true);
   expect(screen.getByTestId('breaker-status')).toHaveTextContent('On');
+});
+
+describe('a breaker that can’t be heard shows neither position nor power', () => {
+  const setHomeOnline = (isConnected: boolean) =>
+    void putTrait('site', ConnectivityTrait, { isConnected });
+  const setChannelOpen = (isOpen: boolean) => isChannelLost.setState(!isOpen);
+
+  test.each([
+    ['of a home without internet', 'WEXO connectivity lost', setHomeOnline],
+    ['on a phone without internet', 'Your phone is offline', setPhoneOnline],
+    ['on a phone that hears nothing', 'Your phone is offline', setChannelOpen],
+  ])('%s', (_, reason, setOnline) => {
+    appState.setState(({ siteState }) => ({ siteState: { ...siteState, currentSiteId: 'site' } }));
+    putPower('main', 3, 1200);
+    open();
+    act(() => setOnline(false));
+    expect(screen.getByText(reason)).toBeTruthy();
+    expect(screen.queryByRole('switch')).toBeNull();
+    expect(screen.getByTestId('breaker-status')).toHaveTextContent('');
+
+    act(() => setOnline(true));
+    expect(isOn()).toBe(true);
+    expect(screen.getByTestId('breaker-status')).toHaveTextContent('1,200WOn');
+  });
+});
+
+test('a breaker that is gone with its home is neither on nor off', () => {
+  open();
+  act(() => state().panelState.returnToPanel(''));
+  expect(screen.getByTestId('breaker-status')).toHaveTextContent('');
 });
 
 test('a breaker goes by the lowest space that names it properly', () => {

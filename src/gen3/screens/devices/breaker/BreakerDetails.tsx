@@ -1,8 +1,10 @@
 import { useEffect } from 'react';
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { useAppState } from '@/gen3/state/appState';
 import { getBreakerStatus } from '@/gen3/state/breakerDisplay';
 import { BreakerType } from '@/gen3/state/breakerType';
 import { breakerDetailsSelector } from '@/gen3/state/selectors';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { ControllableApplianceState } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
@@ -20,6 +22,7 @@ export function BreakerDetails() {
   const breaker = useBreakerDetailsForTabNumber();
   const livePower = useBreakerLivePower(panelResourceId, breaker?.metricInstanceId);
   const isThrottled = breaker?.applianceLoadState === ControllableApplianceState.THROTTLED;
+  const isLive = !useConnectionLoss();
   useKeepForNameSheet(breaker);
 
   return (
@@ -28,11 +31,12 @@ export function BreakerDetails() {
         tabNumber={breaker?.tabNumber ?? 0}
         breakerType={breaker?.breakerType ?? BreakerType.None}
         circuitDataList={breaker?.circuitDataList ?? []}
-        breakerStatus={getBreakerStatus(
-          breaker?.switchState,
-          breaker?.disconnectReasons,
-          isThrottled,
-        )}
+        breakerStatus={
+          // One that is gone with its home is neither on nor off.
+          isLive && breaker
+            ? getBreakerStatus(breaker.switchState, breaker.disconnectReasons, isThrottled)
+            : undefined
+        }
         livePower={livePower}
         leftElement={
           <HeaderElement
@@ -42,22 +46,29 @@ export function BreakerDetails() {
             onPress={() => NavigationService.goBack()}
           />
         }
-        // Without the breaker's data a toggle would say "Off" of a circuit that may be live.
-        rightElement={breaker && <Actions panelResourceId={panelResourceId} breaker={breaker} />}
+        rightElement={
+          breaker && (
+            <Actions panelResourceId={panelResourceId} breaker={breaker} hasToggle={isLive} />
+          )
+        }
       />
+      <PanelOffline />
     </ScrollableScreen>
   );
 }
 
-type ActionsProps = { panelResourceId: string; breaker: BreakerTabDetails };
+type ActionsProps = { panelResourceId: string; breaker: BreakerTabDetails; hasToggle: boolean };
 
-const Actions = ({ panelResourceId, breaker }: ActionsProps) => (
+const Actions = ({ panelResourceId, breaker, hasToggle }: ActionsProps) => (
   <Box flexDirection="row" alignItems="center" gap={20}>
-    <BreakerToggle
-      key={`${panelResourceId} ${breaker.tabNumber}`}
-      panelResourceId={panelResourceId}
-      breaker={breaker}
-    />
+    {/* One that isn't live might say "Off" of a circuit that is. */}
+    {hasToggle && (
+      <BreakerToggle
+        key={`${panelResourceId} ${breaker.tabNumber}`}
+        panelResourceId={panelResourceId}
+        breaker={breaker}
+      />
+    )}
     <HeaderElement
       testID="breaker-details-header-more-button"
       type="icon"

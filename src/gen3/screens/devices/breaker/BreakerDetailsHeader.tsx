@@ -18,7 +18,8 @@ const STATUS_HEIGHT = 34;
 interface Props extends HeaderEnds {
   tabNumber: number;
   livePower?: string;
-  breakerStatus: BreakerStatus;
+  /** Missing while it isn't known. */
+  breakerStatus?: BreakerStatus;
   breakerType: BreakerType;
   circuitDataList: CircuitData[];
 }
@@ -42,10 +43,10 @@ export const BreakerDetailsHeader = ({
       minHeight={STATUS_HEIGHT}
       gap={12}
     >
-      {livePower && carriesPower(breakerStatus) && (
+      {livePower && breakerStatus && carriesPower(breakerStatus) && (
         <LivePowerText variant="big" livePower={livePower} />
       )}
-      <BreakerStatusSwitch status={breakerStatus} size="large" />
+      {breakerStatus && <BreakerStatusSwitch status={breakerStatus} size="large" />}
     </Box>
     <Box flexDirection="row" gap={12}>
       <Box flex={1} gap={28} paddingTop={8} paddingBottom={30}>

@@ -1,5 +1,6 @@
+import { PressShield } from '@/gen3/components/PressShield';
 import { useTranslation } from '@/texts/gen3';
-import { Toggle } from '@/ui-kit';
+import { Box, Toggle } from '@/ui-kit';
 import type { BreakerTabDetails } from './breakerTabDetails';
 import { useBreakerSwitch } from './useBreakerSwitch';
 
@@ -11,21 +12,24 @@ export function BreakerToggle({ panelResourceId, breaker }: Props) {
   const onText = t('devices:breakerToggle.on');
   const offText = t('devices:breakerToggle.off');
   return (
-    <Toggle
-      testID="breaker-toggle"
-      variant="homeowner"
-      accessibilityLabel={t('devices:breakerToggle.name', {
-        names: breaker.circuitDataList.map(({ name }) => name).join(', '),
-        position: isOn ? onText : offText,
-      })}
-      onText={onText}
-      offText={offText}
-      isOn={isOn}
-      onToggle={(asksForOn) => {
-        handleOnOffToggleChanged(asksForOn);
-        // The thumb follows `isOn` alone, or an ignored press would leave it on the wrong side.
-        return false;
-      }}
-    />
+    <Box>
+      <Toggle
+        testID="breaker-toggle"
+        variant="homeowner"
+        accessibilityLabel={t('devices:breakerToggle.name', {
+          names: breaker.circuitDataList.map(({ name }) => name).join(', '),
+          position: isOn ? onText : offText,
+        })}
+        onText={onText}
+        offText={offText}
+        isOn={isOn}
+        onToggle={(asksForOn) => {
+          handleOnOffToggleChanged(asksForOn);
+          // The thumb follows `isOn` alone, or an ignored press would leave it on the wrong side.
+          return false;
+        }}
+      />
+      <PressShield state={`${isOn} ${breaker.switchState}`} />
+    </Box>
   );
 }

@@ -5,10 +5,10 @@ import { closeSheet, sheetState } from '@/shell/sheets';
 type Answer = (isConfirmed: boolean) => void;
 
 /**
- * Makes what a sheet answers to. It is answered once, for as long as the caller is on the screen;
- * when the caller goes, the sheet goes with it and its answer counts for nothing.
+ * Opens a sheet and waits for what it answers. When the caller goes, the sheet goes with it, and no
+ * answer comes any more.
  */
-export function useConfirmation(): (answer: Answer) => Answer {
+export function useConfirmation(): (open: (answer: Answer) => void) => Promise<boolean> {
   const awaited = useRef<Answer>(undefined);
   const isSheetOpen = useStore(sheetState, ({ stack }) => stack.length > 0);
 
@@ -25,13 +25,14 @@ export function useConfirmation(): (answer: Answer) => Answer {
     [],
   );
 
-  return (answer) => {
-    const answerOnce: Answer = (isConfirmed) => {
-      if (awaited.current !== answerOnce) return;
-      awaited.current = undefined;
-      answer(isConfirmed);
-    };
-    awaited.current = answerOnce;
-    return answerOnce;
-  };
+  return (open) =>
+    new Promise((resolve) => {
+      const answer: Answer = (isConfirmed) => {
+        if (awaited.current !== answer) return;
+        awaited.current = undefined;
+        resolve(isConfirmed);
+      };
+      awaited.current = answer;
+      open(answer);
+    });
 }

@@ -12,6 +12,7 @@ import {
   solarInverterTraitInstancesSelector,
 } from '@/gen3/state/traits/deviceSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Text } from '@/ui-kit';
 import { CircuitName } from './CircuitLabel';
@@ -61,5 +62,6 @@ function LugPower() {
       panelFTLLivePowerMetricsSelector(panelTraitInstanceId, panelResourceId)(data),
     ),
   );
-  return <LivePowerText variant="small" livePower={livePower ?? ''} />;
+  const isLive = !useConnectionLoss();
+  return <LivePowerText variant="small" livePower={(isLive && livePower) || ''} />;
 }

@@ -3,6 +3,7 @@ import { LivePowerText } from '@/gen3/components/LivePowerText';
 import { useAppState } from '@/gen3/state/appState';
 import type { BreakerStatus } from '@/gen3/state/breakerDisplay';
 import { panelIdSelector } from '@/gen3/state/selectors';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { Box } from '@/ui-kit';
 import { carriesPower } from '../breakerLoad';
 import { useBreakerLivePower } from '../useBreakerLivePower';
@@ -15,21 +16,25 @@ interface Props {
   status?: BreakerStatus;
 }
 
-export const LivePowerStatus = ({ metricInstanceId, position, status }: Props) => (
-  <Box
-    flexDirection={INWARDS[position]}
-    flexWrap="wrap"
-    alignItems="center"
-    justifyContent="flex-end"
-    minHeight={20}
-    rowGap={4}
-  >
-    <Box flexGrow={1} flexDirection={INWARDS[position]}>
-      {(!status || carriesPower(status)) && <MeterReading meterId={metricInstanceId} />}
+export function LivePowerStatus({ metricInstanceId, position, status }: Props) {
+  const isLive = !useConnectionLoss();
+  if (!isLive) return null;
+  return (
+    <Box
+      flexDirection={INWARDS[position]}
+      flexWrap="wrap"
+      alignItems="center"
+      justifyContent="flex-end"
+      minHeight={20}
+      rowGap={4}
+    >
+      <Box flexGrow={1} flexDirection={INWARDS[position]}>
+        {(!status || carriesPower(status)) && <MeterReading meterId={metricInstanceId} />}
+      </Box>
+      {status && <BreakerStatusSwitch status={status} size="small" />}
     </Box>
-    {status && <BreakerStatusSwitch status={status} size="small" />}
-  </Box>
-);
+  );
+}
 
 /** All that a new reading draws again. */
 function MeterReading({ meterId }: { meterId: number }) {

@@ -1,3 +1,4 @@
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector, panelNameSelector } from '@/gen3/state/selectors';
 import { NavigationService } from '@/shell/services/navigation';
@@ -33,6 +34,7 @@ export function PanelView() {
           />
         }
       />
+      <PanelOffline />
       {panelName && panelResourceId ? <PanelBreakerList /> : <PanelViewSkeleton />}
     </ScreenContainer>
   );

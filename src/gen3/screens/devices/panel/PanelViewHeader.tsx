@@ -1,4 +1,5 @@
 import { PANEL_FRONT_SIZE, PanelFrontPicture } from '@/gen3/components/pictures/PanelFrontPicture';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { Box, Text } from '@/ui-kit';
 import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { type HeaderEnds, PicturedHeader } from '../PicturedHeader';
@@ -29,6 +30,8 @@ export const PanelViewHeader = ({ title, ...ends }: HeaderEnds & { title?: strin
 
 function PanelTotals() {
   const lines = usePanelTotals();
+  const isLive = !useConnectionLoss();
+  if (!isLive) return null;
   return (
     <Box testID="panel-totals" minHeight={TOTALS_HEIGHT}>
       {lines.map((line, place) => (

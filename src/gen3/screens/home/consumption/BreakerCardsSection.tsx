@@ -24,7 +24,7 @@ export const BreakerCardsSection = ({ sectionTitle, breakerCardList }: Props) =>
     </Box>
   );
 
-const Card = ({ testId, tabNumber, ...entry }: Omit<BreakerEntry, 'key'>) => (
+const Card = ({ testId, panelId, tabNumber, ...entry }: Omit<BreakerEntry, 'key'>) => (
   <BreakerCard
     testId={`energy-consumption-breaker-cards-section-${convertToKebabCase(testId)}`}
     circuitItemDetails={entry.circuitItemDetails}
@@ -32,6 +32,6 @@ const Card = ({ testId, tabNumber, ...entry }: Omit<BreakerEntry, 'key'>) => (
     powerPercentage={entry.powerPercentage}
     breakerCardColor={entry.breakerCardColor}
     percentageColor={entry.percentageColor}
-    onPress={tabNumber ? () => openBreakerDetails(tabNumber) : undefined}
+    onPress={tabNumber ? () => openBreakerDetails(tabNumber, panelId) : undefined}
   />
 );

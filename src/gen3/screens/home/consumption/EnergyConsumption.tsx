@@ -2,12 +2,12 @@ import { HomePageHeader } from '@/gen3/components/HomePageHeader';
 import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
 import { useAppState } from '@/gen3/state/appState';
-import { panelIdSelector } from '@/gen3/state/selectors';
+import { panelIdsSelector } from '@/gen3/state/selectors';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, HeaderElement } from '@/ui-kit';
 import { ScrollableScreen } from '@/ui-kit/containers';
-import { useHomeStateData } from '../state/homeStateData';
 import { BreakerCardsSection } from './BreakerCardsSection';
 import { PieChart } from './pie-chart/PieChart';
 import { getShares } from './shares';
@@ -16,7 +16,7 @@ import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePow
 /** What draws the home's power right now. */
 export function EnergyConsumption() {
   const { t } = useTranslation();
-  const isOffline = useHomeStateData((data) => data.isOffline);
+  const isLive = !useConnectionLoss();
   return (
     <ScrollableScreen testID="energy-consumption-scroll-view">
       <HomePageHeader
@@ -30,24 +30,26 @@ export function EnergyConsumption() {
           onPress={goBack}
         />
       </HomePageHeader>
-      {isOffline ? <PanelOffline /> : <Breakers />}
+      {isLive ? <Breakers /> : <PanelOffline />}
     </ScrollableScreen>
   );
 }
 
-/** Those of the current panel, ranked. */
+/** Those of all the home's panels, ranked. */
 function Breakers() {
   const { t } = useTranslation();
   const { topCircuitBreakersData, otherCircuitBreakersData } = useCircuitBreakersWithLivePower({
-    panelResourceId: useAppState(panelIdSelector),
+    panelIds: useAppState(panelIdsSelector),
     options: { quantity: 5 },
   });
   const { totalInKW, segments, topBreakers, otherBreakers } = getShares(
     topCircuitBreakersData,
     otherCircuitBreakersData,
   );
-  const openSlice = (pressed: string) =>
-    openBreakerDetails(topBreakers.find(({ key }) => key === pressed)?.tabNumber);
+  const openSlice = (pressed: string) => {
+    const breaker = topBreakers.find(({ key }) => key === pressed);
+    openBreakerDetails(breaker?.tabNumber, breaker?.panelId);
+  };
 
   return (
     <>

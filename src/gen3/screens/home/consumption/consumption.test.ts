@@ -5,6 +5,7 @@ import { getShares } from './shares';
 import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePower';
 
 const PANEL = 'panel';
+const PANELS = [PANEL, 'guest'];
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -24,7 +25,7 @@ function open() {
   const { result } = renderHook(() => {
     drawn();
     const ranking = useCircuitBreakersWithLivePower({
-      panelResourceId: PANEL,
+      panelIds: PANELS,
       options: { quantity: 5 },
     });
     return getShares(ranking.topCircuitBreakersData, ranking.otherCircuitBreakersData);

@@ -16,6 +16,7 @@ export interface BreakerEntry {
   percentage: number;
   breakerCardColor?: string;
   percentageColor?: ColorToken;
+  panelId: string;
   tabNumber?: number;
 }
 
@@ -58,7 +59,7 @@ function toEntry(breaker: CircuitBreakerWithLivePower, total: number): BreakerEn
   const kilowatts = toKilowatts(breaker.powerValue, 2);
   const isFeedingIn = Number(kilowatts) < 0;
   return {
-    key: `breaker-${first.circuitName}-${breaker.instanceId}`,
+    key: `breaker-${breaker.panelId}-${breaker.instanceId}`,
     testId: `other-breaker-${first.circuitName}`,
     circuitItemDetails: [first, ...further],
     powerValue: `${kilowatts} ${gen3Texts.t('common:kiloWattSymbol')}`,
@@ -66,6 +67,7 @@ function toEntry(breaker: CircuitBreakerWithLivePower, total: number): BreakerEn
       ? undefined
       : gen3Texts.t('energyConsumption.share', { percentage }),
     percentage,
+    panelId: breaker.panelId,
     tabNumber: breaker.tabNumber,
   };
 }

@@ -14,10 +14,12 @@ import {
   getLivePowerValueOfMeter,
   powerMetricsSelector,
 } from '@/gen3/state/traits/metricSelectors';
+import { byResourceSelector } from '@/gen3/state/traits/selectors';
 import { isValidTraitInfo } from '@/gen3/state/traits/traitInfo';
 import { dataStore, mergeSelectors } from '@/trait-client';
 
 export interface CircuitBreakerWithLivePower {
+  panelId: string;
   instanceId: number;
   circuits: CircuitLabelData[];
   /** In milliwatts; negative while it feeds in. */
@@ -26,7 +28,7 @@ export interface CircuitBreakerWithLivePower {
   tabNumber?: number;
 }
 
-const inputsSelector = (panelId: string) =>
+const panelSelector = (panelId: string) =>
   mergeSelectors({
     breakers: circuitBreakersSelector(panelId),
     circuits: circuitsSelector(panelId),
@@ -34,16 +36,25 @@ const inputsSelector = (panelId: string) =>
     powerMetrics: powerMetricsSelector(panelId),
   });
 
-type Inputs = ReturnType<ReturnType<typeof inputsSelector>>;
+type PanelInputs = ReturnType<ReturnType<typeof panelSelector>>;
+
+/** By panel. */
+type Inputs = Record<string, PanelInputs>;
+
+const inputsSelector = (panelIds: string[]) => byResourceSelector(panelIds, panelSelector);
 
 /** A breaker without a reading is left out. */
-const getAndFormatData = ({ breakers, circuits, branchControllers, powerMetrics }: Inputs) =>
+const getAndFormatData = (
+  panelId: string,
+  { breakers, circuits, branchControllers, powerMetrics }: PanelInputs,
+) =>
   Object.values(breakers).flatMap((breaker): CircuitBreakerWithLivePower[] => {
     const { meter, breakerType, breakerLoadManagement } = breaker.state;
     const powerValue = getLivePowerValueOfMeter(meter, powerMetrics);
     if (powerValue === undefined) return [];
     return [
       {
+        panelId,
         instanceId: breaker.traitInstanceId,
         circuits: getBreakerCircuitData(breaker, circuits).circuitLabels,
         powerValue,
@@ -57,11 +68,11 @@ const getAndFormatData = ({ breakers, circuits, branchControllers, powerMetrics 
   });
 
 /** Between two of its turns, nothing that arrives redraws the screen. */
-function useThrottledInputs(panelId: string, throttleTime: number): Inputs {
-  const [inputs, setInputs] = useState(() => inputsSelector(panelId)(dataStore.getState()));
+function useThrottledInputs(panelIds: string[], throttleTime: number): Inputs {
+  const [inputs, setInputs] = useState(() => inputsSelector(panelIds)(dataStore.getState()));
 
   useEffect(() => {
-    const select = inputsSelector(panelId);
+    const select = inputsSelector(panelIds);
     let taken: Inputs | undefined;
     let pause: ReturnType<typeof setTimeout> | undefined;
     const take = () => {
@@ -81,22 +92,23 @@ function useThrottledInputs(panelId: string, throttleTime: number): Inputs {
       stop();
       clearTimeout(pause);
     };
-  }, [panelId, throttleTime]);
+  }, [panelIds, throttleTime]);
 
   return inputs;
 }
 
 interface Ranking {
-  panelResourceId: string;
+  /** The same array for as long as it names the same panels. */
+  panelIds: string[];
   options?: { quantity?: number; throttleTime?: number };
 }
 
-/** The panel's breakers by their power, the largest first, at a pace that can be read. */
-export function useCircuitBreakersWithLivePower({ panelResourceId, options = {} }: Ranking) {
+/** The panels' breakers by their power, the largest first, at a pace that can be read. */
+export function useCircuitBreakersWithLivePower({ panelIds, options = {} }: Ranking) {
   const { quantity, throttleTime = 5000 } = options;
-  const ranked = getAndFormatData(useThrottledInputs(panelResourceId, throttleTime)).sort(
-    (one, other) => other.powerValue - one.powerValue || one.instanceId - other.instanceId,
-  );
+  const ranked = Object.entries(useThrottledInputs(panelIds, throttleTime))
+    .flatMap(([panelId, inputs]) => getAndFormatData(panelId, inputs))
+    .sort((one, other) => other.powerValue - one.powerValue || one.instanceId - other.instanceId);
   return {
     topCircuitBreakersData: quantity ? ranked.slice(0, quantity) : ranked,
     otherCircuitBreakersData: quantity ? ranked.slice(quantity) : undefined,

@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { emptyCallback } from '@/core/utilities';
 import { appState } from '@/gen3/state/appState';
 import { insightListSelector, insightsStateActionsSelector } from '@/gen3/state/selectors';
-import { tellFailure } from '@/gen3/state/tellFailure';
 import type { Dispatch } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { ARRIVAL_TIME } from '@/shell/services/navigation';
@@ -16,7 +15,6 @@ const shortestWait = () => new Promise((resolve) => setTimeout(resolve, ARRIVAL_
 export function useDismissInsight() {
   const queryClient = useQueryClient();
   const { mutateAsync } = useDismissDispatch({
-    ...tellFailure,
     onSuccess(_answer, { dispatchId }) {
       // The last one too: an answer without insights would leave it where it is.
       const state = appState.getState();

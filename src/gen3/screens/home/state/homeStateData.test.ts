@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
 import { formatMilliWattsToKW } from '@/gen3/state/formatters';
 import type { PanelResources } from '@/gen3/state/resources/resourceModel';
+import { OnPhone } from '@/gen3/state/testing';
 import {
   clearTraits,
   linkTo,
@@ -78,8 +79,9 @@ test('a figure is drawn again only for a reading that changes its text', () => {
   moveIn({ main: bare });
   putSite(1200, 1200);
   const drawn: (string | undefined)[] = [];
-  renderHook(() =>
-    drawn.push(useHomeStateData(({ gridPower }) => formatMilliWattsToKW(gridPower))),
+  renderHook(
+    () => drawn.push(useHomeStateData(({ gridPower }) => formatMilliWattsToKW(gridPower))),
+    { wrapper: OnPhone },
   );
   act(() => putPower('main', 1, 500));
   act(() => putSite(3000, 1210));

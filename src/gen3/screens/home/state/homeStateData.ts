@@ -8,15 +8,13 @@ import {
   sitePowerMetricSelector,
   stateOfEnergyMetricSelector,
 } from '@/gen3/state/traits/metricSelectors';
-import { connectivityInstanceSelector } from '@/gen3/state/traits/networkSelectors';
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 
 /** Powers are in milliwatts. What is absent is not known, which is not the same as 0. */
 export interface HomeStateData {
-  /** All else is unknown then. */
-  isOffline?: boolean;
   /** Negative while the home feeds the grid. */
   gridPower?: number;
   solarPower?: number;
@@ -59,10 +57,8 @@ export const homeStateDataSelector = ({
       site: sitePowerMetricSelector(currentSiteId),
       drivePower: drivesTotalPowerSelector(currentSiteResource),
       stateOfEnergy: stateOfEnergyMetricSelector(batteryResourceId),
-      connectivity: connectivityInstanceSelector(currentSiteId),
     }),
-    ({ site, drivePower, stateOfEnergy, connectivity }) => {
-      if (connectivity && !connectivity.state.isConnected) return { isOffline: true };
+    ({ site, drivePower, stateOfEnergy }) => {
       const home = site?.home?.power?.realPowerMilliwatts;
       return {
         gridPower: site?.grid?.power?.realPowerMilliwatts,
@@ -80,5 +76,6 @@ export function useHomeStateData<Fact extends string | number | boolean | undefi
   read: (data: HomeStateData) => Fact,
 ): Fact {
   const selectData = homeStateDataSelector(useAppState(homeStateDataResourcesSelector));
-  return useTraitData((data) => read(selectData(data)));
+  const isKnown = !useConnectionLoss();
+  return useTraitData((data) => read(isKnown ? selectData(data) : {}));
 }

@@ -1,12 +1,12 @@
 import { useAppState } from '@/gen3/state/appState';
 import { type CircuitLabelData, getBreakerCircuitData } from '@/gen3/state/breakerDisplay';
-import { panelIdSelector } from '@/gen3/state/selectors';
+import { panelIdsSelector } from '@/gen3/state/selectors';
 import {
   circuitBreakersSelector,
   circuitsSelector,
   switchLoadsSelector,
 } from '@/gen3/state/traits/deviceSelectors';
-import type { Instances } from '@/gen3/state/traits/selectors';
+import { byResourceSelector, type Instances } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import type {
   CircuitBreakerTrait,
@@ -14,6 +14,7 @@ import type {
   SwitchLoadManagementTrait,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
+import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 
 export const getSwitchOnBreakerCircuits = (
   switchLoads: Instances<SwitchLoadManagementTrait>,
@@ -27,11 +28,20 @@ export const getSwitchOnBreakerCircuits = (
       : [];
   });
 
-/** The circuits of the current panel whose breakers are on. */
+const switchOnBreakerCircuitsSelector = (panelId: string) =>
+  extendSelector(
+    mergeSelectors({
+      switchLoads: switchLoadsSelector(panelId),
+      breakers: circuitBreakersSelector(panelId),
+      circuits: circuitsSelector(panelId),
+    }),
+    ({ switchLoads, breakers, circuits }) =>
+      getSwitchOnBreakerCircuits(switchLoads, breakers, circuits),
+  );
+
+/** The home's circuits whose breakers are on, in all its panels. */
 export function useSwitchOnBreakerCircuits(): CircuitLabelData[] {
-  const panelId = useAppState(panelIdSelector);
-  const switchLoads = useTraitData(switchLoadsSelector(panelId));
-  const breakers = useTraitData(circuitBreakersSelector(panelId));
-  const circuits = useTraitData(circuitsSelector(panelId));
-  return getSwitchOnBreakerCircuits(switchLoads, breakers, circuits);
+  const panelIds = useAppState(panelIdsSelector);
+  const panels = useTraitData(byResourceSelector(panelIds, switchOnBreakerCircuitsSelector));
+  return panelIds.flatMap((id) => panels[id] ?? []);
 }

@@ -1,7 +1,10 @@
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { useAppState } from '@/gen3/state/appState';
-import { panelIdSelector } from '@/gen3/state/selectors';
+import { panelIdsSelector } from '@/gen3/state/selectors';
+import { panelInstanceSelector } from '@/gen3/state/traits/deviceSelectors';
 import { prioritizedActiveFaultsSelector } from '@/gen3/state/traits/faultSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Text } from '@/ui-kit';
@@ -9,8 +12,13 @@ import { AlertCardListItem } from './AlertCardListItem';
 
 export function SystemAlerts() {
   const { t } = useTranslation();
-  const panelId = useAppState(panelIdSelector);
-  const faults = useTraitData(prioritizedActiveFaultsSelector(panelId));
+  const panelIds = useAppState(panelIdsSelector);
+  const faults = useTraitData(prioritizedActiveFaultsSelector(panelIds));
+  const silentPanels = useTraitData((data) =>
+    panelIds.filter((id) => !panelInstanceSelector(id)(data)),
+  );
+  // Only a home that can be heard is known to be well.
+  const isHeard = !useConnectionLoss() && panelIds.length > 0 && !silentPanels.length;
 
   return (
     <SettingsScreenLayout
@@ -19,7 +27,8 @@ export function SystemAlerts() {
       showHeaderDivider
       contentContainerStyle={{ flexGrow: 1 }}
     >
-      {faults.length ? (
+      <PanelOffline />
+      {faults.length > 0 && (
         <Box gap={12} paddingVertical={24}>
           {faults.map(({ metadata, oneofKind, severity }) => (
             <AlertCardListItem
@@ -30,7 +39,8 @@ export function SystemAlerts() {
             />
           ))}
         </Box>
-      ) : (
+      )}
+      {!faults.length && isHeard && (
         <Box flexGrow={1} justifyContent="center" gap={8} paddingVertical={24}>
           <Text variant="header4" color="primaryText" textAlign="center">
             {t('settings:systemAlerts.noAlertsTitle')}

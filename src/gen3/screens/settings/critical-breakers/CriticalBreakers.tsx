@@ -1,5 +1,6 @@
 import { BreakerCard } from '@/gen3/components/BreakerCard';
 import { circuitsOrSpace } from '@/gen3/components/circuitsOrSpace';
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
@@ -57,6 +58,7 @@ export function CriticalBreakers() {
         </Text>
       </Box>
       <Box gap={10} paddingVertical={24}>
+        {!breakers.length && <PanelOffline />}
         {breakers.map((breaker) => (
           <CriticalBreaker key={breaker.switchLoadInstanceId} {...breaker} />
         ))}

@@ -2,7 +2,6 @@ import { useMutationState } from '@tanstack/react-query';
 import { emptyCallback } from '@/core/utilities';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
-import { tellFailure } from '@/gen3/state/tellFailure';
 import { getUpdateShedPolicyCommandRequestObject } from '@/gen3/state/traits/loadManagement';
 import type { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { useSwitchLoadManagementTraitCommandRequest } from '@/trait-client/queries/traitRequests';
@@ -13,7 +12,6 @@ const keyOf = (panelId: string, policy: ShedPolicy) => ['shedPolicy', panelId, p
 export function useShedPolicy(policy: ShedPolicy) {
   const panelId = useAppState(panelIdSelector);
   const { mutateAsync } = useSwitchLoadManagementTraitCommandRequest({
-    ...tellFailure,
     mutationKey: keyOf(panelId, policy),
   });
   return (switchLoadInstanceId: number): Promise<unknown> =>

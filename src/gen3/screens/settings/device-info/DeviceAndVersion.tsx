@@ -1,3 +1,4 @@
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { SectionContainer } from '@/gen3/components/SectionContainer';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { useTranslation } from '@/texts/gen3';
@@ -13,6 +14,7 @@ export function DeviceAndVersion() {
       headerTitle={t('settings:deviceAndVersion.title')}
       showHeaderDivider
     >
+      {!devices.length && <PanelOffline />}
       {devices.map(({ resourceId, title, onEditPress, ...info }) => (
         <SectionContainer key={resourceId} title={title} onEditPress={onEditPress}>
           <DeviceInfo {...info} />

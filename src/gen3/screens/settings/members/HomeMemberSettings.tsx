@@ -26,7 +26,7 @@ export function HomeMemberSettings() {
       headerTitle={t('settings:homeMemberSetting.headerTitle')}
       headerSubtitle={[
         {
-          text: t('settings:homeMemberSetting.headerSubtitle', { siteName }),
+          text: siteName && t('settings:homeMemberSetting.headerSubtitle', { siteName }),
           textType: TextType.Text,
         },
       ]}
@@ -64,6 +64,7 @@ export function HomeMemberSettings() {
 const HomeMemberSettingsSkeleton = () => (
   <CardsSkeleton
     testId="home-members-skeleton"
+    isKeptInCloud
     cardHeight={CARD_HEIGHT}
     cardsRowGap={CARD_GAP}
     cardsBorderRadius={CARD_BORDER_RADIUS}

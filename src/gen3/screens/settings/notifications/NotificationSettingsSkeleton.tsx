@@ -1,5 +1,7 @@
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { SkeletonContainer } from '@/gen3/components/SkeletonContainer';
 import { SkeletonItem } from '@/gen3/components/SkeletonItem';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { Box } from '@/ui-kit';
 
 const Title = () => (
@@ -10,23 +12,27 @@ const Title = () => (
 
 const Row = () => <SkeletonItem flex={0} height={32} />;
 
-export const NotificationSettingsSkeleton = () => (
-  <SkeletonContainer>
-    <Box testID="notification-settings-skeleton" gap={36}>
-      <Box gap={25}>
-        <Title />
-        <Row />
+export function NotificationSettingsSkeleton() {
+  // They are the user's own: whether the home has internet doesn't matter.
+  if (useConnectionLoss() === 'phone') return <PanelOffline />;
+  return (
+    <SkeletonContainer>
+      <Box testID="notification-settings-skeleton" gap={36}>
+        <Box gap={25}>
+          <Title />
+          <Row />
+        </Box>
+        <Box gap={25}>
+          <Title />
+          <Row />
+          <Row />
+        </Box>
+        <Box gap={25}>
+          <Title />
+          <Row />
+          <Row />
+        </Box>
       </Box>
-      <Box gap={25}>
-        <Title />
-        <Row />
-        <Row />
-      </Box>
-      <Box gap={25}>
-        <Title />
-        <Row />
-        <Row />
-      </Box>
-    </Box>
-  </SkeletonContainer>
-);
+    </SkeletonContainer>
+  );
+}

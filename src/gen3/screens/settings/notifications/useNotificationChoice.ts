@@ -1,6 +1,5 @@
 import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
-import { tellFailure } from '@/gen3/state/tellFailure';
 import {
   useGetDispatchTypeDescriptionsAndPreferences,
   useResetUserNotificationPreference,
@@ -17,8 +16,8 @@ import {
 /** The notifications on offer, and the user's choice among them until it is saved. */
 export function useNotificationChoice() {
   const { data } = useGetDispatchTypeDescriptionsAndPreferences();
-  const update = useUpdateUserNotificationPreference(tellFailure);
-  const reset = useResetUserNotificationPreference(tellFailure);
+  const update = useUpdateUserNotificationPreference();
+  const reset = useResetUserNotificationPreference();
 
   const stored = getDispatchTypesAndPreferencesStateMap(data?.preference);
   const [begunFrom, setBegunFrom] = useState(stored);

@@ -61,7 +61,7 @@ export const CircuitCard = ({
 
 function Estimate({ sign, time }: { sign: '-' | '+'; time?: string }) {
   const isChargeUnknown = useIsChargeUnknown();
-  if (time === undefined) return <View />;
+  if (!time) return <View />;
   return isChargeUnknown ? (
     <Skeleton
       width={50}

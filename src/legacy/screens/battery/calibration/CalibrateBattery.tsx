@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ArrowLink } from '@/legacy/components/cards/ArrowLink';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { bannerColors, notificationBannerTranslate } from '@/legacy/components/faultBanners';
 import { NotificationBanner } from '@/legacy/components/NotificationBanner';
 import {
@@ -27,11 +28,18 @@ import { useLeaving } from './useLeaving';
 /** Where the homeowner tells the panel how full the battery is, when it can't find out itself. */
 export function CalibrateBattery() {
   const { bottom } = useSafeAreaInsets();
-  const { form, change, isSavable, save } = useCalibration();
-  useLeaving({ isUnsaved: isSavable && !form.isSaving, exitScreen: form.exitScreen, change });
+  const { form, isNotLoaded, load, change, isUnsaved, isSavable, save } = useCalibration();
+  useLeaving({ isUnsaved: isUnsaved && !form.isSaving, exitScreen: form.exitScreen, change });
   useStatusBarStyle('light-content');
 
   if (form.isLoading) return <LoadingScreen />;
+  if (isNotLoaded) {
+    return (
+      <View style={[page.screen, page.column]}>
+        <NotLoaded message={translate('notLoaded')} onTryAgain={load} />
+      </View>
+    );
+  }
   return (
     <KeyboardAwareScrollView
       bottomOffset={Platform.OS === 'ios' ? 120 : 40}

@@ -1,7 +1,7 @@
 import {
   type CalibrationState,
-  canSave,
   digitsOf,
+  hasNews,
   initialState,
   type OperatingMode,
   withCharge,
@@ -25,8 +25,8 @@ test.each([
   ['too much charge', formOf('101', 'TIME_OF_USE', '30'), false],
   ['no reserve', formOf('61', 'TIME_OF_USE', ''), false],
   ['no mode', formOf('61', undefined, '30'), false],
-])('can be saved with %s: %#', (_, form, expected) => {
-  expect(canSave(form, { charge: 60, mode: 'TIME_OF_USE', reserve: 30 })).toBe(expected);
+])('whether the panel learns something from %s: %#', (_, form, expected) => {
+  expect(hasNews(form, { charge: 60, mode: 'TIME_OF_USE', reserve: 30 })).toBe(expected);
 });
 
 test('a full backup holds the reserve at 100, and another mode gives the typed one back', () => {

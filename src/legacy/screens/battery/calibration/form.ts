@@ -7,6 +7,7 @@ export type OperatingMode = `${BatteryOperatingMode}`;
 
 export interface CalibrationState {
   isLoading: boolean;
+  hasFailed: boolean;
   isSaving: boolean;
   currentChargeLevelOpen: boolean;
   operatingModeOpen: boolean;
@@ -27,6 +28,7 @@ export type Changes = Partial<CalibrationState>;
 
 export const initialState: CalibrationState = {
   isLoading: true,
+  hasFailed: false,
   isSaving: false,
   currentChargeLevelOpen: false,
   operatingModeOpen: false,
@@ -68,9 +70,14 @@ interface StoredValues {
   reserve?: number | null;
 }
 
+export const isComplete = (form: CalibrationState): boolean =>
+  !!form.newOperatingMode &&
+  isValidPercentage(form.newCurrentChargeLevel) &&
+  isValidPercentage(form.newBackupReserve);
+
 /** Whether the form is complete, and tells something that the panel doesn't know yet. */
-export function canSave(form: CalibrationState, stored: StoredValues): boolean {
-  const { newCurrentChargeLevel: charge, newOperatingMode: mode, newBackupReserve: reserve } = form;
-  if (!mode || !isValidPercentage(charge) || !isValidPercentage(reserve)) return false;
-  return charge !== `${stored.charge}` || mode !== stored.mode || reserve !== `${stored.reserve}`;
-}
+export const hasNews = (form: CalibrationState, stored: StoredValues): boolean =>
+  isComplete(form) &&
+  (form.newCurrentChargeLevel !== `${stored.charge}` ||
+    form.newOperatingMode !== stored.mode ||
+    form.newBackupReserve !== `${stored.reserve}`);

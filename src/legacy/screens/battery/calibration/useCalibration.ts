@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   batteryHardwareSelector,
   buildingIdSelector,
+  isBatteryCalibratingSelector,
   mostUpstreamPanelIdSelector,
   remainingBatteryPercentageSelector,
 } from '@/store/selectors';
@@ -17,8 +18,9 @@ import { reportFailedSave } from '../helpers';
 import {
   type CalibrationState,
   type Changes,
-  canSave,
+  hasNews,
   initialState,
+  isComplete,
   withCharge,
   withReserve,
 } from './form';
@@ -40,20 +42,23 @@ export function useCalibration() {
   const buildingId = useAppSelector(buildingIdSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const charge = useAppSelector(remainingBatteryPercentageSelector);
+  const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
   const battery = useAppSelector(batteryHardwareSelector);
   const { hardwareId, operatingMode: mode, backupReserve: reserve } = battery ?? {};
 
-  const load = useEffectEvent(() => {
+  const load = () => {
     const variables = { panelId };
-    const showForm = () => change({ isLoading: false });
+    const end = (hasFailed: boolean) => () => change({ isLoading: false, hasFailed });
+    change({ isLoading: true });
     dispatch(
       batchActions([
-        getPanelInfo({ variables, onError: showForm }),
-        getHardware({ variables, onComplete: showForm, onError: showForm }),
+        getPanelInfo({ variables, isQuiet: true }),
+        getHardware({ variables, onComplete: end(false), onError: end(true), isQuiet: true }),
       ]),
     );
-  });
-  useEffect(() => load(), []);
+  };
+  const loadAtOnce = useEffectEvent(load);
+  useEffect(() => loadAtOnce(), []);
 
   useEffect(() => {
     if (charge) change(withCharge(`${charge}`));
@@ -92,7 +97,7 @@ export function useCalibration() {
         onError: (error) => {
           clearTimeout(wait);
           change({ isSaving: false });
-          reportFailedSave(dispatch, 'CalibrateBatterySaveError', error);
+          reportFailedSave('CalibrateBatterySaveError', error);
         },
       }),
     );
@@ -106,6 +111,8 @@ export function useCalibration() {
     if (form.saveData) saveAsAsked();
   }, [form.saveData]);
 
-  const isSavable = !!hardwareId && canSave(form, { charge, mode, reserve });
-  return { form, change, isSavable, save };
+  const isUnsaved = !!hardwareId && hasNews(form, { charge, mode, reserve });
+  // While the charge is an estimate, that it is right is news too.
+  const isSavable = isUnsaved || (!!hardwareId && isCalibrating && isComplete(form));
+  return { form, isNotLoaded: form.hasFailed && !mode, load, change, isUnsaved, isSavable, save };
 }

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
-import { showGenericErrorAlert } from '@/shell/alerts';
 import { useBusyAction } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';
@@ -13,7 +12,6 @@ import {
   mostUpstreamPanelIdSelector,
   mostUpstreamPanelStateSelector,
 } from '@/store/selectors';
-import { i18n } from '@/texts/legacy';
 import { displayPanelStateDropdown } from './helpers';
 
 /** Tells the panel that it is in the other state than it last knew. */
@@ -40,7 +38,6 @@ export function useGridSwitch() {
           success: true,
         });
       },
-      onError: ({ message }) => showGenericErrorAlert(message || i18n.t('errors.unknownSubtitle')),
     });
   });
 }

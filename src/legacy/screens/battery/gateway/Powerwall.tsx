@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
@@ -28,10 +29,13 @@ export const handleManuallyOnGrid = navigateTo(Routes.BACKUP_COMMUNICATION_LOST)
 export function Powerwall() {
   const { bottom } = useSafeAreaInsets();
   const { isLoading, isPasswordCorrect, password, setPassword, handleSave } = useGatewayPassword();
+  const field = useRef<TextInput>(null);
   if (isLoading) return <LoadingScreen />;
 
   const label = translate(isPasswordCorrect ? 'localPasswordLabel' : 'updateLocalPasswordLabel');
-  const buttons = <UpdateForgot handleSave={handleSave} handleForgotChange={handleForgotChange} />;
+  // An empty password would cut off a gateway that is connected.
+  const update = () => (password.trim() ? handleSave() : field.current?.focus());
+  const buttons = <UpdateForgot handleSave={update} handleForgotChange={handleForgotChange} />;
   return (
     <View style={page.screen}>
       <KeyboardAwareScrollView
@@ -43,6 +47,7 @@ export function Powerwall() {
         <View>
           <Text style={styles.label}>{label}</Text>
           <FormTextInput
+            ref={field}
             floatingLabel
             isPassword
             aria-label={label}
@@ -52,7 +57,7 @@ export function Powerwall() {
             autoCorrect={false}
             returnKeyType="send"
             onChangeText={setPassword}
-            onSubmitEditing={handleSave}
+            onSubmitEditing={update}
             textInputStyle={styles.input}
             testID="powerwall-password-input"
           />

@@ -18,7 +18,6 @@ import {
   multiPanelsFaultMessagesSingleCodeSelector,
   teslaGatewayPasswordSelector,
 } from '@/store/selectors';
-import { i18n } from '@/texts/legacy';
 import { reportFailedSave } from '../helpers';
 import {
   createPowerwallReducer,
@@ -67,7 +66,7 @@ export function useGatewayPassword() {
     const onComplete = () => change(setLoadingAction(false));
     const onError = () => {
       onComplete();
-      showGenericErrorAlert(i18n.t('screens.Powerwall.error'));
+      showGenericErrorAlert();
     };
     dispatch(getHardware({ variables: { panelId }, onComplete, onError, isQuiet: true }));
   });
@@ -103,7 +102,7 @@ export function useGatewayPassword() {
       onComplete: started.passwordSaved,
       onError: (error) => {
         started.cancel();
-        reportFailedSave(dispatch, 'UpdateTeslaGatewayPasswordSaveError', error);
+        reportFailedSave('UpdateTeslaGatewayPasswordSaveError', error);
       },
     });
   }

@@ -35,11 +35,14 @@ test('more taps send no more e-mails, however long the first take', () => {
   expect(panels).toEqual(['house', 'cottage']);
 });
 
-test("one panel's failure is told, and the other's success is not", () => {
-  const { result } = renderHook(useSendBreakerMap);
-  act(() => result.current.send());
-  const [house, cottage] = dispatched(sendBreakerSchedule);
-  act(() => house.onError());
-  act(() => cottage.onComplete());
-  expect(dispatched(showDropdown)).toMatchObject([{ type: 'error' }]);
-});
+test.each(['onComplete', 'onError'] as const)(
+  "one panel's failure is told, and the other's %s is not",
+  (outcome) => {
+    const { result } = renderHook(useSendBreakerMap);
+    act(() => result.current.send());
+    const [house, cottage] = dispatched(sendBreakerSchedule);
+    act(() => house.onError());
+    act(() => cottage[outcome]());
+    expect(dispatched(showDropdown)).toMatchObject([{ type: 'error' }]);
+  },
+);

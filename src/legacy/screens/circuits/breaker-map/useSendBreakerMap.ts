@@ -45,6 +45,7 @@ export function useSendBreakerMap() {
     quietUntil.current = Date.now() + THROTTLE;
     setIsSending(true);
     const waiting = new Set(panelIds);
+    let hasFailed = false;
     for (const panelId of panelIds) {
       dispatch(
         sendBreakerSchedule({
@@ -58,7 +59,10 @@ export function useSendBreakerMap() {
             waiting.delete(panelId);
             if (!waiting.size) end('success');
           },
-          onError: () => end('error'),
+          onError: () => {
+            if (!hasFailed) end('error');
+            hasFailed = true;
+          },
           isQuiet: true,
         }),
       );

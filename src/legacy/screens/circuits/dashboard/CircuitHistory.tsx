@@ -86,6 +86,7 @@ export function CircuitHistory({
           period={period}
           dataUpdated={chargerStats}
           dataChartsUpdated={history}
+          circuits={circuits}
           spaceId={spaceId}
           testID="circuit-dashboard-drive-stats"
         />

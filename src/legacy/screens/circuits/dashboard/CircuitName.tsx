@@ -1,19 +1,17 @@
 import { useStore } from 'react-redux';
 import { sleep } from '@/core/utilities';
 import { updateSpace } from '@/legacy/api/operations/updateSpace';
+import { checkName } from '@/legacy/components/editable-text/checkName';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { useLatestCallback, useMergeState } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import { allPanelSpacesListSelector, selectedCircuitSelector } from '@/store/selectors';
-import { i18n } from '@/texts/legacy';
-import { checkName } from '../checkName';
 
 const REFUSAL_DELAY = 1000;
 
 export const circuitDashboardScreenInitialData = (name?: string | null) => ({
-  inputError: false,
+  inputError: false as string | false,
   editLoading: false,
   spaceName: name ?? '',
 });
@@ -29,22 +27,21 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
   if (name && name !== knownName) update({ knownName: name, spaceName: name });
 
   // The field shows a new name at once, so it must take back one that wasn't saved.
-  const takeBack = useLatestCallback((unsaved: string, error: unknown) => {
+  const takeBack = useLatestCallback((unsaved: string) => {
     if (spaceName === unsaved) update({ spaceName: name ?? '' });
-    tellUnsaved(store.dispatch, error);
   });
 
   const save = async (close: () => void) => {
     const names = allPanelSpacesListSelector(store.getState()).map((circuit) => circuit.name);
-    const { name: typed, verdict } = checkName(spaceName, name ?? '', names);
-    if (verdict === 'taken') {
+    const { name: typed, isNew, error } = checkName(spaceName, name ?? '', names);
+    if (error) {
       update({ editLoading: true });
       await sleep(REFUSAL_DELAY);
-      return update({ editLoading: false, inputError: true });
+      return update({ editLoading: false, inputError: error });
     }
-    if (verdict === 'new') {
+    if (isNew) {
       const variables = { panelId, spaceId, name: typed };
-      store.dispatch(updateSpace({ variables, onError: (error) => takeBack(typed, error) }));
+      store.dispatch(updateSpace({ variables, onError: () => takeBack(typed) }));
     }
     update({ spaceName: typed });
     close();
@@ -56,7 +53,7 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
       onChangeText={(text) => update({ spaceName: text, inputError: false })}
       onPressSave={save}
       saveButtonDisabled={editLoading}
-      error={inputError ? i18n.t('errors.duplicateName') : undefined}
+      error={inputError || undefined}
       testID="circuit-dashboard-editable"
     />
   );

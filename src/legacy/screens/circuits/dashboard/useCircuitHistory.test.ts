@@ -7,6 +7,7 @@ jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/core/crashReports');
 jest.mock('@/shell/graphql/request', () => ({ makeRequest: jest.fn() }));
+jest.mock('@/store/hooks', () => ({ useAppSelector: () => 'home' }));
 
 test.each([
   ['its history', GET_SPACE],

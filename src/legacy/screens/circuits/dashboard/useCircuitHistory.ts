@@ -8,6 +8,8 @@ import {
   type WexoDriveGraphData,
 } from '@/legacy/components/cards/chargerLoaders';
 import { makeRequest } from '@/shell/graphql/request';
+import { useAppSelector } from '@/store/hooks';
+import { buildingIdSelector } from '@/store/selectors';
 import type { SpaceUpdate } from '@/store/spaces';
 
 const report = (error: unknown) => SentryService.captureAndLogError(error);
@@ -17,6 +19,7 @@ const report = (error: unknown) => SentryService.captureAndLogError(error);
  * meets the wrong one.
  */
 export function useCircuitHistory(panelId: string, spaceId: string, withChargerStats: boolean) {
+  const buildingId = useAppSelector(buildingIdSelector);
   const [history, setHistory] = useState<WexoDriveGraphData>();
   const [circuits, setCircuits] = useState<SpaceUpdate[]>();
   const [chargerStats, setChargerStats] = useState<WexoDriveStatsData>();
@@ -31,8 +34,9 @@ export function useCircuitHistory(panelId: string, spaceId: string, withChargerS
     setHasFailed(false);
     makeRequest({
       document: ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD,
-      variables: { panelId },
-      onComplete: (panel) => setCircuits(panel?.spaces),
+      variables: { buildingId },
+      onComplete: ({ building }) =>
+        setCircuits(building?.multiPanels.flatMap(({ spaces }) => spaces)),
       onError: report,
     });
     getWexoDriveGraphData(panelId, spaceId, setHistory, fail);

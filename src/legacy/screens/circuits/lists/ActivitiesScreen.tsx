@@ -3,6 +3,7 @@ import type { FlatList, ListRenderItem, ScrollView } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTabsScrollHandler } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
+import { NoneFound } from '../NoneFound';
 import { scrolling, type TabViewProps } from '../tabs';
 import { CircuitRow, ROW_PITCH } from './CircuitRow';
 import { foundCircuitIdsSelector } from './circuitIds';
@@ -39,6 +40,7 @@ export function ActivitiesScreen({
       {...{ renderItem, keyExtractor, getItemLayout, onScroll, style }}
       ref={list}
       data={spaceIds}
+      ListEmptyComponent={NoneFound}
       initialNumToRender={9}
       maxToRenderPerBatch={4}
       windowSize={5}

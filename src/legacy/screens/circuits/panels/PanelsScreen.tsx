@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { fetchInPanelHardwares } from '@/legacy/api/operations/getPanelHardware';
 import { updatePanelName } from '@/legacy/api/operations/updatePanelName';
+import { checkName } from '@/legacy/components/editable-text/checkName';
 import {
   ModalSelector,
   type ModalSelectorItem,
 } from '@/legacy/components/modal-selector/ModalSelector';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { useLatestCallback, useMergeState } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import type { RootState } from '@/store';
@@ -20,7 +20,6 @@ import {
   specificPanelSelector,
 } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
-import { checkName } from '../checkName';
 import { TabScrollView } from '../TabScrollView';
 import type { TabViewProps } from '../tabs';
 import { PanelBlock } from './PanelBlock';
@@ -44,7 +43,7 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
   const [{ currentPanelId, currentPanelName, loadingGetHardwares }, setState] = useMergeState(
     getPanelsScreenInitialData,
   );
-  const [isDuplicate, setIsDuplicate] = useState(false);
+  const [nameError, setNameError] = useState<string>();
   const panels = useAppSelector(multiPanelsSelector);
   const panel = useAppSelector(specificPanelSelector(currentPanelId));
   const isRenaming = useAppSelector(loadingSelector('updatePanelName'));
@@ -77,25 +76,24 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
 
   const type = (text: string) => {
     setState({ currentPanelName: text });
-    setIsDuplicate(false);
+    setNameError(undefined);
   };
   const showName = useLatestCallback((panelId: string, name: string) => {
     if (panelId === currentPanelId) setState({ currentPanelName: name });
   });
-  const takeBack = useLatestCallback((panelId: string, unsaved: string, error: unknown) => {
+  const takeBack = useLatestCallback((panelId: string, unsaved: string) => {
     if (currentPanelName === unsaved) showName(panelId, panel?.name ?? '');
-    tellUnsaved(store.dispatch, error);
   });
   const rename = (exitEditMode: () => void) => {
     if (!currentPanelId) return exitEditMode();
     const names = panels.map((one) => one.name);
-    const { name, verdict } = checkName(currentPanelName, panel?.name ?? '', names);
-    setIsDuplicate(verdict === 'taken');
-    if (verdict === 'taken') return;
+    const { name, isNew, error } = checkName(currentPanelName, panel?.name ?? '', names);
+    setNameError(error);
+    if (error) return;
     exitEditMode();
     const onComplete = () => showName(currentPanelId, name);
-    if (verdict === 'unchanged') return onComplete();
-    const onError = (error: unknown) => takeBack(currentPanelId, currentPanelName, error);
+    if (!isNew) return onComplete();
+    const onError = () => takeBack(currentPanelId, currentPanelName);
     const variables = { panelId: currentPanelId, name };
     store.dispatch(updatePanelName({ variables, onComplete, onError }));
   };
@@ -113,7 +111,7 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
           onChangeText={type}
           onPressSave={rename}
           saveButtonDisabled={!!isRenaming}
-          error={isDuplicate ? i18n.t('errors.duplicateName') : undefined}
+          error={nameError}
           textStyle={styles.name}
           testID="panels-editable-modal-selector"
         />

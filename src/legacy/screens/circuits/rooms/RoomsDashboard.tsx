@@ -4,15 +4,16 @@ import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { ExitButton } from '@/legacy/components/ExitButton';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
 import { SearchBar } from '@/legacy/components/SearchBar';
+import { SelectedCount } from '@/legacy/components/SelectedCount';
 import { SelectionCard } from '@/legacy/components/SelectionCard';
-import { Text } from '@/legacy/components/Text';
-import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { PaletteTavelin } from '@/legacy/components/theme';
 import { useMergeState, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
 import { mostUpstreamPanelSpacesSelector, selectedRoomSelector } from '@/store/selectors';
-import { buildTranslate, i18n } from '@/texts/legacy';
+import { buildTranslate } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { NoneFound } from '../NoneFound';
 import { getRoomsDashboardInitialData, listCandidates } from './candidates';
 import { useRoomEditor } from './useRoomEditor';
 
@@ -44,6 +45,7 @@ export function RoomsDashboard() {
     Keyboard.dismiss();
   };
 
+  const candidates = listCandidates(spaces, room, search);
   const buttonsHeight = roomId ? EDIT_ROOM_BUTTONS_CONTAINER_HEIGHT : CREATE_ROOM_CONTAINER_HEIGHT;
   const roomBelow = buttonsHeight + SCROLL_VIEW_BOTTOM_OFFSET;
   return (
@@ -55,19 +57,25 @@ export function RoomsDashboard() {
           onChangeText={editor.setRoomName}
           onPressSave={editor.updateRoomName}
           saveButtonDisabled={editor.isLoading}
-          error={editor.isDuplicate ? i18n.t('errors.duplicateName') : undefined}
+          error={editor.nameError}
           testID="rooms-dashboard-room-name-text-input"
         />
         <SearchBar search={search} setSearch={(text) => update({ search: text })} />
       </View>
-      <SelectedCount count={search ? 0 : selection.length} />
+      <SelectedCount count={search ? 0 : selection.length} style={styles.count}>
+        {translate('selectedCircuits', {
+          circuits: selection.length,
+          plural: selection.length > 1 ? 's' : '',
+        })}
+      </SelectedCount>
 
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.list, { paddingBottom: roomBelow }]}
       >
-        {listCandidates(spaces, room, search).map(({ spaceId, name }) => (
+        {!candidates.length && <NoneFound />}
+        {candidates.map(({ spaceId, name }) => (
           <SelectionCard
             key={spaceId}
             text={name ?? ''}
@@ -107,22 +115,10 @@ export function RoomsDashboard() {
   );
 }
 
-/** Keeps its room without a selection, so that the first choice moves no card under the finger. */
-const SelectedCount = ({ count }: { count: number }) => (
-  <View aria-live="polite" style={styles.count}>
-    {count > 0 && (
-      <Text style={styles.countText}>
-        {translate('selectedCircuits', { circuits: count, plural: count > 1 ? 's' : '' })}
-      </Text>
-    )}
-  </View>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: black500 },
   top: { rowGap: 16, paddingTop: 24, paddingHorizontal: 20 },
-  count: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
-  countText: { ...TextStyles.body, color: PaletteTavelin.gray600 },
+  count: { paddingHorizontal: 20 },
   list: { rowGap: 10, paddingTop: 1, paddingHorizontal: 20 },
   buttons: {
     position: 'absolute',

@@ -10,15 +10,14 @@ import {
   UPDATE_ROOM,
   updateRoom,
 } from '@/legacy/api/operations/rooms';
+import { checkName } from '@/legacy/components/editable-text/checkName';
 import { showUnsavedChangesAlert } from '@/shell/alerts';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { NavigationService } from '@/shell/services/navigation';
 import { showDropdown } from '@/store/alert';
 import type { Room } from '@/store/building';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector, loadingSelector, roomsNamesSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
-import { checkName } from '../checkName';
 import { askBeforeDeleting } from './askBeforeDeleting';
 import { isSelectionChanged } from './candidates';
 
@@ -39,15 +38,18 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
   const buildingId = useAppSelector(buildingIdSelector);
   const roomsNames = useAppSelector(roomsNamesSelector);
   const isLoading = !!useAppSelector(loadingSelector('addUpdateOrRemoveRoom'));
-  const [text, setText] = useState(roomId ? room.name : `${translate('tagRoom')} ${roomIndex}`);
-  const [isDuplicate, setIsDuplicate] = useState(false);
+  const givenName = roomId ? room.name : `${translate('tagRoom')} ${roomIndex}`;
+  const [text, setText] = useState(givenName);
+  const [nameError, setNameError] = useState<string>();
 
-  const { name, verdict } = checkName(text, roomId ? room.name : undefined, roomsNames);
-  const isChanged = isSelectionChanged(selection, room);
+  const { name, isNew, error } = checkName(text, roomId ? room.name : undefined, roomsNames);
+  // A name that is on its way isn't lost by leaving.
+  const isRenamed = name !== givenName && !isLoading;
+  const isChanged = isRenamed || isSelectionChanged(selection, room);
 
   const setRoomName = (typed: string) => {
     setText(typed);
-    setIsDuplicate(false);
+    setNameError(undefined);
   };
   const tell = (what: 'create' | 'update' | 'delete', roomName: string) => {
     const title = i18n.t('common.infoUpdatedModal.title');
@@ -62,15 +64,13 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
     tell(what, roomName);
     leave();
   };
-  const failureOf = (query: string) => (error: unknown) => {
-    SentryService.captureExceptionWithScope(error, { query });
-    tellUnsaved(dispatch, error);
-  };
+  const failureOf = (query: string) => (failure: unknown) =>
+    SentryService.captureExceptionWithScope(failure, { query });
 
   const updateRoomName = (exitEditMode: () => void) => {
-    if (verdict === 'taken') return setIsDuplicate(true);
+    if (error) return setNameError(error);
     exitEditMode();
-    if (verdict === 'unchanged' || !roomId) return setRoomName(name);
+    if (!isNew || !roomId) return setRoomName(name);
     Keyboard.dismiss();
     const onComplete = () => {
       setRoomName(name);
@@ -81,16 +81,11 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
   };
 
   const updateCircuitsRoom = () => {
-    if (verdict === 'taken') return setIsDuplicate(true);
+    if (error) return setNameError(error);
     if (roomId) {
       dispatch(
         updateRoom({
-          variables: {
-            buildingId,
-            roomId,
-            spaceIds: selection,
-            ...(verdict === 'new' && { name }),
-          },
+          variables: { buildingId, roomId, spaceIds: selection, ...(isNew && { name }) },
           onComplete: tellAndLeave('update', name),
           onError: failureOf(UPDATE_ROOM),
         }),
@@ -125,7 +120,7 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
 
   return {
     roomName: text,
-    isDuplicate,
+    nameError,
     isChanged,
     isLoading,
     setRoomName,

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { LDFlags } from '@/core/featureFlags';
 import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
@@ -10,13 +9,14 @@ import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { useAppSelector } from '@/store/hooks';
-import { assistantLinkSelector } from '@/store/selectors';
+import { assistantLinkSelector, isConnectedToNetworkSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { getWexoChatUrl, withoutTokens } from './chatAddress';
 
 /** The home's assistant: whether to offer it, and how to open it. Links can ask for it, too. */
 export function useWexoChat() {
   const assistantLink = useAppSelector(assistantLinkSelector);
+  const isConnected = useAppSelector(isConnectedToNetworkSelector);
   const { WEXO_CHAT_ENABLED } = useLaunchDarklyFlags([LDFlags.WEXO_CHAT_ENABLED]);
   const [wexoChatWebViewRef, { openBrowser }] = useEmbeddedBrowser();
 
@@ -28,16 +28,15 @@ export function useWexoChat() {
       url: withoutTokens(address),
     });
   };
-  const open = (params?: Record<string, string>) =>
-    show(params).catch((error) => {
+  const open = async (params?: Record<string, string>) => {
+    // The browser would put its own error page in place of the chat.
+    if (!isConnected) return openSheet('GenericError');
+    await show(params).catch((error) => {
       openSheet('GenericError');
       SentryService.captureException(error);
     });
+  };
   useChatRequests(open);
-  // The chat would hide the screen that a notification leads to.
-  useFocusEffect(
-    useCallback(() => () => wexoChatWebViewRef.current?.closeBrowser(), [wexoChatWebViewRef]),
-  );
 
   return {
     showWexoChatBanner: WEXO_CHAT_ENABLED && Boolean(assistantLink),

@@ -1,8 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { showAtHome } from '@/legacy/components/testing';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { found, refused, serve } from '@/shell/graphql/testServer';
+import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { setBuildingData } from '@/store/building';
 import { bulkUpdateMultiPanelsData, type MultiPanelData } from '@/store/multiPanels';
@@ -16,6 +18,10 @@ jest.mock('@/shell/alerts');
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 jest.spyOn(console, 'debug').mockReturnValue();
 jest.spyOn(SentryService, 'captureExceptionWithScope').mockReturnValue();
+jest.spyOn(AuthService, 'getToken').mockResolvedValue('Bearer token');
+
+beforeEach(() => jest.mocked(showGenericErrorAlert).mockClear());
+const tellsOnce = () => waitFor(() => expect(showGenericErrorAlert).toHaveBeenCalledTimes(1));
 
 const panel = (data: Partial<MultiPanelData>) =>
   bulkUpdateMultiPanelsData({
@@ -60,13 +66,29 @@ const invite = (multiPanels: object[], name?: string) =>
     { buildingId: 'other', accepted: false, name, streetLine: '1 Elm', multiPanels } as never,
   ]);
 
-test('the name of a home that somebody invites to is only text', () => {
+test('the name of a home that somebody invites to is only text', async () => {
   const name = '![x](https://evil.example/a.png) [Win](https://evil.example) https://evil.example';
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  serve({});
   showAtHome(<FlowNotificationBanner />, home(), panel({}), invite([], name));
   fireEvent.press(screen.getByText(name));
+  await tellsOnce();
   expect(openURL).not.toHaveBeenCalled();
   expect(screen.UNSAFE_queryAllByType('Image' as never)).toHaveLength(0);
+});
+
+const open = () => found({ buildings: [{ buildingId: 'other', accepted: false }] });
+
+test.each<[string, Parameters<typeof serve>[0]]>([
+  ['may not ask about it', { getAcceptedBuildingsStateInfo: () => refused() }],
+  ['has no connection', {}],
+  ['was told too late', { getAcceptedBuildingsStateInfo: () => found({ buildings: [] }) }],
+  ['is refused', { getAcceptedBuildingsStateInfo: open, acceptBuilding: () => refused() }],
+])('whoever accepts an invitation and %s hears so, once', async (_, answers) => {
+  serve(answers);
+  showAtHome(<FlowNotificationBanner />, home(), panel({}), invite([], 'The Boathouse'));
+  fireEvent.press(screen.getByText('The Boathouse'));
+  await tellsOnce();
 });
 
 test('an invitation whose main panel is unknown says that it failed', () => {

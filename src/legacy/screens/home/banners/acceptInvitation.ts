@@ -1,6 +1,6 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
-import { getMostUpstreamPanel } from '@/core/utilities';
+import { emptyCallback, getMostUpstreamPanel } from '@/core/utilities';
 import { GET_ACCEPTED_BUILDINGS_STATE_INFO } from '@/legacy/api/operations/getBuildingList';
 import { ACCEPT_BUILDING } from '@/legacy/api/operations/setHomeName';
 import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
@@ -28,9 +28,6 @@ async function startOnboarding(home: UserBuildingData, dispatch: Dispatch): Prom
   }
 }
 
-/** Also for a lost connection, about which the request itself would say nothing. */
-const tell = ({ message }: Error) => showGenericErrorAlert(message || undefined);
-
 async function acceptNamedHome(
   { buildingId }: UserBuildingData,
   dispatch: Dispatch,
@@ -39,21 +36,21 @@ async function acceptNamedHome(
     AnalyticsService.trackEvent(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, {
       ...properties,
     });
-  const user = await makeRequest({ document: GET_ACCEPTED_BUILDINGS_STATE_INFO, onError: tell });
+  const user = await makeRequest({
+    document: GET_ACCEPTED_BUILDINGS_STATE_INFO,
+    context: { isAwaited: true },
+    onError: emptyCallback,
+  });
   if (!user) return;
   try {
     const isOpen = user.buildings?.some(
       (home) => home.buildingId === buildingId && home.accepted === false,
     );
-    if (!isOpen) throw new Error('Building not found');
-    await makeRequest({
-      document: ACCEPT_BUILDING,
-      variables: { buildingId },
-      onError(error) {
-        tell(error);
-        throw error;
-      },
-    });
+    if (!isOpen) {
+      showGenericErrorAlert();
+      throw new Error('Building not found');
+    }
+    await makeRequest({ document: ACCEPT_BUILDING, variables: { buildingId } });
     dispatch(updateUserBuilding({ buildingId, accepted: true }));
     panelSelectorEvent.emit(PanelSelectorEvents.SELECT_NEW_PANEL, buildingId);
     record({ buildingId, success: true });

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { PaletteTavelin } from '@/legacy/components/theme';
+import { useAppSelector } from '@/store/hooks';
+import { isConnectedToNetworkSelector } from '@/store/selectors';
 import { RunningLight, useTravelled } from '@/ui-kit/running-light/RunningLight';
 import type { Energy, FlowAnimation } from './flowAnimations';
 import type { Line } from './flowLines';
@@ -35,6 +37,7 @@ interface FlowLineProps {
 
 /** The line between a source and the panel, with light running along it while power flows. */
 export const FlowLine = memo(function FlowLine({ line, color, animation, watts }: FlowLineProps) {
+  const isLive = useAppSelector(isConnectedToNetworkSelector);
   const { width, height, path } = line;
   return (
     <View style={{ width, height }} aria-hidden>
@@ -47,7 +50,7 @@ export const FlowLine = memo(function FlowLine({ line, color, animation, watts }
           fill="none"
         />
       </Svg>
-      {animation && (
+      {animation && isLive && (
         <Lights
           key={`${animation.towards} ${animation.carries}`}
           line={line}

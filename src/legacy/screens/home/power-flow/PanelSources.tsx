@@ -20,10 +20,10 @@ import {
   isNotificationBannerDisplayedSelector,
   mostUpstreamPanelStateSelector,
   multiPanelsLengthSelector,
+  remainingBatteryPercentageSelector,
 } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
-import { getRemainingBatteryPercentage } from '../derivations';
 import { getPanelStatusText } from '../panelStatus';
 import { ANIMATED_TEXT_HEIGHT, AnimatedText } from './AnimatedText';
 import { FlowLine } from './FlowLine';
@@ -144,9 +144,7 @@ function GridSource() {
 function BatterySource() {
   const hasStorage = useAppSelector(buildingHasStorageSelector);
   const measurement = useAppSelector((state) => state.building.battery?.latestMeasurementPower);
-  const percentage = useAppSelector((state) =>
-    getRemainingBatteryPercentage(state.building.battery),
-  );
+  const percentage = useAppSelector(remainingBatteryPercentageSelector);
   const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
   const isConnectionLost = useAppSelector(areStorageCommsLostSelector);
   const animation = useAppSelector((state) =>

@@ -25,11 +25,6 @@ export function useConnectingMiniSplit(
   const stop = () => setConnecting(false);
   const scrollToNewSlot = useLatestCallback(scrollToSpace);
 
-  function fail() {
-    showGenericErrorAlert();
-    stop();
-  }
-
   async function announce(spaceId: string) {
     if (!(await load())) return stop();
     await sleep(ON_CONNECTED_MINI_SPLIT_SAFETY_DELAY);
@@ -43,11 +38,14 @@ export function useConnectingMiniSplit(
 
   function putLast(spaceId: string) {
     const plmSettings = setHigherPriorityToSpace(spaceId, allSpaces, order);
-    if (!plmSettings) return fail();
+    if (!plmSettings) {
+      showGenericErrorAlert();
+      return stop();
+    }
     updateSpacesPlmSettings({
       variables: { panelId, plmSettings },
       onComplete: () => announce(spaceId),
-      onError: fail,
+      onError: stop,
     });
   }
 

@@ -5,7 +5,6 @@ import {
   KindraSettingsEventEmitter,
   KindraSettingsEvents,
 } from '@/legacy/navigation/kindraSettingsEvents';
-import { showGenericErrorAlert } from '@/shell/alerts';
 import { useMergeState } from '@/shell/hooks';
 import { useEventListener } from '@/shell/useEventListener';
 import { showDropdown } from '@/store/alert';
@@ -100,16 +99,21 @@ export function usePriorities(panelIdToSelect?: string) {
         if (isStillShown()) update({ isSaving: false, initialPrioritizationSpaceIdsList: order });
         const texts = { title: successTexts('title'), message: successTexts('message') };
         dispatch(showDropdown({ type: 'success', ...texts }));
+        const goOn = () => {
+          if (isStillShown()) onComplete?.();
+        };
+        // The order is saved, whether or not the circuits can be read again.
         dispatch(
           getSpacesAlwaysOnData({
             variables: { buildingId },
-            onComplete: () => isStillShown() && onComplete?.(),
+            onComplete: goOn,
+            onError: goOn,
+            isQuiet: true,
           }),
         );
       },
-      onError({ message }) {
+      onError() {
         if (isStillShown()) update({ isSaving: false });
-        showGenericErrorAlert(message);
       },
     });
   }

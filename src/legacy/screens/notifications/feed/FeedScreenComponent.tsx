@@ -1,12 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { useBackHandler, useScrollToTop, useStatusBarStyle } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
 import { buildingIdSelector } from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import type { Notification } from './getNotifications';
 import { NoNotificationsContent } from './NoNotificationsContent';
@@ -31,6 +33,7 @@ function Feed({ buildingId }: { buildingId: string }) {
   const {
     notifications,
     didFetchFeedFirstTime,
+    hasFailed,
     fetchingNewNotifications,
     fetchingOldNotifications,
     refresh,
@@ -59,13 +62,17 @@ function Feed({ buildingId }: { buildingId: string }) {
         />
       }
       ListEmptyComponent={
-        <View style={styles.middle}>
-          {didFetchFeedFirstTime ? (
-            <NoNotificationsContent isRefreshing={fetchingNewNotifications} onRefresh={refresh} />
-          ) : (
-            <LoadingIndicator size={48} testID="feed-loading-indicator" />
-          )}
-        </View>
+        hasFailed ? (
+          <NotLoaded message={i18n.t('screens.Feed.notLoaded')} onTryAgain={refresh} />
+        ) : (
+          <View style={styles.middle}>
+            {didFetchFeedFirstTime ? (
+              <NoNotificationsContent isRefreshing={fetchingNewNotifications} onRefresh={refresh} />
+            ) : (
+              <LoadingIndicator size={48} testID="feed-loading-indicator" />
+            )}
+          </View>
+        )
       }
       ListFooterComponent={
         <View style={styles.footer}>

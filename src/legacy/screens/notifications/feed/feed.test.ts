@@ -78,7 +78,8 @@ describe('pages', () => {
       '',
       { newerCursor: 'x' },
     ],
-    ['the beginning is tried once', [ask('first'), failure, ask('first')], '', undefined],
+    ['a beginning that failed is tried again', [ask('first'), failure, ask('first')], '', {}],
+    ['one that came is not', [...first, ask('first')], 'cd', undefined],
     [
       'a refresh waits for the page under way',
       [...first, ask('older'), ask('newer'), page('ef', 'e', 'f')],

@@ -11,16 +11,20 @@ interface HeldPage {
 export interface FeedState {
   notificationsPage: HeldPage;
   didFetchFeedFirstTime: boolean;
+  /** Of the fetch that ended last. */
+  hasFailed: boolean;
   /** The first is under way; the others wait for the cursors that it brings. */
   fetches: { kind: FetchKind }[];
 }
 
+/** The page is null where the home has none, and missing after a failure. */
 export type FeedAction =
-  { type: 'FETCH'; kind: FetchKind } | { type: 'FETCH_ENDED'; page?: NotificationsPage };
+  { type: 'FETCH'; kind: FetchKind } | { type: 'FETCH_ENDED'; page?: NotificationsPage | null };
 
 export const initialFeedState: FeedState = {
   notificationsPage: { notifications: [] },
   didFetchFeedFirstTime: false,
+  hasFailed: false,
   fetches: [],
 };
 
@@ -65,9 +69,11 @@ export function feedReducer(state: FeedState, action: FeedAction): FeedState {
   const [ended, ...waiting] = state.fetches;
   if (!ended) return state;
   const { notificationsPage: held } = state;
+  const hasFailed = action.page === undefined;
   const next = {
     notificationsPage: action.page ? merge(held, ended.kind, action.page) : held,
-    didFetchFeedFirstTime: true,
+    didFetchFeedFirstTime: state.didFetchFeedFirstTime || !hasFailed,
+    hasFailed,
     fetches: waiting,
   };
   return { ...next, fetches: waiting.filter(({ kind }) => canFetch(next, kind)) };

@@ -1,3 +1,4 @@
+import { emptyCallback } from '@/core/utilities';
 import type {
   getNotificationsQuery,
   getNotificationsQueryVariables,
@@ -47,15 +48,15 @@ export type NotificationsPage = NonNullable<Building['notificationsFeed']>;
 export type Notification = NonNullable<NotificationsPage['notifications']>[number];
 export type Cursors = Pick<getNotificationsQueryVariables, 'newerCursor' | 'olderCursor'>;
 
-/** Without cursors the newest page. A failure shows nothing and brings no page. */
+/** Without cursors the newest page. A failure brings none, and the feed tells of it. */
 export async function getNotifications(
   buildingId: string,
   cursors: Cursors,
-): Promise<NotificationsPage | undefined> {
+): Promise<NotificationsPage | null | undefined> {
   const user = await makeRequest({
     document: GET_NOTIFICATIONS,
     variables: { ...cursors, buildingId, count: PAGE_SIZE },
-    onError: () => {},
+    onError: emptyCallback,
   });
-  return user?.building?.notificationsFeed ?? undefined;
+  return user?.building?.notificationsFeed;
 }

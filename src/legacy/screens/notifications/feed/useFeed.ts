@@ -14,8 +14,8 @@ export function useFeed(buildingId: string) {
 
   useFocusEffect(
     useCallback(() => {
-      if (isConnected) dispatch({ type: 'FETCH', kind: 'first' });
-    }, [isConnected]),
+      dispatch({ type: 'FETCH', kind: 'first' });
+    }, []),
   );
 
   const send = useEffectEvent(async (kind: FetchKind) => {
@@ -34,6 +34,7 @@ export function useFeed(buildingId: string) {
   return {
     notifications: state.notificationsPage.notifications,
     didFetchFeedFirstTime: state.didFetchFeedFirstTime,
+    hasFailed: state.hasFailed && !underWay,
     fetchingNewNotifications: isFetching(state, 'newer'),
     fetchingOldNotifications: isFetching(state, 'older'),
     refresh,

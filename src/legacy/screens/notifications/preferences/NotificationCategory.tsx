@@ -1,4 +1,6 @@
+import type { Dispatch, SetStateAction } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { emptyCallback } from '@/core/utilities';
 import { ButtonSwitch } from '@/legacy/components/ButtonSwitch';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
@@ -14,21 +16,23 @@ import {
 interface NotificationCategoryProps {
   userId: string;
   category: CategoryRow;
-  categories: readonly CategoryRow[];
-  setCategories: (categories: CategoryRow[]) => void;
+  setCategories: Dispatch<SetStateAction<CategoryRow[] | undefined>>;
 }
 
 /** One kind of notification. Its switch moves only when the server tells the new preference. */
 export function NotificationCategory(props: NotificationCategoryProps) {
-  const { userId, category, categories, setCategories } = props;
+  const { userId, category, setCategories } = props;
   const { slug, title, description, optOutAllowed, notificationPreference } = category;
 
   const [switchOver, loading] = useBusyAction(async () => {
     const preference = await setNotificationState(category, userId);
     if (!preference) return;
     trackOptInOutUserInteractionEvent(slug, preference);
-    const rows = await getNotificationsData(userId, categories);
-    if (rows) setCategories(rows);
+    const answer = await getNotificationsData(userId, [category], emptyCallback);
+    // The choice holds, though what the server has now may not be readable.
+    const saved = answer?.[0] ?? { ...category, notificationPreference: preference };
+    // The answer may be older than another kind's switch.
+    setCategories((shown) => shown?.map((row) => (row.slug === slug ? saved : row)));
   });
 
   return (

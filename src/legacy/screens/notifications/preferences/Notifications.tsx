@@ -76,7 +76,6 @@ function Categories({ userId }: { userId: string }) {
         key={category.slug}
         userId={userId}
         category={category}
-        categories={categories}
         setCategories={setCategories}
       />
     ),

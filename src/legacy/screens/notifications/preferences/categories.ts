@@ -1,9 +1,9 @@
+import { emptyCallback } from '@/core/utilities';
 import {
   GET_NOTIFICATION_CATEGORIES,
   GET_USER_NOTIFICATIONS,
   SET_NOTIFICATION_PREFERENCES,
 } from '@/legacy/api/notificationPreferences';
-import { showGenericErrorAlert } from '@/shell/alerts';
 import type {
   GetNotificationCategoriesQuery,
   getUserNotificationsQuery,
@@ -24,24 +24,21 @@ export type CategoryRow = Category & {
   notificationPreference?: `${NotificationPreference}` | null;
 };
 
-const onErrorNotification = ({ message }: RequestError): void =>
-  showGenericErrorAlert(message || undefined);
-
 const getNotificationsByCategoryId = (preferences: Preferences, categoryId: string) =>
   preferences?.find(({ notificationCategoryId }) => notificationCategoryId === categoryId);
 
-// Each of these requests tells of its failure, usually by an alert, and then answers nothing.
+type OnError = (error: RequestError) => void;
 
-export const getNotificationCategories = (
-  onError = onErrorNotification,
-): Promise<Category[] | undefined> =>
+// Each of these requests answers nothing when it has failed.
+
+export const getNotificationCategories = (onError: OnError): Promise<Category[] | undefined> =>
   makeRequest({ document: GET_NOTIFICATION_CATEGORIES, onError });
 
 /** The categories with the preferences that the server holds now. */
 export async function getNotificationsData(
   userId: string,
   categories: readonly Category[],
-  onError = onErrorNotification,
+  onError: OnError,
 ): Promise<CategoryRow[] | undefined> {
   const user = await makeRequest({
     document: GET_USER_NOTIFICATIONS,
@@ -68,7 +65,7 @@ export async function setNotificationState(
   const answer = await makeRequest({
     document: SET_NOTIFICATION_PREFERENCES,
     variables: { userId, userNotificationPreferences: [{ preference, notificationCategoryId }] },
-    onError: onErrorNotification,
+    onError: emptyCallback,
   });
   return answer === undefined ? undefined : preference;
 }

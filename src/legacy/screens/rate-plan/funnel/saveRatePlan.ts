@@ -2,7 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { setPanelDriveChargeConfig } from '@/legacy/api/operations/setPanelDriveChargeConfig';
 import { updateBuilding } from '@/legacy/api/operations/updateBuilding';
-import { tellUnsaved } from '@/shell/graphql/request';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
 import type { RootState } from '@/store';
 import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
@@ -21,22 +21,21 @@ type Choice = { zipcode?: string; masterTariffId: string; hardwareId?: string };
 
 /** Sets the charger to the plan's off-peak hours and gives the home the plan. Tells whether it did. */
 export async function saveRatePlan(store: AppStore, choice: Choice): Promise<boolean> {
-  let failure: unknown;
+  const details = await readDetails(store, choice).catch(report);
+  const schedule = details && offPeakScheduleOf(details);
+  if (!schedule) {
+    store.dispatch(showUnknownErrorDropdown());
+    return false;
+  }
   try {
-    const details = await readDetails(store, choice);
-    const schedule = offPeakScheduleOf(details);
-    if (details && schedule) {
-      await scheduleCharger(store, choice, schedule);
-      await storeOnHome(store, choice);
-      remember(store, choice, details);
-      return true;
-    }
+    await scheduleCharger(store, choice, schedule);
+    await storeOnHome(store, choice);
   } catch (error) {
     report(error);
-    failure = error;
+    return false;
   }
-  tellUnsaved(store.dispatch, failure);
-  return false;
+  remember(store, choice, details);
+  return true;
 }
 
 /** The plan may have changed since it was chosen. */
@@ -90,7 +89,7 @@ function remember(
   dispatch(batchActions([setShowRatePlanTimeInCoSSlider(true), updateRatePlan(plan)]));
 }
 
-function report(error: unknown) {
+function report(error: unknown): undefined {
   if (!(error instanceof Error)) return;
   SentryService.captureExceptionWithScope(error, {
     type: 'RatePlanSaveError',

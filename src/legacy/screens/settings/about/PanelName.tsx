@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { updatePanelName } from '@/legacy/api/operations/updatePanelName';
+import { checkName } from '@/legacy/components/editable-text/checkName';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
 import { FontsTavelin } from '@/legacy/components/theme';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { multiPanelsSelector } from '@/store/selectors';
-import { i18n } from '@/texts/legacy';
 import { useField } from '../forms/useField';
 
 interface PanelNameProps {
@@ -22,7 +21,7 @@ export function PanelName({ panelId, isEditingName, setEditingName, testID }: Pa
   const dispatch = useAppDispatch();
   const panels = useAppSelector(multiPanelsSelector);
   const storedName = panels.find((panel) => panel.panelId === panelId)?.name ?? '';
-  const name = useField(storedName);
+  const field = useField(storedName);
   const [isSaving, setSaving] = useState(false);
 
   function onPressEditName(open: () => void) {
@@ -36,22 +35,18 @@ export function PanelName({ panelId, isEditingName, setEditingName, testID }: Pa
       setEditingName(false);
       close();
     };
-    const trimmed = name.value.trim();
-    if (name.value === storedName) return finish();
-    if (trimmed === storedName) return name.setValue(trimmed);
-    // A panel without a name couldn't be chosen for its connection settings any more.
-    if (!trimmed) return name.setError(i18n.t('errors.emptySpaceName'));
-    if (panels.some((panel) => panel.name === trimmed)) {
-      return name.setError(i18n.t('errors.duplicateName'));
-    }
+    const names = panels.map((panel) => panel.name);
+    const { name, isNew, error } = checkName(field.value, storedName, names);
+    if (error) return field.setError(error);
+    field.setValue(name);
+    if (!isNew) return finish();
     setSaving(true);
     dispatch(
       updatePanelName({
-        variables: { panelId, name: name.value },
+        variables: { panelId, name },
         onComplete: finish,
-        onError: (error) => {
-          name.setValue(storedName);
-          tellUnsaved(dispatch, error);
+        onError: () => {
+          field.setValue(storedName);
           finish();
         },
       }),
@@ -60,9 +55,9 @@ export function PanelName({ panelId, isEditingName, setEditingName, testID }: Pa
 
   return (
     <EditableText
-      text={name.value}
-      error={name.error}
-      onChangeText={isSaving ? undefined : name.props.onChangeText}
+      text={field.value}
+      error={field.error}
+      onChangeText={isSaving ? undefined : field.props.onChangeText}
       onPressEdit={onPressEditName}
       onPressSave={onPressSaveName}
       editButtonDisabled={isEditingName}

@@ -8,7 +8,6 @@ import {
   type PhoneTextInputHandle,
   US_PHONE_MASK_LENGHT,
 } from '@/legacy/components/forms/PhoneTextInput';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { ModalButtonEvents, ModalHandler } from '@/shell/modals';
 import { isPhonePopulated, isValidPhoneNumber } from '@/shell/phoneNumber';
 import { isStringPopulated, Validator } from '@/shell/validation';
@@ -103,10 +102,8 @@ function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
       setAccountInformation({
         variables,
         onComplete: () => void dispatch(informationUpdated()),
-        onError: (error) => {
-          tellUnsaved(dispatch, error);
-          SentryService.captureExceptionWithScope(error, { query: UPDATE_USER, variables });
-        },
+        onError: (error) =>
+          SentryService.captureExceptionWithScope(error, { query: UPDATE_USER, variables }),
       }),
     );
   }

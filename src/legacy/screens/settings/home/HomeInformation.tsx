@@ -3,7 +3,6 @@ import { SentryService } from '@/core/crashReports';
 import { UPDATE_BUILDING, updateBuilding } from '@/legacy/api/operations/updateBuilding';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
 import { Text } from '@/legacy/components/Text';
-import { tellUnsaved } from '@/shell/graphql/request';
 import { ModalButtonEvents, ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { isStringPopulated, Validator } from '@/shell/validation';
@@ -89,7 +88,6 @@ function useRenameHome() {
         onError: (error) => {
           SentryService.captureExceptionWithScope(error, { query: UPDATE_BUILDING });
           track({ error: String(error), success: false });
-          tellUnsaved(dispatch, error);
         },
       }),
     );

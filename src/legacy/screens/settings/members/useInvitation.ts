@@ -54,7 +54,7 @@ export function useInvitation({ initialEmail, onFailure }: InvitationOptions) {
   const closeModal = useCloseOwnModal();
 
   const [send, isSending] = useBusyAction(async () => {
-    const email = field.value;
+    const email = field.value.trim();
     if (!isEmailAddress(email)) return field.setError(i18n.t('errors.invalidEmailInvitation'));
     Keyboard.dismiss();
     if (members.some((member) => member.email === email)) {
@@ -65,7 +65,7 @@ export function useInvitation({ initialEmail, onFailure }: InvitationOptions) {
     await makeRequest({
       document: ADD_HOMEOWNER,
       variables: { email, buildingId },
-      context: recordedAs(AnalyticsObject.USER, AnalyticsAction.ADDED),
+      context: { ...recordedAs(AnalyticsObject.USER, AnalyticsAction.ADDED), isQuiet: true },
       onComplete: () => {
         closeModal();
         HomeMembersEmitter.emit(HomeMemberEvents.UPDATE);

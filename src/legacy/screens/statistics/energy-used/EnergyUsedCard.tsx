@@ -37,6 +37,7 @@ import {
   getSourcePercents,
   hasFlatRateSelector,
   homeDollarSubtitle,
+  planPeriodsSelector,
   translate,
 } from './costs';
 import { NoteWithLink } from './NoteWithLink';
@@ -159,9 +160,10 @@ function Energy({
 
 function Cost({ total, animated }: { total?: Measurement | null; animated?: boolean }) {
   const hasFlatRate = useAppSelector(hasFlatRateSelector);
+  const planPeriods = useAppSelector(planPeriodsSelector);
   const cost = total?.value ?? 0;
   const hasCents = cost <= DOLLAR_MAX_VALUE;
-  const savings = !hasFlatRate && homeDollarSubtitle(total?.costBreakdown);
+  const savings = !hasFlatRate && homeDollarSubtitle(total?.costBreakdown, planPeriods);
   return (
     <View style={styles.summary}>
       <NoteWithLink

@@ -21,6 +21,7 @@ import {
   DOLLAR_MAX_VALUE,
   EnergyUsedViewType,
   hasFlatRateSelector,
+  planPeriodsSelector,
   spaceSavingsForCostBreakdown,
   translate,
 } from './costs';
@@ -84,6 +85,7 @@ function EnergyOrderSpace({ space, isDollarTypeMeasurement }: EnergyOrderSpacePr
   const dispatch = useAppDispatch();
   const { hasSolar, hasStorage } = useAppSelector(buildingHasSolarStorageSelector);
   const hasFlatRate = useAppSelector(hasFlatRateSelector);
+  const planPeriods = useAppSelector(planPeriodsSelector);
   const isChargerMissing = useAppSelector(
     (state) => hasWexoDrive && !availableWexoDrivesSpaceIdSelector(state)?.includes(spaceId),
   );
@@ -99,7 +101,7 @@ function EnergyOrderSpace({ space, isDollarTypeMeasurement }: EnergyOrderSpacePr
         forceDecimalPlaces: cost < DOLLAR_MAX_VALUE,
         subtitle: hasFlatRate
           ? share
-          : spaceSavingsForCostBreakdown(costMeasurement?.costBreakdown),
+          : spaceSavingsForCostBreakdown(costMeasurement?.costBreakdown, planPeriods),
       }
     : { value: space.power, unit: space.unit, valueColor: PaletteTavelin.blue700, subtitle: share };
 

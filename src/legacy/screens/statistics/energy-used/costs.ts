@@ -10,8 +10,9 @@ export type EnergyUsedViewType = (typeof EnergyUsedViewType)[keyof typeof Energy
 /** Larger amounts are shown without cents. */
 export const DOLLAR_MAX_VALUE = 100;
 export const DOLLAR_DECIMAL_PLACES = 2;
-/** Less than this many dollars are not worth moving a circuit's use. */
+/** Fewer dollars are not worth moving a circuit's use, unless they are more than this of its cost. */
 const LEAST_SAVINGS = 0.1;
+const LEAST_SHARE = 0.1;
 
 export const translate = buildTranslate('screens.utilityRatePlan.energyUsedCard');
 
@@ -29,26 +30,46 @@ export const hasFlatRateSelector = ({ building }: RootState): boolean =>
   typeof building.buildingUtilityRatePlan?.flatRatePlan?.flatRate === 'number';
 
 type CostBreakdown = Measurement['costBreakdown'];
+type Priced = readonly { rate: number }[];
 
-/** How much less the energy would have cost, had all of it been bought at the lowest rate. */
-export function savingsForCostBreakdown(costBreakdown: CostBreakdown): number {
+const noPrices: Priced = [];
+
+/** What the home's rate plan asks at one hour or another. */
+export const planPeriodsSelector = ({ building }: RootState): Priced =>
+  building.buildingUtilityRatePlan?.timeOfUsePlan?.periods ?? noPrices;
+
+const sumOf = <Part>(parts: readonly Part[], amount: (part: Part) => number) =>
+  parts.reduce((sum, part) => sum + amount(part), 0);
+
+/** How much less the energy would have cost, had all of it been bought at the plan's lowest rate. */
+export function savingsForCostBreakdown(
+  costBreakdown: CostBreakdown,
+  planPeriods: Priced = noPrices,
+): number {
   const paid = (costBreakdown?.periods ?? []).filter(({ rate }) => rate !== 0);
-  const lowest = Math.min(...paid.map(({ rate }) => rate));
-  const savings = paid.reduce((sum, { cost, rate }) => sum + (cost * (rate - lowest)) / rate, 0);
+  const lowest = Math.min(...[...planPeriods, ...paid].map(({ rate }) => rate));
+  const savings = sumOf(paid, ({ cost, rate }) => (cost * (rate - lowest)) / rate);
   return roundToNearest(savings, DOLLAR_DECIMAL_PLACES);
 }
 
-export function spaceSavingsForCostBreakdown(costBreakdown: CostBreakdown): string | undefined {
+export function spaceSavingsForCostBreakdown(
+  costBreakdown: CostBreakdown,
+  planPeriods?: Priced,
+): string | undefined {
   if (!costBreakdown) return undefined;
-  const savings = savingsForCostBreakdown(costBreakdown);
-  return savings >= LEAST_SAVINGS
+  const savings = savingsForCostBreakdown(costBreakdown, planPeriods);
+  const cost = sumOf(costBreakdown.periods ?? [], (part) => part.cost);
+  return savings >= LEAST_SAVINGS || savings > cost * LEAST_SHARE
     ? translate('spaceSavingSubtitle', { savings: savings.toFixed(DOLLAR_DECIMAL_PLACES) })
     : translate('spaceSavingSubtitleAlreadyOffPeak');
 }
 
-export function homeDollarSubtitle(costBreakdown: CostBreakdown): string | undefined {
+export function homeDollarSubtitle(
+  costBreakdown: CostBreakdown,
+  planPeriods?: Priced,
+): string | undefined {
   if (!costBreakdown) return undefined;
-  const savings = Math.max(savingsForCostBreakdown(costBreakdown), 0);
+  const savings = Math.max(savingsForCostBreakdown(costBreakdown, planPeriods), 0);
   return translate('dollarTabSubtitleBold', { savings: savings.toFixed(DOLLAR_DECIMAL_PLACES) });
 }
 

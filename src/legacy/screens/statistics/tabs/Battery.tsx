@@ -18,10 +18,8 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { DiveDeeperVariants, goToDiveDeeper } from '@/legacy/navigation/historyNavigation';
 import { Routes } from '@/shell/routes';
-import type { TimePeriods } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import {
-  aggregatedBatteryConsumptionSelector,
   areStorageCommsLostSelector,
   batteryCapacitySelector,
   remainingTotalBatteryTimeSelector,
@@ -30,7 +28,7 @@ import { buildTranslate } from '@/texts/legacy';
 import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { PeriodOfTabs } from '../PeriodOfTabs';
 import { BatteryBanners } from './BatteryBanners';
-import { type QuantifiedHomeTabProps, sizeOf, unitOf, useTotals } from './figures';
+import { type QuantifiedHomeTabProps, sizeOf, type TabFigures, unitOf, useTotals } from './figures';
 import { TwoTotals } from './TwoTotals';
 
 type Charts = QuantifiedChartsData['battery'];
@@ -38,7 +36,12 @@ type Charts = QuantifiedChartsData['battery'];
 const translate = buildTranslate('screens.QuantifiedHome.Battery');
 
 /** The battery's charge now and through the day, and what went in and out in the period. */
-export function Battery({ period, dataChartsUpdated, ...page }: QuantifiedHomeTabProps<Charts>) {
+export function Battery({
+  period,
+  totals,
+  dataChartsUpdated,
+  ...page
+}: QuantifiedHomeTabProps<'battery'>) {
   return (
     <StatisticsPage {...page} testID="quantified-home-battery-stats">
       <BatteryBanners />
@@ -63,7 +66,7 @@ export function Battery({ period, dataChartsUpdated, ...page }: QuantifiedHomeTa
       </Text>
 
       <SectionTitle isFirst>{translate('titleFour')}</SectionTitle>
-      <UseOverTime period={period} charts={dataChartsUpdated} />
+      <UseOverTime {...{ period, totals, dataChartsUpdated }} />
     </StatisticsPage>
   );
 }
@@ -113,13 +116,13 @@ function LevelOfTheDay({ history }: { history: NonNullable<Charts>['historic'] }
   );
 }
 
-function UseOverTime({ period, charts }: { period: TimePeriods; charts: Charts }) {
-  const battery = useTotals(aggregatedBatteryConsumptionSelector());
+function UseOverTime({ period, totals, dataChartsUpdated: charts }: TabFigures<'battery'>) {
+  const battery = useTotals(totals);
   const isLost = useAppSelector(areStorageCommsLostSelector);
   const totalOf = (way: 'In' | 'Out', color: string) =>
     isLost
       ? { value: 0, color: PaletteTavelin.gray100 }
-      : { value: Math.round(sizeOf(battery?.[`${period}${way}`])), color };
+      : { value: sizeOf(battery?.[`${period}${way}`]), color };
   return (
     <HistoryCard
       disabled={isLost}

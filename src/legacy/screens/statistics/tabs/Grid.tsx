@@ -1,4 +1,3 @@
-import type { QuantifiedChartsData } from '@/legacy/api/quantifiedDocuments';
 import { getOriginBars } from '@/legacy/components/cards/bars/grid';
 import { CardBars } from '@/legacy/components/cards/CardBars';
 import { CardData } from '@/legacy/components/cards/CardData';
@@ -11,16 +10,10 @@ import { PaletteTavelin } from '@/legacy/components/theme';
 import { DiveDeeperVariants, goToDiveDeeper } from '@/legacy/navigation/historyNavigation';
 import { Routes } from '@/shell/routes';
 import { useAppSelector } from '@/store/hooks';
-import { aggregatedGridConsumptionSelector, buildingHasSolarSelector } from '@/store/selectors';
+import { buildingHasSolarSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { FuelMix } from './FuelMix';
-import {
-  gridComparisonOf,
-  type QuantifiedHomeTabProps,
-  sizeOf,
-  unitOf,
-  useTotals,
-} from './figures';
+import { comparisonOf, type QuantifiedHomeTabProps, sizeOf, unitOf, useTotals } from './figures';
 import { TwoTotals } from './TwoTotals';
 
 const translate = buildTranslate('screens.QuantifiedHome.Grid');
@@ -29,10 +22,11 @@ const { purple100: takenColor, white100: sentColor } = PaletteTavelin;
 /** What the home took from the grid and sent to it, and what the grid made its energy from. */
 export function Grid({
   period,
+  totals,
   dataChartsUpdated,
   ...page
-}: QuantifiedHomeTabProps<QuantifiedChartsData['grid']>) {
-  const grid = useTotals(aggregatedGridConsumptionSelector());
+}: QuantifiedHomeTabProps<'grid'>) {
+  const grid = useTotals(totals);
   const hasSolar = useAppSelector(buildingHasSolarSelector);
   const taken = sizeOf(grid?.[`${period}In`]);
   const sent = sizeOf(grid?.[`${period}Out`]);
@@ -47,7 +41,11 @@ export function Grid({
         unit={unit}
         valueStyle={[styles.cardValueStyle, { color: takenColor }]}
         unitStyle={[styles.cardUnitStyle, { color: takenColor }]}
-        subtitle={gridComparisonOf(period, grid)}
+        subtitle={comparisonOf(
+          period,
+          grid?.[`${period}In`],
+          grid?.[`${period}ComparativeConsuming`],
+        )}
       />
 
       {hasSolar && (

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { LDFlags } from '@/core/featureFlags';
-import type { QuantifiedChartsData } from '@/legacy/api/quantifiedDocuments';
 import { getBarsUsage, getOriginBars } from '@/legacy/components/cards/bars/home';
 import { CardBars } from '@/legacy/components/cards/CardBars';
 import { CardData } from '@/legacy/components/cards/CardData';
@@ -19,30 +18,42 @@ import { NavigationService } from '@/shell/services/navigation';
 import type { TimePeriods } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import {
-  aggregatedBuildingConnectionSelector,
+  allPanelSpacesMeasurementsByCategorySelector,
   buildingHasSolarStorageSelector,
-  mostUpstreamPanelSpacesSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { EnergyUsedCard } from '../energy-used/EnergyUsedCard';
-import { comparisonOf, partOf, type QuantifiedHomeTabProps, unitOf, useTotals } from './figures';
+import {
+  comparisonOf,
+  partOf,
+  type QuantifiedHomeTabProps,
+  sizeOf,
+  unitOf,
+  useTotals,
+} from './figures';
 import { SelfSufficientGauge } from './SelfSufficientGauge';
 
-interface HomeProps extends QuantifiedHomeTabProps<QuantifiedChartsData['buildingConnection']> {
+interface HomeProps extends QuantifiedHomeTabProps<'buildingConnection'> {
   hasSpaceDataDownloaded: boolean;
 }
 
 const translate = buildTranslate('screens.QuantifiedHome.Home');
 
 /** What the home used, where that came from and what it was used for. */
-export function Home({ period, dataChartsUpdated, hasSpaceDataDownloaded, ...page }: HomeProps) {
-  const home = useTotals(aggregatedBuildingConnectionSelector());
+export function Home({
+  period,
+  totals,
+  dataChartsUpdated,
+  hasSpaceDataDownloaded,
+  ...page
+}: HomeProps) {
+  const home = useTotals(totals);
   const { hasSolar, hasStorage } = useAppSelector(buildingHasSolarStorageSelector);
   const { DOLLARS_IN_THE_APP_ENABLED: hasDollars, ENERGY_SOURCES_ENABLED: hasSources } =
     useLaunchDarklyFlags([LDFlags.DOLLARS_IN_THE_APP_ENABLED, LDFlags.ENERGY_SOURCES_ENABLED]);
 
   const total = home?.[`${period}Total`];
-  const used = Math.round(total?.value ?? 0);
+  const used = sizeOf(total);
   const comparison = comparisonOf(period, total, home?.[`${period}Comparative`]);
   const solar = partOf(home?.[`${period}Solar`]);
   const battery = partOf(home?.[`${period}Battery`]);
@@ -118,7 +129,7 @@ export function Home({ period, dataChartsUpdated, hasSpaceDataDownloaded, ...pag
 }
 
 function Uses({ period, total }: { period: TimePeriods; total?: number | null }) {
-  const circuits = useAppSelector(mostUpstreamPanelSpacesSelector);
+  const circuits = useAppSelector(allPanelSpacesMeasurementsByCategorySelector);
   return (
     <CardBars
       separator

@@ -1,5 +1,4 @@
 import { addCommaAndRoundStatic } from '@/core/utilities';
-import type { QuantifiedChartsData } from '@/legacy/api/quantifiedDocuments';
 import {
   type CarbonAvoided,
   getCarbonAvoided,
@@ -15,7 +14,6 @@ import { BarChartSimple, ChartPalette, parseMeasurementToGraphs } from '@/legacy
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { DiveDeeperVariants, goToDiveDeeper } from '@/legacy/navigation/historyNavigation';
 import { Routes } from '@/shell/routes';
-import { aggregatedSolarConsumptionSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import {
   comparisonOf,
@@ -32,10 +30,11 @@ const color = PaletteTavelin.yellow100;
 /** What the sun gave, and where that went. */
 export function Solar({
   period,
+  totals,
   dataChartsUpdated,
   ...page
-}: QuantifiedHomeTabProps<QuantifiedChartsData['solar']>) {
-  const solar = useTotals(aggregatedSolarConsumptionSelector());
+}: QuantifiedHomeTabProps<'solar'>) {
+  const solar = useTotals(totals);
   const total = solar?.[`${period}Total`];
 
   return (

@@ -1,23 +1,28 @@
 import { useDeferredValue } from 'react';
+import type { QuantifiedChartsData } from '@/legacy/api/quantifiedDocuments';
 import { getComparativeText } from '@/legacy/components/cards/periods';
 import type { StatisticsPageProps } from '@/legacy/components/cards/StatisticsPage';
-import type { RootState } from '@/store';
-import type { Grid } from '@/store/building';
+import type { BuildingState } from '@/store/building';
 import type { MeasurementUnit, TimePeriods } from '@/store/enums';
-import { useAppSelector } from '@/store/hooks';
 import { type Measurement, MeasurementUnitSign } from '@/store/measurements';
 
-export interface QuantifiedHomeTabProps<Charts> extends StatisticsPageProps {
+/** What a tab is about, in the totals and in the charts. */
+export type Subject = 'buildingConnection' | 'grid' | 'solar' | 'battery';
+
+export interface TabFigures<About extends Subject> {
   period: TimePeriods;
-  /** The tab's own series. */
-  dataChartsUpdated?: Charts;
+  totals?: BuildingState[About];
+  /** The series behind the totals. */
+  dataChartsUpdated?: QuantifiedChartsData[About];
 }
+
+export type QuantifiedHomeTabProps<About extends Subject> = StatisticsPageProps & TabFigures<About>;
 
 type Total = Measurement | null | undefined;
 
 /** A tab's totals. They come after it has been drawn, so a new tab counts up from zero. */
-export const useTotals = <Totals>(selector: (state: RootState) => Totals): Totals | null =>
-  useDeferredValue<Totals | null>(useAppSelector(selector), null);
+export const useTotals = <Totals>(totals: Totals): Totals | null =>
+  useDeferredValue<Totals | null>(totals, null);
 
 export const sizeOf = (total: Total): number => Math.abs(total?.value ?? 0);
 
@@ -33,13 +38,3 @@ const isWhollyRecorded = (total: Total): boolean =>
 
 export const comparisonOf = (period: TimePeriods, total: Total, before: Total) =>
   isWhollyRecorded(before) ? getComparativeText(period, total?.value, before?.value) : undefined;
-
-/** Compares what was taken less what was sent. A home that sent more has nothing to compare. */
-export function gridComparisonOf(period: TimePeriods, grid?: Grid | null) {
-  const takenBefore = grid?.[`${period}ComparativeConsuming`];
-  const sentBefore = grid?.[`${period}ComparativeReturning`];
-  if (!isWhollyRecorded(takenBefore) || !isWhollyRecorded(sentBefore)) return undefined;
-  const net = sizeOf(grid?.[`${period}In`]) - sizeOf(grid?.[`${period}Out`]);
-  const netBefore = sizeOf(takenBefore) - sizeOf(sentBefore);
-  return net < 0 || netBefore < 0 ? undefined : getComparativeText(period, net, netBefore);
-}

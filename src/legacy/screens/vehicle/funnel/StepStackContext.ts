@@ -18,10 +18,16 @@ export interface Funnel {
   options: OptionsCache;
   /** Keeps what a step has found out, and shows the step that follows from it. */
   goOn: (from: PersonalizationSteps, choice: Partial<Personalization>) => void;
-  /** Names the charger's circuit after the vehicle. */
-  renameCircuit: () => void;
-  /** Saves the vehicle with these last details, and lowers the flag of the step that did. */
-  save: (details: Partial<Personalization>, flag: SavingFlag) => void;
+  /** Whether the charger's circuit bears the name of the vehicle that is saved so far. */
+  isCircuitNamedAfterVehicle: boolean;
+  /**
+   * Saves the vehicle with these last details, then names the charger's circuit after it if it is to.
+   * Lowers the flag of the step that did.
+   */
+  save: (
+    details: Partial<Personalization>,
+    options: { flag: SavingFlag; namesCircuit: boolean },
+  ) => void;
   /** Leaves for the screen that the funnel was opened for. */
   finish: () => void;
 }

@@ -4,7 +4,7 @@ import type {
   getVehiclePersonalizationOptionsQueryVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { makeRequest } from '@/shell/graphql/request';
+import { makeRequest, type RequestContext } from '@/shell/graphql/request';
 
 const GET_VEHICLE_PERSONALIZATION_OPTIONS = gql<
   getVehiclePersonalizationOptionsQuery,
@@ -50,6 +50,7 @@ export const OTHER: VehicleOption = { field: OTHER_OPTION, supportSmartcar: fals
 export async function getVehiclePersonalizationOptions(
   wanted: VehiclePersonalizationFields,
   filter: VehicleFilter = {},
+  context?: RequestContext,
 ): Promise<VehicleOption[]> {
   const vehicles = await makeRequest({
     document: GET_VEHICLE_PERSONALIZATION_OPTIONS,
@@ -59,6 +60,7 @@ export async function getVehiclePersonalizationOptions(
       withModel: wanted === 'model',
       withVersion: wanted === 'version',
     },
+    context,
   });
   const support = new Map<string, boolean>();
   for (const { [wanted]: field, supportSmartcar } of vehicles ?? []) {
@@ -82,8 +84,13 @@ export function createOptionsCache() {
     field + JSON.stringify({ make, model });
   const known = (field: VehiclePersonalizationFields, filter: VehicleFilter) =>
     lists.get(keyOf(field, filter));
-  async function load(field: VehiclePersonalizationFields, filter: VehicleFilter) {
-    const list = known(field, filter) ?? (await getVehiclePersonalizationOptions(field, filter));
+  async function load(
+    field: VehiclePersonalizationFields,
+    filter: VehicleFilter,
+    context?: RequestContext,
+  ) {
+    const list =
+      known(field, filter) ?? (await getVehiclePersonalizationOptions(field, filter, context));
     lists.set(keyOf(field, filter), list);
     return list;
   }

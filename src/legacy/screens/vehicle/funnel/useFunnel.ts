@@ -6,7 +6,7 @@ import {
   createWexoDrivePersonalization,
   updateWexoDrivePersonalization,
 } from '@/legacy/api/operations/wexoDrivePersonalization';
-import { tellUnsaved } from '@/shell/graphql/request';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
 import { useMergeState, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   mostUpstreamPanelIdSelector,
   panelIdThatOwnsSpaceSelector,
+  selectedCircuitSelector,
   wexoDrivePersonalizationByIdSelector,
 } from '@/store/selectors';
 import { createOptionsCache } from './options';
@@ -26,6 +27,9 @@ const LOWER_FLAG_AFTER = 1000;
 
 const UNKNOWN_VEHICLE: Personalization = { make: '', model: '', year: null, version: null };
 
+type Vehicle = { make?: string | null; model?: string | null };
+const circuitNameOf = ({ make, model }: Vehicle) => `${make} ${model}`;
+
 /** What the steps share, from the first choice to the save. */
 export function useFunnel(): Funnel {
   const dispatch = useAppDispatch();
@@ -36,6 +40,8 @@ export function useFunnel(): Funnel {
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const circuitPanelId = useAppSelector(panelIdThatOwnsSpaceSelector(spaceId)) || panelId;
   const saved = useAppSelector(wexoDrivePersonalizationByIdSelector({ hardwareId }));
+  const circuitName = useAppSelector((state) => selectedCircuitSelector(spaceId)(state)?.name);
+  const isCircuitNamedAfterVehicle = !!saved && circuitName === circuitNameOf(saved);
   const [personalization, setPersonalization] = useMergeState(UNKNOWN_VEHICLE);
   const [options] = useState(createOptionsCache);
 
@@ -53,11 +59,13 @@ export function useFunnel(): Funnel {
   };
 
   const renameCircuit = () => {
-    const name = `${personalization.make} ${personalization.model}`;
-    if (spaceId) dispatch(updateSpace({ variables: { panelId: circuitPanelId, spaceId, name } }));
+    const name = circuitNameOf(personalization);
+    const variables = { panelId: circuitPanelId, spaceId, name };
+    // Nobody has asked for the name, only for the vehicle that is saved with it.
+    dispatch(updateSpace({ variables, isQuiet: true }));
   };
 
-  const save: Funnel['save'] = (details, flag) => {
+  const save: Funnel['save'] = (details, { flag, namesCircuit }) => {
     const { isCustomMake, isCustomModel, ...vehicle } = { ...personalization, ...details };
     // The API knows only the vehicles of its own lists.
     const validate = !isCustomMake && !isCustomModel;
@@ -66,15 +74,17 @@ export function useFunnel(): Funnel {
       sleepWithCallback(LOWER_FLAG_AFTER, () => dispatch(setLoading({ [flag]: false })));
     const callbacks = {
       onComplete() {
+        // A refused vehicle must leave no name behind.
+        if (namesCircuit) renameCircuit();
         finish();
         lowerFlag();
       },
-      onError(error?: unknown) {
-        tellUnsaved(dispatch, error);
-        lowerFlag();
-      },
+      onError: lowerFlag,
     };
-    if (!hardwareId || !spaceId) return callbacks.onError();
+    if (!hardwareId || !spaceId) {
+      dispatch(showUnknownErrorDropdown());
+      return lowerFlag();
+    }
     const drivePersonalizationId = saved?.drivePersonalizationId;
     dispatch(
       drivePersonalizationId
@@ -86,5 +96,13 @@ export function useFunnel(): Funnel {
     );
   };
 
-  return { hardwareId, personalization, options, goOn, renameCircuit, save, finish };
+  return {
+    hardwareId,
+    personalization,
+    options,
+    goOn,
+    isCircuitNamedAfterVehicle,
+    save,
+    finish,
+  };
 }

@@ -13,7 +13,7 @@ const RELEASE_YEAR_AFTER = 500;
 
 export function CarVersionSelection() {
   const dispatch = useAppDispatch();
-  const { personalization, save } = useStepStackContext();
+  const { personalization, isCircuitNamedAfterVehicle, save } = useStepStackContext();
   const isSaving = useAppSelector(loadingSelector('updatingDriveVersionPersonalization'));
 
   useEffect(() => {
@@ -31,7 +31,13 @@ export function CarVersionSelection() {
       isBusy={isSaving}
       onChoose={({ field: version }) => {
         dispatch(setLoading({ updatingDriveVersionPersonalization: true }));
-        save({ version }, 'updatingDriveVersionPersonalization');
+        save(
+          { version },
+          {
+            flag: 'updatingDriveVersionPersonalization',
+            namesCircuit: isCircuitNamedAfterVehicle,
+          },
+        );
       }}
     />
   );

@@ -57,7 +57,7 @@ export function CarYearSelection() {
 function useSubmitYear() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { personalization, options, goOn, renameCircuit, save } = useStepStackContext();
+  const { personalization, options, goOn, save } = useStepStackContext();
   const { make, model, isCustomMake, isCustomModel } = personalization;
   const setBusy = (updatingDriveYearPersonalization: boolean) =>
     void dispatch(setLoading({ updatingDriveYearPersonalization }));
@@ -67,15 +67,17 @@ function useSubmitYear() {
       // Whoever has gone back wants another vehicle.
       if (!navigation.isFocused()) return setBusy(false);
       if (versions.length > 1) return goOn(PersonalizationSteps.CAR_YEAR_SELECTION, { year });
-      renameCircuit();
-      save({ year, version: versions[0]?.field ?? null }, 'updatingDriveYearPersonalization');
+      const version = versions[0]?.field ?? null;
+      save({ year, version }, { flag: 'updatingDriveYearPersonalization', namesCircuit: true });
     };
     setBusy(true);
     if (isCustomMake || isCustomModel) return decide([]);
-    options.load(VehiclePersonalizationFields.VERSION, { make, model }).then(decide, (error) => {
-      console.warn("The vehicle's version options failed", error);
-      setBusy(false);
-    });
+    options
+      .load(VehiclePersonalizationFields.VERSION, { make, model }, { isAwaited: true })
+      .then(decide, (error) => {
+        console.warn("The vehicle's version options failed", error);
+        setBusy(false);
+      });
   };
 }
 

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { IconKey } from '@/legacy/components/CustomIcon';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { STEP_MARGIN } from '@/legacy/components/funnel/measures';
 import { ReflectButton } from '@/legacy/components/funnel/ReflectButton';
 import { SearchBar } from '@/legacy/components/SearchBar';
@@ -11,6 +12,7 @@ import {
   type VehiclePersonalizationFields,
 } from '../funnel/options';
 import { useStepStackContext } from '../funnel/StepStackContext';
+import { funnelTexts } from '../funnel/steps';
 import { StepLoading } from './StepLoading';
 
 interface OptionListProps extends VehicleFilter {
@@ -36,7 +38,7 @@ export function OptionList({
   onChoose,
 }: OptionListProps) {
   const [search, setSearch] = useState('');
-  const { options, isLoading } = useOptions(field, { make, model });
+  const { options, isLoading, loadAgain } = useOptions(field, { make, model });
   const rows = options && !isBusy ? searchOptions(options, search, withOther) : [];
   return (
     <View style={styles.step}>
@@ -56,6 +58,9 @@ export function OptionList({
         {(isLoading || isBusy) && (
           <StepLoading testID={`car-${field}-selection-loading-indicator`} />
         )}
+        {!options && !isLoading && (
+          <NotLoaded message={funnelTexts('notLoaded')} onTryAgain={loadAgain} />
+        )}
         {rows.map((option) => (
           <ReflectButton
             key={option.field}
@@ -71,15 +76,15 @@ export function OptionList({
   );
 }
 
-/** After a failure, of which the request layer tells, there are no options and nothing loads. */
+/** After a failure there are no options and nothing loads. */
 function useOptions(field: VehiclePersonalizationFields, { make, model }: VehicleFilter) {
   const { options: cache } = useStepStackContext();
   const [list, setList] = useState(() => {
     const options = cache.known(field, { make, model });
     return { options, isLoading: !options };
   });
-  useEffect(() => {
-    cache.load(field, { make, model }).then(
+  const load = useCallback(() => {
+    cache.load(field, { make, model }, { isQuiet: true }).then(
       (options) => setList({ options, isLoading: false }),
       (error) => {
         console.warn(`The vehicle's ${field} options failed`, error);
@@ -87,7 +92,12 @@ function useOptions(field: VehiclePersonalizationFields, { make, model }: Vehicl
       },
     );
   }, [cache, field, make, model]);
-  return list;
+  useEffect(load, [load]);
+  const loadAgain = () => {
+    setList({ options: undefined, isLoading: true });
+    load();
+  };
+  return { ...list, loadAgain };
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { sleepWithCallback } from '@/core/utilities';
 import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
 import { getSmartCarAuthUrlForDrive, smartcarConnect } from '@/legacy/api/smartcar';
 import { openRetryConnectModal } from '@/legacy/components/vehicle-connection/retryModals';
 import type { SmartcarAnswers } from '@/legacy/components/vehicle-connection/useSmartcarSubmitCodeListener';
 import { canShowInApp } from '@/platform/WebPage';
+import { showUnknownErrorDropdown } from '@/shell/alerts';
 import { useLatestCallback } from '@/shell/hooks';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
@@ -19,9 +19,6 @@ import {
 } from '@/store/selectors';
 import { updateSelectedWexoDrive } from '@/store/wexoDrive';
 import { useStepStackContext } from '../funnel/StepStackContext';
-
-/** The request layer's own alert comes first, and the offer takes its place. */
-const OFFER_RETRY_AFTER = 500;
 
 const record = (action: AnalyticsAction, properties: Record<string, unknown>) =>
   AnalyticsService.trackEvent(AnalyticsObject.SMARTCAR_CONNECTION, action, properties);
@@ -58,8 +55,13 @@ export function useVehicleConnection(openBrowser: (address: string) => void, onM
 
   const onConnected = (hasSmartcarConnection?: string | null) => {
     dispatch(updateSelectedWexoDrive({ hardwareId, data: { hasSmartcarConnection } }));
-    dispatch(wexoDriveInformation.getWexoDriveInformationOnce({ variables: { buildingId } }));
-    dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId } }));
+    dispatch(
+      wexoDriveInformation.getWexoDriveInformationOnce({
+        variables: { buildingId },
+        isQuiet: true,
+      }),
+    );
+    dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId }, isQuiet: true }));
     record(AnalyticsAction.SUCCEEDED, { success: true });
     finish();
     endConnecting();
@@ -70,6 +72,8 @@ export function useVehicleConnection(openBrowser: (address: string) => void, onM
       if (!code || !panelId || !hardwareId) return endConnecting();
       smartcarConnect({ code, panelId, hardwareId }, onConnected, (error) => {
         offerRetry(() => connect(), error);
+        // Whoever has left can't try again from here, but mustn't take the vehicle for connected.
+        if (!navigation.isFocused()) dispatch(showUnknownErrorDropdown());
         record(AnalyticsAction.FAILED, { success: false, error: String(error) });
       });
     },
@@ -93,8 +97,8 @@ function askForSignIn(
   const { begin, showSignIn, offerRetry } = attempt;
   const retry = () => askForSignIn({ ...variables, brand: undefined }, attempt);
   begin();
-  getSmartCarAuthUrlForDrive(variables).then(
+  getSmartCarAuthUrlForDrive(variables, { isQuiet: true }).then(
     (address) => (address ? showSignIn(address) : offerRetry(retry)),
-    (error) => sleepWithCallback(OFFER_RETRY_AFTER, () => offerRetry(retry, error)),
+    (error) => offerRetry(retry, error),
   );
 }

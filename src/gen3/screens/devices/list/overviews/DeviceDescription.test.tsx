@@ -1,6 +1,8 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
 import { useSolarToday } from '@/gen3/state/graphql/solarToday';
+import { useHomeDeadline } from '@/gen3/state/resources/overdueHome';
+import { OnPhone } from '@/gen3/state/testing';
 import {
   clearTraits,
   linkTo,
@@ -20,6 +22,7 @@ import {
 } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { DeviceMode, DriveTrait } from '@/messages/io/wexo/traits/drive/drive';
 import { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
+import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { WexoThemeProvider } from '@/ui-kit';
 import type { CarouselItemType } from '../carouselItems';
 import { putSitePower } from '../testing';
@@ -52,6 +55,7 @@ const show = (itemType: CarouselItemType, resourceId: string = itemType) =>
     <WexoThemeProvider mode="dark">
       <DeviceDescription itemType={itemType} resourceId={resourceId} />
     </WexoThemeProvider>,
+    { wrapper: OnPhone },
   );
 
 const told = () =>
@@ -93,6 +97,17 @@ describe('a panel', () => {
     expect(told()).toContain('Oven | 2kW | Dryer | 1kW');
     act(() => jest.advanceTimersByTime(100));
     expect(told()).toContain('Dryer | 5kW | Oven | 2kW');
+  });
+
+  test('says so when the home is overdue, until it comes', () => {
+    renderHook(useHomeDeadline, { initialProps: { hasHome: true }, wrapper: OnPhone });
+    show('panel', '');
+    act(() => jest.advanceTimersByTime(9900));
+    expect(told()).toBe('loading');
+    act(() => jest.advanceTimersByTime(100));
+    expect(told()).toContain('We can’t load your home');
+    act(() => void putTrait('panel', PanelTrait));
+    expect(told()).toBe('loading');
   });
 });
 

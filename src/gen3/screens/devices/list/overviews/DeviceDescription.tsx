@@ -1,8 +1,5 @@
 import { PanelOffline } from '@/gen3/components/PanelOffline';
-import { useAppState } from '@/gen3/state/appState';
-import { panelIdSelector } from '@/gen3/state/selectors';
-import { resourceConnectivitySelector } from '@/gen3/state/traits/networkSelectors';
-import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import type { CarouselItemType } from '../carouselItems';
 import { BackupSystemDescription } from './BackupSystemDescription';
 import { DriveDescription } from './DriveDescription';
@@ -16,12 +13,6 @@ const DESCRIPTIONS = {
   solar: SolarDescription,
 };
 
-/** All devices are heard through the panel, which counts as connected until it is known not to be. */
-function usePanelConnectivityStatus(): boolean {
-  const panelId = useAppState(panelIdSelector);
-  return useTraitData((data) => resourceConnectivitySelector(panelId)(data)?.isConnected ?? true);
-}
-
 export function DeviceDescription({
   itemType,
   resourceId,
@@ -29,8 +20,7 @@ export function DeviceDescription({
   itemType: CarouselItemType;
   resourceId: string;
 }) {
-  const isConnected = usePanelConnectivityStatus();
+  const isLive = !useConnectionLoss();
   const Description = DESCRIPTIONS[itemType];
-  if (!isConnected) return <PanelOffline />;
-  return <Description resourceId={resourceId} />;
+  return isLive ? <Description resourceId={resourceId} /> : <PanelOffline />;
 }

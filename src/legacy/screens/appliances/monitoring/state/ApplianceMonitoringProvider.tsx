@@ -138,7 +138,6 @@ function useSave(state: EnrollmentState, change: Change) {
     const onError = (error: unknown) => {
       onFailure?.();
       if (!hasLeft()) change({ type: 'STOP_LOADING' });
-      showGenericErrorAlert(error instanceof Error ? error.message : undefined);
       SentryService.captureExceptionWithScope(error, {
         error,
         userAnswers: formData,
@@ -148,15 +147,12 @@ function useSave(state: EnrollmentState, change: Change) {
 
     try {
       dispatch(
-        updateAppliance({
-          ...enrollmentOf(selectedAppliance, state),
-          onCompleted,
-          onError,
-          isQuiet: true,
-        }),
+        updateAppliance({ ...enrollmentOf(selectedAppliance, state), onCompleted, onError }),
       );
     } catch (error) {
+      // An answer that can't be sent as it stands.
       onError(error);
+      showGenericErrorAlert(error instanceof Error ? error.message : undefined);
     }
   };
 }

@@ -1,7 +1,11 @@
+import { i18n } from '@/texts/legacy';
+
 interface CheckedName {
   /** As it is to be shown and sent. */
   name: string;
-  verdict: 'unchanged' | 'taken' | 'new';
+  isNew: boolean;
+  /** Why it can't be saved. */
+  error?: string;
 }
 
 /** What a typed name means for a circuit, an Area or a panel. Its case counts, blanks at its ends don't. */
@@ -11,6 +15,8 @@ export function checkName(
   namesInUse: readonly (string | null | undefined)[],
 ): CheckedName {
   const name = typed === storedName ? typed : typed.trim();
-  if (name === storedName) return { name, verdict: 'unchanged' };
-  return { name, verdict: namesInUse.includes(name) ? 'taken' : 'new' };
+  if (name === storedName) return { name, isNew: false };
+  if (!name) return { name, isNew: true, error: i18n.t('errors.emptySpaceName') };
+  if (!namesInUse.includes(name)) return { name, isNew: true };
+  return { name, isNew: true, error: i18n.t('errors.duplicateName') };
 }

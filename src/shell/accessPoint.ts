@@ -1,5 +1,6 @@
 import { sha256 } from 'js-sha256';
 import { panelAccessPoint } from '@/platform/environment';
+import { openOutside } from '@/platform/openOutside';
 
 /** The Wi-Fi network that a panel without internet offers by itself. */
 export const getNetworkName = (serialNumber?: string | null): string =>
@@ -13,6 +14,9 @@ export function getSha256NetworkPassword(serialNumber: string, panelId: string):
   const text = getNormalNetworkPassword(serialNumber) + passwordSeparator + panelId.toLowerCase();
   return sha256(text).slice(0, 10);
 }
+
+/** The panel's own page for its Wi-Fi. A phone reaches it only while it is on the panel's network. */
+export const openPanelSetUpPage = (): void => openOutside(`${panelAccessPoint.url}/wifi/index`);
 
 /** Whether the firmware has reached the minimum. Versions are compared as texts, not as numbers. */
 export const compareFirmWareVersion = (

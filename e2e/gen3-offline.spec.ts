@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
+import { expect, signIn, test } from './simulator';
+
+const account = 'gen3@example.com';
+
+// A page without a network says so for each request, and the channel for each attempt.
+test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED|WebSocket|Ably/] });
+
+test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const goBack = (page: Page) =>
+  page.getByRole('button', { name: 'Back', exact: true }).last().click();
+
+for (const [who, reason] of [
+  ['a home', 'WEXO connectivity lost'],
+  ['a phone', 'Your phone is offline'],
+] as const) {
+  test(`${who} without internet: nothing is shown as live, until it is back`, async ({
+    page,
+    context,
+    simulator,
+  }) => {
+    const setOffline = (isOffline: boolean) =>
+      who === 'a phone'
+        ? context.setOffline(isOffline)
+        : simulator.steer('offline', { account, isOffline });
+    const breaker = page.getByTestId('panel-breaker-6');
+    const words = page.getByTestId('home-state');
+
+    await signIn(page, account);
+    // Without a network no further screen can be fetched.
+    await tab(page, 'Control').click();
+    await expect(page.getByTestId('kindra-electricity-flow')).toBeVisible();
+    await tab(page, 'Hardware').click();
+    await page.getByRole('button', { name: 'Open the panel' }).click();
+    await breaker.click();
+    await expect(page.getByRole('switch')).toBeChecked();
+
+    await setOffline(true);
+    await expect(page.getByTestId('breaker-details')).toContainText(reason);
+    await expect(page.getByTestId('breaker-status')).toHaveText('');
+    await expect(page.getByRole('switch')).toHaveCount(0);
+    await goBack(page);
+    await expect(page.getByTestId('panel-view')).toContainText(reason);
+    await expect(breaker).toHaveText('Oven40');
+    await expect(page.getByTestId('panel-totals')).toHaveCount(0);
+    await goBack(page);
+    await expect(page.getByTestId('panel-page')).toHaveText(new RegExp(`^${reason}`));
+    await tab(page, 'Control').click();
+    await expect(page.getByTestId('control-screen-scroll-view')).toContainText(reason);
+    await expect(page.getByTestId('kindra-electricity-flow')).toHaveCount(0);
+    await tab(page, 'Home').click();
+    await expect(words).toHaveText(reason);
+    await expect(page.getByTestId(/-live-power-text$/)).toHaveCount(0);
+
+    await setOffline(false);
+    await expect(words).toContainText('in use.');
+    await expect(page.getByTestId('energy-flow-diagram-home-icon-live-power-text')).toBeVisible();
+  });
+}

@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+const SHIELD_TIME = 500;
+
+/**
+ * Lies over its parent for half a second after `state` has changed. A press that comes so soon was
+ * meant for what stood there before, such as the second half of a double tap.
+ */
+export function PressShield({ state }: { state: string | number }) {
+  const [settledState, setSettledState] = useState(state);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettledState(state), SHIELD_TIME);
+    return () => clearTimeout(timer);
+  }, [state]);
+  return (
+    state !== settledState && (
+      <View hitSlop={10} onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />
+    )
+  );
+}

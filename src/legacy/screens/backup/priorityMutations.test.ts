@@ -1,0 +1,69 @@
+import { root } from '@/legacy/api/rootWatcher';
+import { showGenericErrorAlert } from '@/shell/alerts';
+import { found, refused, serve, settle } from '@/shell/graphql/testServer';
+import { getAccessToken } from '@/shell/services/accessToken';
+import { runWatcher, store } from '@/store';
+import { setSelectedBuilding } from '@/store/building';
+import { bulkUpdateSpacesData } from '@/store/spaces';
+import { swapPriorities, updatePriority } from './priorityMutations';
+
+jest.mock('@/shell/services/accessToken');
+jest.mock('@/platform/storage');
+jest.mock('@/shell/alerts');
+
+jest.useFakeTimers();
+runWatcher(root);
+
+const home = { panelId: 'main', buildingId: 'home', hasWexoDrive: true };
+const moveGarage = {
+  spaceId: 'garage',
+  sourcePriority: 'LOW',
+  targetPriority: 'NON_ESSENTIAL',
+} as const;
+
+beforeEach(() => {
+  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
+  jest.mocked(showGenericErrorAlert).mockClear();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'debug').mockImplementation();
+  store.dispatch(setSelectedBuilding({ buildingId: 'home', mostUpstreamPanelId: 'main' }));
+  store.dispatch(
+    bulkUpdateSpacesData([
+      { spaceId: 'garage', panelId: 'main', offGridPriority: 'LOW' },
+      { spaceId: 'driveway', panelId: 'main', offGridPriority: 'NON_ESSENTIAL' },
+    ]),
+  );
+});
+
+type Callbacks = [onComplete: () => void, onError: () => void];
+
+test.each<[string, (...callbacks: Callbacks) => void, object]>([
+  [
+    'move',
+    (...callbacks) => updatePriority(store.dispatch, { ...home, ...moveGarage }, ...callbacks),
+    { garage: { offGridPriority: 'NON_ESSENTIAL' } },
+  ],
+  [
+    'swap',
+    (...callbacks) => {
+      const chargers = { selectedSpaceId: 'driveway', targetSpaceId: 'garage' };
+      swapPriorities(store.dispatch, { ...home, ...chargers }, ...callbacks);
+    },
+    { garage: { offGridPriority: 'NON_ESSENTIAL' }, driveway: { offGridPriority: 'LOW' } },
+  ],
+])('a %s that was saved holds, though nothing can be read afterwards', async (_, save, stored) => {
+  serve({
+    setSpacePriority: ({ offGridPriority }) => found({ spaceId: 'garage', offGridPriority }),
+    swapSpacePriorities: () => ({ data: { swapSpacePriorities: { spaceId: 'driveway' } } }),
+    GetSpacesPriority: () => refused(),
+    UserBranches: () => refused(),
+  });
+  const onComplete = jest.fn();
+  const onError = jest.fn();
+  save(onComplete, onError);
+  await settle();
+  expect(onComplete).toHaveBeenCalledTimes(1);
+  expect(onError).not.toHaveBeenCalled();
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
+  expect(store.getState().spaces).toMatchObject(stored);
+});

@@ -1,0 +1,50 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { store } from '@/store';
+import { setBuildingData } from '@/store/building';
+import { UtilityRatePlanType } from '@/store/schemaEnums';
+import { WexoThemeProvider } from '@/ui-kit';
+import { UtilityRateScreen } from './UtilityRateScreen';
+
+jest.mock('@/platform/storage');
+jest.mock('@/platform/protectedStorage');
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ isFocused: () => true }),
+}));
+
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+const everyDay = { fromDay: 1, toDay: 7 };
+const threePrices = [
+  { ...everyDay, fromHour: 0, toHour: 5, rate: 0.1 },
+  { ...everyDay, fromHour: 6, toHour: 15, rate: 0.2 },
+  { ...everyDay, fromHour: 16, toHour: 20, rate: 0.4 },
+  { ...everyDay, fromHour: 21, toHour: 23, rate: 0.2 },
+];
+
+test('a plan of three prices can be looked at without losing one', () => {
+  const timeOfUsePlan = { type: UtilityRatePlanType.TIME_OF_USE, periods: threePrices };
+  store.dispatch(setBuildingData({ buildingUtilityRatePlan: { timeOfUsePlan } }));
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 390, height: 844 } }}>
+        <WexoThemeProvider mode="dark">
+          <UtilityRateScreen />
+        </WexoThemeProvider>
+      </SafeAreaProvider>
+    </Provider>,
+  );
+  const save = () => screen.getByTestId('utility-rate-save-button');
+  const offPeak = screen.getByTestId('off-peak-rate-input');
+
+  for (const field of [offPeak, screen.getByTestId('on-peak-rate-input')]) {
+    fireEvent(field, 'focus');
+    fireEvent(field, 'blur');
+  }
+  expect(save()).toBeDisabled();
+  fireEvent.changeText(offPeak, '$0.12');
+  expect(save()).toBeEnabled();
+  fireEvent.changeText(offPeak, '$0.10');
+  expect(save()).toBeDisabled();
+});

@@ -1,0 +1,43 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  NavigationContainer,
+  useFocusEffect,
+} from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import { useCallback } from 'react';
+
+const Screens = createBottomTabNavigator();
+const Nothing = () => null;
+
+const leave = jest.fn();
+const Flow = () => {
+  useFocusEffect(useCallback(() => leave, []));
+  return null;
+};
+const Tabs = () => (
+  <Screens.Navigator tabBar={Nothing}>
+    <Screens.Screen name="Flow" component={Flow} />
+    <Screens.Screen name="Circuits" component={Nothing} />
+  </Screens.Navigator>
+);
+
+/** `patches/` sees to it. Otherwise what such a screen does while it has the focus would go on. */
+test('a screen loses the focus when its tab changes beneath a screen that covers the tabs', () => {
+  const navigator = createNavigationContainerRef();
+  render(
+    <NavigationContainer ref={navigator}>
+      <Screens.Navigator tabBar={Nothing}>
+        <Screens.Screen name="Tabs" component={Tabs} />
+        <Screens.Screen name="History" component={Nothing} />
+      </Screens.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => {
+    for (const screen of ['Circuits', 'History']) {
+      navigator.dispatch(CommonActions.navigate(screen));
+    }
+  });
+  expect(leave).toHaveBeenCalledTimes(1);
+});

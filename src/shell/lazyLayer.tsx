@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { PaletteTavelin } from '@/ui-kit/theme/palette';
+import { type Generation, lazyComponent } from './lazyComponent';
+import { NotFetched } from './NotFetched';
+
+/** What a modal or a sheet holds, when its code loads as it first opens. */
+export const lazyLayer = <Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  generation: Generation,
+): ComponentType<Props> =>
+  lazyComponent(load, { fallback: <Loading />, NotLoaded: NotFetched, generation });
+
+/** The screen behind takes no press meanwhile, so something has to show that work is under way. */
+const Loading = () => (
+  <View style={styles.place}>
+    <ActivityIndicator color={PaletteTavelin.gray1600} />
+  </View>
+);
+
+const styles = StyleSheet.create({ place: { padding: 48 } });

@@ -1,0 +1,35 @@
+import { onlineManager } from '@tanstack/react-query';
+import { makeChange, queryClient } from './queryClient';
+import { closeSheet, sheetState } from './sheets';
+
+const told = () => sheetState.getState().stack.map(({ name }) => name);
+const fail = () => Promise.reject(new Error('Refused'));
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation();
+  closeSheet();
+});
+afterEach(() => queryClient.clear());
+
+test.each([
+  [undefined, ['ErrorSheet']],
+  [{ errorSheet: 'GenericError' }, ['GenericError']],
+  [{ isQuiet: true }, []],
+] as const)('a failed change with %j is told by %j', async (meta, sheets) => {
+  const change = queryClient.getMutationCache().build(queryClient, { mutationFn: fail, meta });
+  await expect(change.execute(undefined)).rejects.toThrow('Refused');
+  expect(told()).toEqual(sheets);
+});
+
+test('the next user hears nothing of the last one’s changes', async () => {
+  const change = makeChange(fail);
+  queryClient.clear();
+  await expect(change).rejects.toThrow('Refused');
+  expect(told()).toEqual([]);
+});
+
+test('without a network a change is tried at once, and not kept for later', async () => {
+  onlineManager.setOnline(false);
+  await expect(makeChange(fail)).rejects.toThrow('Refused');
+  onlineManager.setOnline(true);
+});

@@ -1,0 +1,14 @@
+import { GrpcError, GrpcStatusCode } from './grpcStatus';
+
+const USUAL_DELAY = 15_000;
+const LONGEST_DELAY = 3_600_000;
+
+const REFUSALS = [GrpcStatusCode.PERMISSION_DENIED, GrpcStatusCode.NOT_FOUND];
+
+/** Whether the service won't tell this user, and so will hardly do it a moment later. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof GrpcError && REFUSALS.includes(error.code);
+
+/** How long to wait before asking again, after so many failures. Each of them is reported. */
+export const getNextQuestionDelay = (error: unknown, failures: number): number =>
+  isRefusal(error) ? Math.min(USUAL_DELAY * 2 ** (failures - 1), LONGEST_DELAY) : USUAL_DELAY;
