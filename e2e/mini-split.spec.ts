@@ -25,6 +25,8 @@ async function connect(page: Page) {
   await card(page).getByText('Connect to WEXO').click();
   await button(page, /^Mitsubishi/).click();
   await answer(page, 'Allow');
+  // While it slides away, both screens load.
+  await expect(page.getByTestId('connect-to-mini-split')).toHaveCount(0);
 }
 
 async function expectConnected(page: Page) {
@@ -38,7 +40,6 @@ test('a mini-split is connected, and its circuit goes to the end of the order', 
 }) => {
   await openFromBanner(page);
   await connect(page);
-  await expect(page.getByTestId('connect-to-mini-split')).toHaveCount(0);
   await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Back' })).toHaveCount(0);
 
@@ -161,7 +162,6 @@ test('a refused token and a silent panel free the screen', async ({ page, simula
 
   await simulator.steer('mini-split-search', { account, outcome: 'silence' });
   await connect(page);
-  await expect(page.getByTestId('connect-to-mini-split')).toHaveCount(0);
   await expect(async () => {
     await page.clock.fastForward('01:31');
     await expect(genericAlert(page)).toBeVisible({ timeout: 2000 });

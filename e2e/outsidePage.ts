@@ -1,11 +1,18 @@
-import { expect, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 /** A page of another service, over the app. */
 export const outsidePage = (page: Page) => page.frameLocator('iframe');
 
 /** Waits until it has slid in. Before, a press on it or on its close button may miss. */
 export const seeOutsidePage = (page: Page) =>
-  expect(page.locator('iframe')).toBeInViewport({ ratio: 0.99 });
+  page.waitForFunction(() => {
+    const frame = document.querySelector('iframe');
+    const isMoving = document
+      .getAnimations()
+      .some(({ effect }) => (effect as KeyframeEffect).target?.contains(frame));
+    // Once it is drawn unseen in its final place, and only then begins to move.
+    return frame?.checkVisibility({ opacityProperty: true }) && !isMoving;
+  });
 
 export async function pressOutside(page: Page, name: string) {
   await seeOutsidePage(page);

@@ -80,6 +80,7 @@ test('a mini-split is chosen, signed in, and not found', async ({ page, simulato
   await look(page, 'load-management-mini-split-exit');
   await button(page, 'Continue sign in').click();
   await pressOutside(page, 'Allow');
+  await expect(page.getByTestId('connect-to-mini-split')).toHaveCount(0);
   await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible();
   await look(page, 'load-management-mini-split-search');
   await expect(link(page, 'Troubleshoot')).toBeVisible({ timeout: 30_000 });

@@ -13,6 +13,7 @@ const {
   PermissionsAndroid,
   Platform,
 } = require('react-native');
+const { power } = require('../../simulator/identity/srp');
 
 const { host } = globalThis;
 
@@ -93,16 +94,8 @@ const random = { getRandomBase64: (length) => randomBytes(length).toString('base
 const readHex = (text) => (text[0] === '-' ? -BigInt(`0x${text.slice(1)}`) : BigInt(`0x${text}`));
 
 /** The long sums of a sign-in, which phones don't leave to JavaScript either. */
-function computeModPow(numbers, callback) {
-  const modifier = readHex(numbers.modifier);
-  let square = ((readHex(numbers.target) % modifier) + modifier) % modifier;
-  let result = 1n;
-  for (let rest = readHex(numbers.value); rest > 0n; rest >>= 1n) {
-    if (rest & 1n) result = (result * square) % modifier;
-    square = (square * square) % modifier;
-  }
-  callback(null, result.toString(16));
-}
+const computeModPow = ({ target, value, modifier }, callback) =>
+  callback(null, power(readHex(target), readHex(value), readHex(modifier)).toString(16));
 
 Object.defineProperties(NativeModules, {
   RNGetRandomValues: { value: random },

@@ -31,12 +31,12 @@ const hashHex = (text: string): bigint =>
 
 const K = hashHex(hex(N) + hex(G));
 
-function power(base: bigint, exponent: bigint): bigint {
+export function power(base: bigint, exponent: bigint, modulus = N): bigint {
   let result = 1n;
-  let square = base % N;
+  let square = ((base % modulus) + modulus) % modulus;
   for (let rest = exponent; rest > 0n; rest >>= 1n) {
-    if (rest & 1n) result = (result * square) % N;
-    square = (square * square) % N;
+    if (rest & 1n) result = (result * square) % modulus;
+    square = (square * square) % modulus;
   }
   return result;
 }

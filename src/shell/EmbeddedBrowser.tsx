@@ -7,7 +7,6 @@ import {
   useEffectEvent,
   useImperativeHandle,
   useRef,
-  useState,
 } from 'react';
 import {
   type ModalProps,
@@ -60,6 +59,20 @@ export interface EmbeddedBrowserHandle {
   closeBrowser: () => void;
 }
 
+interface BrowserState {
+  isOpen: boolean;
+  uri: string;
+  initialLoadFinished: boolean;
+  navigationState?: PageState;
+}
+
+const CLOSED: BrowserState = {
+  isOpen: false,
+  uri: '',
+  initialLoadFinished: false,
+  navigationState: undefined,
+};
+
 interface Props {
   ref?: Ref<EmbeddedBrowserHandle>;
   /** What a screen reader calls it. */
@@ -93,19 +106,13 @@ export function EmbeddedBrowser({
   const navigation = use(NavigationContext);
   const { top } = useSafeAreaInsets();
   const page = useRef<WebPageHandle>(null);
-  const [{ isOpen, uri }, merge] = useMergeState({ isOpen: false, uri: '' });
-  const [navigationState, setNavigationState] = useState<PageState>();
-  const [initialLoadFinished, setInitialLoadFinished] = useState(false);
+  const [{ isOpen, uri, initialLoadFinished, navigationState }, merge] = useMergeState(CLOSED);
 
   const show = (address: string, change: { isOpen?: boolean }) =>
     keepsInside || canShowInApp(address)
       ? merge({ uri: address, ...change })
       : openOutside(address);
-  const closeBrowser = () => {
-    merge({ isOpen: false, uri: '' });
-    setNavigationState(undefined);
-    setInitialLoadFinished(false);
-  };
+  const closeBrowser = () => merge(CLOSED);
   useImperativeHandle(ref, () => ({
     openBrowser: (address) => show(address, { isOpen: true }),
     goTo: (address) => show(address, {}),
@@ -163,8 +170,8 @@ export function EmbeddedBrowser({
                 uri={uri}
                 allowedOrigins={ALLOWED_ORIGINS}
                 shouldLoad={shouldLoad}
-                onNavigate={setNavigationState}
-                onLoadEnd={() => setInitialLoadFinished(true)}
+                onNavigate={(newState) => merge({ navigationState: newState })}
+                onLoadEnd={() => merge({ initialLoadFinished: true })}
               />
             )}
           </View>
