@@ -2,10 +2,9 @@ import { expect, type Page } from '@playwright/test';
 
 /** Holds a real finger on a bar of the history's chart until its cursor shows. */
 export async function holdChart(page: Page, place: number) {
-  await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
   const history = page.getByTestId('dive-deeper');
   const plot = history.getByTestId(/^bar-chart.*-plot$/);
-  // Waits until it stands still.
+  // Waits until it stands still and takes gestures.
   await plot.hover({ trial: true });
   const box = await plot.boundingBox();
   if (!box) throw new Error('There is no chart');

@@ -2,7 +2,10 @@ import type { Page } from '@playwright/test';
 
 /** A finger on the track of the schedule's dial, placed by the hour. */
 export async function fingerOnDial(page: Page) {
-  const box = await page.getByTestId('time-window-dial').boundingBox();
+  const dial = page.getByTestId('time-window-dial');
+  // Waits until it stands still and takes gestures.
+  await dial.hover({ trial: true });
+  const box = await dial.boundingBox();
   if (!box) throw new Error('There is no dial');
   const screen = await page.context().newCDPSession(page);
   const radius = box.width / 2 - 14;

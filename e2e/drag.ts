@@ -9,8 +9,8 @@ const REST = 100;
  */
 export async function dragBy(tool: 'finger' | 'mouse', target: Locator, { x = 0, y = 0 }) {
   const page = target.page();
-  // A screen that is still arriving takes no gestures.
-  await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
+  // Waits until it stands still and takes gestures: a screen that is still arriving does neither.
+  await target.hover({ trial: true });
   const box = await target.boundingBox();
   if (!box) throw new Error('There is nothing to drag');
   const at = (step: number) => ({

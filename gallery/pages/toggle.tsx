@@ -7,7 +7,7 @@ const Switch = (props: ToggleProps) => {
   return <Toggle {...props} isOn={isOn} onToggle={setIsOn} />;
 };
 
-/** Its owner takes a second to confirm a change, as a panel does. */
+/** Its owner takes some seconds to confirm a change, as a panel does. */
 const SlowSwitch = (props: ToggleProps) => {
   const [isOn, setIsOn] = useState(false);
   const [loading, setLoading] = useState(false);
@@ -16,7 +16,7 @@ const SlowSwitch = (props: ToggleProps) => {
     setTimeout(() => {
       setIsOn(next);
       setLoading(false);
-    }, 1000);
+    }, 3000);
   };
   return <Toggle {...props} isOn={isOn} loading={loading} onToggle={confirmLater} />;
 };
