@@ -11,4 +11,5 @@ export async function openChargerDemo(page: Page): Promise<void> {
   await page.getByText('The Vozoza Rarud', { exact: true }).click();
   // The last of the home's cards: from now on none of them moves away under a finger.
   await expect(page.getByText('Explore Grid Stats')).toBeAttached();
+  await expect(page.getByRole('link', { name: 'Manage Charge' })).toBeEnabled();
 }

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, fillInSignIn, type Simulator, signIn, test } from './simulator';
 
-const FAILED_CALL = /Failed to load resource|GRPC status code/;
 /** The trait client may be reading the panel's states just then, and rightly reports that it can't. */
-const LOST_SESSION = '^TraitService error RenewalFailed';
+const FAILED_CALL = /Failed to load resource|GRPC status code|^TraitService error/;
 
 test.use({ expectedErrors: [FAILED_CALL] });
 
@@ -69,6 +68,7 @@ async function failUntilPollsGiveUp(
 ) {
   const tries = new Map(operations.map((name) => [name, 0]));
   page.on('requestfailed', (request) => {
+    if (!request.url().endsWith('/graphql')) return;
     const name = request.postDataJSON()?.operationName;
     const count = tries.get(name);
     if (count !== undefined) tries.set(name, count + 1);
@@ -133,7 +133,7 @@ test("on the panel's own Wi-Fi, without internet, nothing covers the emergency i
 
 test.describe('a screen that is opened without a connection', () => {
   // A request without an answer is logged with its message, which is empty.
-  test.use({ expectedErrors: [/Failed to load resource|^$/] });
+  test.use({ expectedErrors: [RegExp(`${FAILED_CALL.source}|^$`)] });
 
   async function openCircuits(page: Page) {
     await page.getByRole('tab', { name: 'Circuits' }).click();
@@ -190,52 +190,53 @@ test.describe('a session', () => {
     expect(await simulator.steer('sessions')).toEqual([{ renewals: 1 }]);
   });
 
-  test.describe(() => {
-    test.use({ expectedErrors: [RegExp(`${FAILED_CALL.source}|${LOST_SESSION}`)] });
-
-    test('that was revoked leads to sign-in, without an alert', async ({ page, simulator }) => {
-      await openHome(page, simulator);
-      await simulator.steer('revoke-sessions');
-      await hurry(page, 1000, () => signInButton(page).isVisible());
-      await expect(alert(page)).toHaveCount(0);
-      await signIn(page);
+  test('that was revoked leads to sign-in, without an alert', async ({ page, simulator }) => {
+    await openHome(page, simulator);
+    let renewals = 0;
+    page.on('request', (request) => {
+      if (request.headers()['x-amz-target']?.endsWith('.InitiateAuth')) renewals += 1;
     });
+    await simulator.steer('revoke-sessions');
+    await hurry(page, 1000, () => signInButton(page).isVisible());
+    expect(renewals).toBe(1);
+    await expect(alert(page)).toHaveCount(0);
+    await signIn(page);
+  });
 
-    test('that was revoked while the app was closed does too', async ({ page, simulator }) => {
-      await openHome(page, simulator);
-      await simulator.steer('revoke-sessions');
-      await restart(page);
-      await hurry(page, 500, () => signInButton(page).isVisible());
-      await page.clock.runFor(2000);
-      await expect(page.getByTestId('app-bottom-tab-bar')).toHaveCount(0);
-      await expect(alert(page)).toHaveCount(0);
-    });
+  test('that was revoked while the app was closed does too', async ({ page, simulator }) => {
+    await openHome(page, simulator);
+    await simulator.steer('revoke-sessions');
+    await restart(page);
+    await hurry(page, 500, () => signInButton(page).isVisible());
+    await page.clock.runFor(2000);
+    await expect(page.getByTestId('app-bottom-tab-bar')).toHaveCount(0);
+    await expect(alert(page)).toHaveCount(0);
+  });
 
-    test('that was revoked keeps the destination of a link for after the sign-in', async ({
-      page,
-      simulator,
-    }) => {
-      await signIn(page);
-      await simulator.steer('revoke-sessions');
-      await page.goto('/destination?destinationKey=NOTIFICATIONS&buildingId=CURRENT');
-      await fillInSignIn(page, 'sunny@example.com');
-      await expect(page.getByRole('heading', { name: 'Account Notifications' })).toBeInViewport();
-    });
+  test('that was revoked keeps the destination of a link for after the sign-in', async ({
+    page,
+    simulator,
+  }) => {
+    await signIn(page);
+    await simulator.steer('revoke-sessions');
+    await page.goto('/destination?destinationKey=NOTIFICATIONS&buildingId=CURRENT');
+    await fillInSignIn(page, 'sunny@example.com');
+    await expect(page.getByRole('heading', { name: 'Account Notifications' })).toBeInViewport();
+  });
 
-    test('outlasts an identity provider that is out of reach', async ({ page, simulator }) => {
-      await openHome(page, simulator);
-      await page.route('**/cognito', (route) => route.abort());
-      await simulator.steer('expire-tokens');
-      await hurry(page, 2 * POLL_INTERVAL, () => alert(page).isVisible());
-      await page.unroute('**/cognito');
-      await page.reload();
-      await expect(sentence(page)).toContainText('Currently powered by solar.');
-    });
+  test('outlasts an identity provider that is out of reach', async ({ page, simulator }) => {
+    await openHome(page, simulator);
+    await page.route('**/cognito', (route) => route.abort());
+    await simulator.steer('expire-tokens');
+    await hurry(page, 2 * POLL_INTERVAL, () => alert(page).isVisible());
+    await page.unroute('**/cognito');
+    await page.reload();
+    await expect(sentence(page)).toContainText('Currently powered by solar.');
   });
 
   test.describe(() => {
     // The outside services' keys can't be fetched either.
-    test.use({ expectedErrors: [RegExp(`Failed to load resource|^RequestError|${LOST_SESSION}`)] });
+    test.use({ expectedErrors: [RegExp(`${FAILED_CALL.source}|^RequestError`)] });
 
     test('whose token ran out while the app was closed opens without the provider', async ({
       page,

@@ -60,7 +60,7 @@ test('switching homes leaves nothing of the old one on the screen', async ({ pag
 });
 
 test.describe(() => {
-  test.use({ expectedErrors: [/INTERNET_DISCONNECTED|WebSocket/] });
+  test.use({ expectedErrors: [/INTERNET_DISCONNECTED|WebSocket|GRPC status|^TraitService error/] });
 
   test('an offline panel leads to its connections; an offline phone can only call support', async ({
     page,

@@ -63,14 +63,14 @@ export { expect };
 
 /** The addresses of the requests that were on their way at a logout, and refused after the revocation. */
 function watchOvertakenRequests(page: Page): string[] {
+  const isRevocation = (request: Request) =>
+    request.headers()['x-amz-target']?.endsWith('.RevokeToken');
   const underWay = new Set<Request>();
   const atRisk = new Set<Request>();
   const refused: string[] = [];
   page.on('request', (request) => {
-    if (request.headers()['x-amz-target']?.endsWith('.RevokeToken')) {
-      for (const earlier of underWay) atRisk.add(earlier);
-    }
     underWay.add(request);
+    if ([...underWay].some(isRevocation)) for (const one of underWay) atRisk.add(one);
   });
   page.on('response', (response) => {
     underWay.delete(response.request());

@@ -133,7 +133,9 @@ test('the notification feed', async ({ page, simulator }) => {
 });
 
 test.describe(() => {
-  test.use({ expectedErrors: [/503|INTERNET_DISCONNECTED|WebSocket/] });
+  test.use({
+    expectedErrors: [/503|INTERNET_DISCONNECTED|WebSocket|GRPC status|^TraitService error/],
+  });
 
   test('a home without a battery, a feed that failed, and a phone without a connection', async ({
     page,

@@ -11,7 +11,7 @@ import { type Trait, trait } from './trait';
 // Milliseconds from the start of a search. Each step outlasts the second between two reports.
 const SEARCHING = 1500;
 const DISCOVERED = 3500;
-const CONNECTED = 5500;
+const CONNECTED = 6500;
 
 type GroupStatus = PartialMessage<VelmarGroupTrait>['status'];
 

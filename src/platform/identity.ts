@@ -51,16 +51,39 @@ const loadLibrary = () =>
     import('amazon-cognito-identity-js').then(resolve, reject);
   });
 
+/** The provider's word that a session is over. A provider that is down or out of reach says nothing. */
+const REFUSALS = ['NotAuthorizedException', 'UserNotFoundException'];
+
+interface Client {
+  request: (
+    operation: string,
+    parameters: object,
+    callback: (error?: Error | null, result?: unknown) => void,
+  ) => void;
+}
+
+/** The library would ask for a new token six times, also after a refusal. */
+function takeRefusalsAsFinal(client: Client): void {
+  const request = client.request.bind(client);
+  client.request = (operation, parameters, callback) =>
+    request(operation, parameters, (error, result) => {
+      const isFinal = error && REFUSALS.includes(error.name);
+      callback(isFinal ? Object.assign(error, { nonRetryable: true }) : error, result);
+    });
+}
+
 const pool = openedOnce(async (): Promise<CognitoUserPool> => {
   const { userPoolId, clientId, endpoint } = configured();
   const { CognitoUserPool } = await loadLibrary();
-  return new CognitoUserPool({
+  const opened = new CognitoUserPool({
     UserPoolId: userPoolId,
     ClientId: clientId,
     endpoint,
     Storage: await storage(),
     AdvancedSecurityDataCollectionFlag: false,
   });
+  takeRefusalsAsFinal((opened as unknown as { client: Client }).client);
+  return opened;
 });
 
 /** The library has no time limit of its own. */
@@ -168,9 +191,6 @@ async function liveSession(user: PoolUser, refusedToken?: string): Promise<Cogni
   if (tokenOf(session) !== refusedToken) return session;
   return answer((callback) => twin.refreshSession(session.getRefreshToken(), callback));
 }
-
-/** The provider's word that a session is over. A provider that is down or out of reach says nothing. */
-const REFUSALS = ['NotAuthorizedException', 'UserNotFoundException'];
 
 let whenRefused = async (): Promise<void> => {};
 

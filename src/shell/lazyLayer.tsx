@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PaletteTavelin } from '@/ui-kit/theme/palette';
 import { type Generation, lazyComponent } from './lazyComponent';
 import { NotFetched } from './NotFetched';
+import { Spinner } from './Spinner';
 
 /** What a modal or a sheet holds, when its code loads as it first opens. */
 export const lazyLayer = <Props extends object>(
@@ -14,7 +15,7 @@ export const lazyLayer = <Props extends object>(
 /** The screen behind takes no press meanwhile, so something has to show that work is under way. */
 const Loading = () => (
   <View style={styles.place}>
-    <ActivityIndicator color={PaletteTavelin.gray1600} />
+    <Spinner color={PaletteTavelin.gray1600} />
   </View>
 );
 

@@ -1,9 +1,10 @@
 import type { ComponentType } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PaletteTavelin } from '@/ui-kit/theme/palette';
 import { type Generation, lazyComponent, type NotLoadedProps } from './lazyComponent';
 import { NotFetched } from './NotFetched';
 import { goBack } from './navigateTo';
+import { Spinner } from './Spinner';
 import { countScreensBehind } from './screensBehind';
 
 export type ScreenModule<Name extends PropertyKey> = Record<Name, ComponentType<never>>;
@@ -26,7 +27,7 @@ export const lazyScreen = <Module extends ScreenModule<Name>, Name extends keyof
 
 const ScreenLoading = () => (
   <View style={styles.centred}>
-    <ActivityIndicator color={PaletteTavelin.gray1600} />
+    <Spinner color={PaletteTavelin.gray1600} />
   </View>
 );
 

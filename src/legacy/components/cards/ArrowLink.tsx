@@ -44,7 +44,7 @@ export function ArrowLink({
         disabled={!isLinkTouchable}
         onPress={navigateTo}
         hitSlop={{ top: 12, bottom: 12 }}
-        style={[styles.link, { height }]}
+        style={[styles.link, { height }, !isLinkTouchable && styles.waiting]}
         testID={testID}
       >
         <Text allowFontScaling={false} style={[styles.text, textStyle]}>
@@ -64,6 +64,7 @@ export function ArrowLink({
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  waiting: { opacity: 0.5 },
   text: { ...TextStyles.paragraph, color: PaletteTavelin.white100 },
   arrow: { alignItems: 'center' },
 });

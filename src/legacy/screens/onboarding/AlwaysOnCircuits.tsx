@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
@@ -12,6 +12,7 @@ import { updateHeader } from '@/legacy/navigation/headers/headerEvents';
 import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
+import { Spinner } from '@/shell/Spinner';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isMultiPanelBuildingSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
@@ -35,7 +36,7 @@ export function AlwaysOnCircuits() {
   if (!circuits) {
     return (
       <View style={[styles.screen, styles.centred]}>
-        <ActivityIndicator size={48} color={PaletteTavelin.white100} />
+        <Spinner size={48} color={PaletteTavelin.white100} />
       </View>
     );
   }
@@ -65,7 +66,7 @@ export function AlwaysOnCircuits() {
       {circuits.length > 0 && (
         <Footer margin={SIDE}>
           {isSaving ? (
-            <ActivityIndicator size={28} color={PaletteTavelin.white100} style={styles.button} />
+            <Spinner size={28} color={PaletteTavelin.white100} style={styles.button} />
           ) : (
             <ButtonFlat
               text={i18n.t('common.buttons.saveCircuits')}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'react-redux';
@@ -14,6 +14,7 @@ import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { useBackHandler, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
 import type { ReceivedParams } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
+import { Spinner } from '@/shell/Spinner';
 import { getUserInfo } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { clearErrorAndSave, isStringPopulated, Validator } from '@/shell/validation';
@@ -62,7 +63,7 @@ export function NameYourHome() {
       />
       <View style={styles.footer}>
         {form.isSubmitting ? (
-          <ActivityIndicator size={30} color={PaletteTavelin.white100} style={styles.button} />
+          <Spinner size={30} color={PaletteTavelin.white100} style={styles.button} />
         ) : (
           <WideButton
             text={i18n.t('common.buttons.next')}

@@ -63,11 +63,14 @@ export function CarouselItem({ item, index, width, scrollX, scrolling, isActiveI
               (resourceId === undefined ? (
                 <UpgradeButton />
               ) : (
-                <PulseButton
-                  name={t(`devices:carousel.open.${itemType}`)}
-                  scale={scale}
-                  onPress={onPress}
-                />
+                // Until the home has told of its panel there is nothing to open.
+                onPress && (
+                  <PulseButton
+                    name={t(`devices:carousel.open.${itemType}`)}
+                    scale={scale}
+                    onPress={onPress}
+                  />
+                )
               ))}
           </Box>
         </AnimatedBox>

@@ -21,7 +21,7 @@ interface Props {
   name: string;
   /** That of the picture which it lies on. The area that takes the press stays as large. */
   scale: number;
-  onPress?: () => void;
+  onPress: () => void;
 }
 
 export function PulseButton({ name, scale, onPress }: Props) {

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton, type WideButtonProps } from '@/legacy/components/WideButton';
+import { Spinner } from '@/shell/Spinner';
 import { buildTranslate } from '@/texts/legacy';
 import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
@@ -35,7 +36,7 @@ export function ApplianceMonitoringScreenWrapper({
       {!!title && <ApplianceMonitoringScreensTitle title={title} subtitle={subtitle} />}
       {isLoading ? (
         <View style={styles.loading} testID="appliance-monitoring-loading-indicator">
-          <ActivityIndicator size="large" color={PaletteTavelin.white100} />
+          <Spinner size="large" color={PaletteTavelin.white100} />
         </View>
       ) : (
         <>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getMultiPanelInfo } from '@/legacy/api/operations/getMultiPanelInfo';
@@ -9,6 +9,7 @@ import {
 } from '@/legacy/components/settings/InformationCard';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { useStatusBarStyle } from '@/shell/hooks';
+import { Spinner } from '@/shell/Spinner';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   buildingHasWexoDriveSelector,
@@ -35,7 +36,7 @@ export function AboutSystem() {
   useStatusBarStyle('light-content');
 
   if (isLoading) {
-    return <ActivityIndicator size={48} color={PaletteTavelin.white100} style={page.screen} />;
+    return <Spinner size={48} color={PaletteTavelin.white100} style={page.screen} />;
   }
   return (
     <KeyboardAwareScrollView
