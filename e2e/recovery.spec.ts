@@ -162,7 +162,8 @@ test.describe('a screen that is opened without a connection', () => {
         if (response.request().postData()?.includes(`"operationName":"${operation}"`)) answers += 1;
       });
       await setOnline(page, true);
-      await hurry(page, POLL_INTERVAL, () => answers >= 3);
+      // An answer needs some real time too.
+      await hurry(page, 1000, () => answers >= 3);
       await expect(alert(page)).toHaveCount(0);
     });
   }

@@ -64,25 +64,19 @@ test('the history of everything in the home', async ({ page }) => {
 test.describe(() => {
   test.use({ expectedErrors: [/503|RequestError/] });
 
-  test('a history that loads, and one that fails', async ({ page, simulator }) => {
+  test('a history that loads, and fails', async ({ page }) => {
     await signIn(page, 'plain@example.com');
     await page.getByRole('tab', { name: 'Stats' }).click();
+    let refuse = async () => {};
     await page.route('**/graphql', async (route) => {
-      if (!route.request().postData()?.includes(INITIAL_QUERY)) await route.continue();
+      if (!route.request().postData()?.includes(INITIAL_QUERY)) return route.continue();
+      refuse = () => route.fulfill({ status: 503 });
     });
     await button(page, 'View History').click();
     await expect(page.getByTestId('dive-deeper-skeleton')).toBeVisible();
     await look(page, 'history-loading');
-    await button(page, 'Back').click();
 
-    await page.unroute('**/graphql');
-    await simulator.fail({
-      service: 'graphql',
-      operation: INITIAL_QUERY,
-      status: 503,
-      times: 1,
-    });
-    await button(page, 'View History').click();
+    await refuse();
     await page.getByTestId('generic-error-alert-modal').getByRole('button').click();
     await look(page, 'history-failed');
   });
