@@ -55,6 +55,8 @@ test('the tab bar leads to the settings and makes room for the screens behind th
   await settingsTab.click();
   await page.getByTestId('more-menu-all-settings').click();
   await expect(settingsTab).toHaveAttribute('aria-selected', 'true');
+  // The last row to join the list, which then stays as it is.
+  await expect(page.getByText('Backup overload protection')).toBeVisible();
 
   await page.getByText('Always-on circuits').click();
   await expect(page.getByRole('heading', { name: 'Always-on Circuits' })).toBeInViewport();
@@ -62,12 +64,11 @@ test('the tab bar leads to the settings and makes room for the screens behind th
 
   await page.goBack();
   await expect(settingsTab).toBeInViewport();
-  const row = page.getByText('Internet Connection');
-  await row.click();
+  await page.getByText('Internet Connection').click();
   await page.getByTestId('navigation-back-button').click();
   await page.getByTestId('tab-bar-flow-stack-button').click();
   await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeInViewport();
 
   await page.goBack();
-  await row.click({ trial: true });
+  await expect(page.getByText('Internet Connection')).toBeInViewport();
 });

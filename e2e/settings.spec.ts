@@ -23,6 +23,8 @@ test('every row of the settings leads somewhere, and back', async ({ page }) => 
   await signIn(page, 'sunny@example.com');
   await openMoreMenu(page);
   await page.getByText('All settings').click();
+  // The last row to join the list, which then stays as it is.
+  await expect(page.getByText('Backup overload protection')).toBeVisible();
   for (const row of [
     'notifications',
     '2-step-verification',
@@ -35,7 +37,7 @@ test('every row of the settings leads somewhere, and back', async ({ page }) => 
     await page.getByTestId(row).click();
     await expect(page.getByTestId(row)).not.toBeInViewport();
     await page.goBack();
-    await page.getByTestId(row).click({ trial: true });
+    await expect(page.getByTestId(row)).toBeInViewport();
   }
 });
 

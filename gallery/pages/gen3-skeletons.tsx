@@ -1,17 +1,13 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { Provider } from 'react-redux';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { SkeletonContainer } from '@/gen3/components/SkeletonContainer';
 import { SkeletonItem } from '@/gen3/components/SkeletonItem';
-import { rootReducer } from '@/store/rootReducer';
+import { OnPhone } from '@/gen3/state/testing';
 import { Box } from '@/ui-kit';
 import { State, States } from '../States';
 
-const store = configureStore({ reducer: rootReducer });
-
 export default function SkeletonsPage() {
   return (
-    <Provider store={store}>
+    <OnPhone>
       <States>
         <State name="cards">
           <CardsSkeleton />
@@ -35,6 +31,6 @@ export default function SkeletonsPage() {
           </SkeletonContainer>
         </State>
       </States>
-    </Provider>
+    </OnPhone>
   );
 }
