@@ -98,8 +98,21 @@ test('the backup times on the grid, and in an outage above and below half a batt
   await expect(titleOf(page, 'partiallyAvailable')).toHaveText('Unavailable now');
   await expect(bucket(page, 'partiallyAvailable')).toContainText('Battery below 50%');
 
+  // What the panel last heard of a lost battery says nothing about now.
+  await simulator.steer('reachable', { account, battery: false });
+  await expect(page.getByTestId('battery-percentage')).toHaveText('Not connected');
+  await expect(titleOf(page, 'partiallyAvailable')).toHaveText(UNTIL_HALF);
+  await expect(bucket(page, 'available')).not.toContainText(new RegExp(time));
+
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByTestId(/^bucket-item/)).toHaveCount(0);
+  await expect(page.getByTestId('battery-overview')).toContainText(
+    /Battery charge\s*Not connected.*\s*.*Unknown/,
+  );
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByTestId('energy-flow-diagram-home-battery-icon')).toContainText(
+    'Not connected',
+  );
 });
 
 test.describe('with a panel that refuses', () => {
@@ -150,6 +163,10 @@ test.describe('with a panel that refuses', () => {
     await page.getByRole('button', { name: 'Switch to normal status' }).click();
     await expect(status).toHaveText('Assumed grid status: Normal');
     expect(await isIslanded()).toBe(false);
+
+    await simulator.steer('offline', { account, isOffline: true });
+    await expect(status).toHaveText('We can’t tell your grid status right now.');
+    await expect(page.getByTestId('override-grid-status-button')).toHaveCount(0);
 
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await expect(page.getByTestId('battery-connectivity-lost')).toBeVisible();

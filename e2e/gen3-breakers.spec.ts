@@ -155,50 +155,73 @@ test.describe('the breaker stays on when the safety sheet is left', () => {
   }
 });
 
-test.describe('the toggle returns after a command', () => {
-  test.use({ expectedErrors: [/Timed out|TraitResponseError/] });
-  test.beforeEach(async ({ page }) => {
+test.describe('a command that fails', () => {
+  test.use({ expectedErrors: [/Timed out|TraitResponseError|aborted/] });
+
+  /** It reaches the panel when this is called, though the app has long given it up. */
+  async function delayCommand(page: Page): Promise<() => void> {
+    let deliver = () => {};
+    const isDue = new Promise<void>((resolve) => {
+      deliver = resolve;
+    });
+    await page.route('**/SendMessages', (route) => isDue.then(() => void route.fetch()));
+    return deliver;
+  }
+
+  test('returns the toggle, and a late one is not told as failed', async ({ page, simulator }) => {
     await page.clock.install();
     await openPanel(page, account);
     await tile(page, 6).click();
-  });
-
-  const closeError = (page: Page) =>
-    sheet(page, 'Something went wrong').getByRole('button', { name: 'Continue' }).click();
-
-  /** The toggle runs ahead, and comes back with a word once the app has waited in vain. */
-  async function pressInVain(page: Page, { checked }: { checked: boolean }) {
-    const sent = page.waitForResponse(/SendMessages/);
-    await toggle(page).click();
-    await expect(toggle(page)).toBeChecked({ checked: !checked });
-    await sent;
-    await expect(async () => {
-      await page.clock.fastForward(4000);
-      await expect(toggle(page)).toBeChecked({ checked, timeout: 200 });
-    }).toPass({ intervals: [0] });
-    await closeError(page);
-  }
-
-  test('that is refused or unanswered', async ({ page, simulator }) => {
+    const error = sheet(page, 'Something went wrong');
     await simulator.nextCommand('refused', SWITCH);
     await toggle(page).click();
     await button(page, 'Don’t remind me again').click();
-    await closeError(page);
+    await expect(error).toContainText('Please try again');
+    await error.getByRole('button', { name: 'Continue' }).click();
     await expectNoSheet(page);
     await expect(toggle(page)).toBeChecked();
 
-    await simulator.nextCommand('ignored', SWITCH);
-    await pressInVain(page, { checked: true });
-    expect(await switchedOff(simulator)).toEqual([]);
+    const deliver = await delayCommand(page);
+    await toggle(page).click();
+    await expect(toggle(page)).not.toBeChecked();
+    await expect(async () => {
+      await page.clock.fastForward(4000);
+      await expect(toggle(page)).toBeChecked({ timeout: 200 });
+    }).toPass({ intervals: [0] });
+    await expect(error).toContainText('this may or may not have been done');
+    deliver();
+    await expect(status(page)).toHaveText('Off');
+    await expect(toggle(page)).not.toBeChecked();
   });
+});
 
-  test('that has no effect', async ({ page, simulator }) => {
-    // On the battery the oven is held off, whatever the app asks for.
-    await simulator.setOutage(true, { account, batteryPercent: 80 });
-    await expect(status(page)).toHaveText('Off');
-    await pressInVain(page, { checked: false });
-    await expect(status(page)).toHaveText('Off');
-  });
+test('what an outage turns off comes back on by itself, unless it is turned off too', async ({
+  page,
+  simulator,
+}) => {
+  const setOutage = (isActive: boolean) =>
+    simulator.setOutage(isActive, { account, batteryPercent: 80 });
+  const offForNow = page.getByText('It comes back on by itself');
+  await openPanel(page, account);
+  await tile(page, 6).click();
+  await setOutage(true);
+  await expect(status(page)).toHaveText('Paused');
+  await expect(offForNow).toBeVisible();
+  await toggle(page).click();
+  await button(page, 'Don’t remind me again').click();
+  await expect(status(page)).toHaveText('Off');
+  await expect(offForNow).toHaveCount(0);
+  await expect(toggle(page)).not.toBeChecked();
+  await setOutage(false);
+  expect(await switchedOff(simulator)).toEqual(['Oven']);
+
+  await setOutage(true);
+  await toggle(page).click();
+  await expect(offForNow).toBeVisible();
+  await expect(toggle(page)).toBeChecked();
+  await setOutage(false);
+  await expect(status(page)).toContainText('On');
+  await expectNoSheet(page);
 });
 
 test.describe('the second panel’s breakers are its own', () => {

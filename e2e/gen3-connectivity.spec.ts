@@ -103,6 +103,12 @@ test('a battery and a charger come back, and there is help meanwhile', async ({
   await expect(card(page, 'backup-connection')).toHaveText(/Wired connection\s*Connected/);
   await expect(hint).toBeHidden();
 
+  await simulator.steer('offline', { account, isOffline: true });
+  await expect(card(page, 'drive-connection')).toContainText('Unknown');
+  await expect(card(page, 'backup-connection')).toContainText('Unknown');
+  await expect(hint).toBeHidden();
+  await simulator.steer('offline', { account, isOffline: false });
+
   await button(page, 'Edit House panel (gateway)').click();
   await page.getByRole('textbox', { name: 'Panel name' }).fill('Cellar');
   await closeSheetWith(page, 'Save');

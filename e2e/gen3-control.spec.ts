@@ -72,6 +72,31 @@ test('a paused breaker opens from its card', async ({ page, simulator }) => {
   await expect(cards(page)).toHaveText(['Water heaterPaused']);
 });
 
+test('a second panel is followed and set up like the first', async ({ page, simulator }) => {
+  const account = 'gen3-two-homes@example.com';
+  const guest = async (name: string) => {
+    type Panel = { breakers: Record<string, { priority: string; isCritical: boolean }> };
+    return (await simulator.steer<Panel>('panel', { account, panel: 1 })).breakers[name];
+  };
+  await simulator.steer('load-management', { account, panel: 1, isActive: true, names: ['Sauna'] });
+  await signIn(page, account);
+  await button(page, 'Sauna paused (Guest panel)').click();
+  await expect(chart(page)).toContainText(/Main panelKindra.*Guest panel: Active eventKindra/);
+  // The first panel has its oven in the same space.
+  await cards(page).click();
+  await expect(page.getByTestId('breaker-details')).toContainText('Sauna');
+  await button(page, 'Back').click();
+
+  await button(page, 'Open Battery Priority').click();
+  await button(page, /^Move Guest house to Available in an outage/).click();
+  await expect.poll(async () => (await guest('Guest house'))?.priority).toBe('HIGH');
+  await page.getByRole('link', { name: 'Edit these critical breakers' }).click();
+  await button(page, 'Add critical breakers').click();
+  await button(page, 'Guest house').click();
+  await expect(page.getByTestId(/^critical-breaker-\d+$/)).toHaveText(['Internet', 'Guest house']);
+  expect((await guest('Guest house'))?.isCritical).toBe(true);
+});
+
 test('after a change of home nothing of the old one is shown', async ({ page, simulator }) => {
   const account = 'gen3-two-homes@example.com';
   await simulator.setClock(NIGHT, 0);

@@ -11,6 +11,9 @@ type Change = {
   close?: string;
 };
 
+/** Their commands move something at home, which may happen though no answer comes. */
+const MOVING_TRAITS = ['SwitchLoadManagementTrait', 'SiteTrait'];
+
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
@@ -23,6 +26,7 @@ const test = base.extend<{ makeInVain: (change: Change) => Promise<void> }>({
   /** Refused, and again without an answer, a change leaves one word on the screen, and only one. */
   makeInVain: async ({ page, simulator }, use) => {
     const words = page.getByText(/went wrong|sorry|not saved/i);
+    const doubt = page.getByText('this may or may not have been done');
     const service = 'mobile-frontend';
     const ofTrait = {
       refused: (name: string) => simulator.nextCommand('refused', { name }),
@@ -43,6 +47,8 @@ const test = base.extend<{ makeInVain: (change: Change) => Promise<void> }>({
             await page.clock.fastForward(4000);
             await expect(words).toBeVisible({ timeout: 200 });
           }).toPass({ intervals: [0] });
+          const isInDoubt = outcome === 'unanswered' && MOVING_TRAITS.includes(to);
+          await expect(doubt).toHaveCount(isInDoubt ? 1 : 0);
           await button(page, close).click();
           await page.clock.fastForward(20_000);
           await expect(words).toHaveCount(0);

@@ -122,7 +122,7 @@ test.describe('while the states of a home are refused', () => {
     await refused;
     await simulator.setOutage(true, { account: ACCOUNT, batteryPercent: 80 });
     await simulator.fail({ ...states, times: 0 });
-    await expect(oven).toHaveText(/Off$/, { timeout: 30_000 });
+    await expect(oven).toHaveText(/Paused$/, { timeout: 30_000 });
   });
 });
 
@@ -168,6 +168,22 @@ test('another home brings its own name and figures', async ({ page, simulator })
   await page.getByTestId('home-selector-sheet').getByText('Cedar Lane', { exact: true }).click();
   await expect(title(page)).toHaveText('Cedar Lane');
   await expectFigures(page, simulator, account, 1);
+});
+
+test('what a further panel draws counts once, though a breaker of the first feeds it', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'gen3-fed-panel@example.com';
+  await simulator.setClock(NIGHT, 0);
+  await simulator.steer('draw', { account, panel: 1, name: 'Sauna', watts: 7500 });
+  await signIn(page, account);
+  await expectFigures(page, simulator, account);
+  const used = await figure(page, 'home').innerText();
+  await node(page, 'home').click();
+  await expect(page.getByTestId('pie-chart-view')).toContainText(used.replace(/\s*kW/, ''));
+  await expect(page.getByRole('button', { name: /^Sauna/ })).toBeVisible();
+  await expect(page.getByText('Guest panel')).toHaveCount(0);
 });
 
 test('a home on the grid alone; its light rests while another tab is shown', async ({

@@ -28,11 +28,13 @@ for (const [who, reason] of [
         : simulator.steer('offline', { account, isOffline });
     const breaker = page.getByTestId('panel-breaker-6');
     const words = page.getByTestId('home-state');
+    const priorities = page.getByRole('button', { name: 'Open Battery Priority' });
 
     await signIn(page, account);
     // Without a network no further screen can be fetched.
     await tab(page, 'Control').click();
     await expect(page.getByTestId('kindra-electricity-flow')).toBeVisible();
+    const place = await priorities.boundingBox();
     await tab(page, 'Hardware').click();
     await page.getByRole('button', { name: 'Open the panel' }).click();
     await breaker.click();
@@ -45,12 +47,13 @@ for (const [who, reason] of [
     await goBack(page);
     await expect(page.getByTestId('panel-view')).toContainText(reason);
     await expect(breaker).toHaveText('Oven40');
-    await expect(page.getByTestId('panel-totals')).toHaveCount(0);
+    await expect(page.getByTestId('panel-totals')).toHaveText('');
     await goBack(page);
     await expect(page.getByTestId('panel-page')).toHaveText(new RegExp(`^${reason}`));
     await tab(page, 'Control').click();
     await expect(page.getByTestId('control-screen-scroll-view')).toContainText(reason);
     await expect(page.getByTestId('kindra-electricity-flow')).toHaveCount(0);
+    expect(await priorities.boundingBox()).toEqual(place);
     await tab(page, 'Home').click();
     await expect(words).toHaveText(reason);
     await expect(page.getByTestId(/-live-power-text$/)).toHaveCount(0);
@@ -60,3 +63,34 @@ for (const [who, reason] of [
     await expect(page.getByTestId('energy-flow-diagram-home-icon-live-power-text')).toBeVisible();
   });
 }
+
+test('what has happened in a gap is not known before the panel has answered anew', async ({
+  page,
+  context,
+  simulator,
+}) => {
+  const details = page.getByTestId('breaker-details');
+  const status = page.getByTestId('breaker-status');
+  await signIn(page, account);
+  await tab(page, 'Hardware').click();
+  await page.getByRole('button', { name: 'Open the panel' }).click();
+  await page.getByTestId('panel-breaker-6').click();
+  await expect(status).toHaveText(/On$/);
+
+  await context.setOffline(true);
+  await simulator.fail({ service: 'realtime', drop: true, lose: true });
+  await simulator.steer('load-management', { account, isActive: true, names: ['Oven'] });
+  await expect(details).toContainText('Your phone is offline');
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/SubscribeAndGetTraits', (route) => isAnswered.then(() => route.continue()));
+  const asked = page.waitForRequest('**/SubscribeAndGetTraits');
+  await context.setOffline(false);
+  await asked;
+  await expect(details).toContainText('We can’t load your home');
+  await expect(status).toHaveText('');
+  answer();
+  await expect(status).toHaveText('Paused');
+});

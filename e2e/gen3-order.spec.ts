@@ -17,15 +17,15 @@ const resetButton = (page: Page) => button(page, 'Reset to default and save');
 const move = (page: Page, name: string, rows: number, tool: 'finger' | 'mouse' = 'finger') =>
   dragBy(tool, handle(page, name), { y: rows * ROW });
 
-const panelOf = async (simulator: Simulator) =>
-  (await simulator.steer('panel', { account })) as { order: string[]; held: string[] };
+const panelOf = async (simulator: Simulator, whose: object = { account }) =>
+  (await simulator.steer('panel', whose)) as { order: string[]; held: string[] };
 
-async function openOrder(page: Page) {
-  await signIn(page, account);
+async function openOrder(page: Page, email = account, rows = DEFAULT) {
+  await signIn(page, email);
   await page.getByRole('tab', { name: 'Control' }).click();
   await button(page, 'Learn more').click();
   await button(page, 'Custom priority order').click();
-  await expectRows(page, DEFAULT);
+  await expectRows(page, rows);
 }
 
 /** The first rows as the eye finds them, once they have come to rest. */
@@ -140,4 +140,23 @@ test('an order that isn’t saved is not left without a question', async ({ page
   await button(page, 'Custom priority order').click();
   await expectRows(page, DEFAULT);
   expect((await panelOf(simulator)).order.slice(0, 5)).toEqual(DEFAULT);
+});
+
+test('each panel has its own order, which no breaker leaves', async ({ page, simulator }) => {
+  const account = 'gen3-two-homes@example.com';
+  const heads = async () => {
+    const panels = [0, 1].map((panel) => panelOf(simulator, { account, panel }));
+    return (await Promise.all(panels)).map(({ order }) => order.slice(0, 2).join());
+  };
+  await openOrder(page, account, ['Heat pump', 'Refrigerator']);
+  await move(page, 'Heat pump', 1);
+  await move(page, 'Sauna', -6, 'mouse');
+  await expect(handle(page, 'Sauna')).toHaveAccessibleName('Move Sauna, place 1 of 5');
+  await saveButton(page).click();
+  await expect(resetButton(page)).toBeEnabled();
+  expect(await heads()).toEqual(['Refrigerator,Heat pump', 'Sauna,EV charger']);
+
+  await resetButton(page).click();
+  await expect(handle(page, 'Sauna')).toHaveAccessibleName('Move Sauna, place 4 of 5');
+  expect(await heads()).toEqual(['Heat pump,Refrigerator', 'EV charger,Guest house']);
 });

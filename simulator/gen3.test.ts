@@ -109,6 +109,7 @@ describe.each([
   ['gen3', 0, /wexoPanelNode feedThroughLugsConnection backupSystemNode/],
   ['gen3-two-homes', 0, /wexoPanelNode feederCircuitConnection solarInverterNode/],
   ['gen3-two-homes', 1, /feedThroughLugsConnection nonWexoPanelGroupNode genericConnection backup/],
+  ['gen3-fed-panel', 0, /wexoPanelNode feederCircuitConnection wexoPanelNode/],
   ['gen3-trouble', 0, /wexoPanelNode feederCircuitConnection backupSystemNode/],
   ['gen3-large', 0, /nonWexoPanelGroupNode genericConnection wexoPanelNode/],
 ])('%s, home %i', (name, index, wiring) => {
@@ -140,7 +141,10 @@ describe.each([
     };
     const taken = [
       ...Array.from({ length: 48 }, (_, tab) => watts(panel.id, 101 + tab)),
-      ...home.panels.slice(1).map(({ id }) => watts(id, 2)),
+      ...home.panels
+        .slice(1)
+        .filter(({ definition }) => !definition.feederTab)
+        .map(({ id }) => watts(id, 2)),
     ].reduce((sum, one) => sum + one);
     expect(home.model.flows().solarToHome).toBeGreaterThan(0);
     expect(watts(panel.id, 2) + watts(panel.id, 3)).toBe(taken);
@@ -342,14 +346,21 @@ test('a home streams for as long as any of its links works', async () => {
 });
 
 test('a lost battery and charger come back', async () => {
-  const { home, steer, stateOf } = await visit('gen3-trouble');
+  const { home, steer, stateOf, hear } = await visit('gen3-trouble');
+  const batteryId = `${home.id}:storage`;
   const states = () =>
-    [`${home.id}:storage`, home.chargers[0]?.charger.id ?? ''].map(
+    [batteryId, home.chargers[0]?.charger.id ?? ''].map(
       (id) => stateOf(id, ApiConnectivityTrait).connectivityState.oneofKind,
     );
+  const isChargeTold = async () =>
+    metricsIn(await hear(1000)).some(
+      ({ instanceMetadata }) => instanceMetadata?.resourceId?.id === batteryId,
+    );
   expect(states()).toEqual(['notConnected', 'notConnected']);
+  expect(await isChargeTold()).toBe(false);
   await steer('reachable', { battery: true, charger: true });
   expect(states()).toEqual(['running', 'running']);
+  expect(await isChargeTold()).toBe(true);
 });
 
 test('metrics come at the rate that is asked for, singly, and as usual after a reset', async () => {

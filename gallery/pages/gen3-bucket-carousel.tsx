@@ -25,14 +25,14 @@ const breakers = [
   { bucket: 1, names: ['Washer', 'Dryer', 'Basement lights'] },
   { bucket: 2, names: ['Oven'] },
   { bucket: 2, names: ['Sauna'], isFixed: true },
-].map((breaker, id) => ({ ...breaker, id }));
+].map((breaker, id) => ({ ...breaker, id: String(id) }));
 
 export default function BucketCarouselPage() {
   const carousel = useRef<BucketCarouselHandle>(null);
   const [items, setItems] = useState(breakers);
   const [inView, setInView] = useState(0);
 
-  function move(id: number, direction: MoveDirection) {
+  function move(id: string, direction: MoveDirection) {
     const item = items.find((one) => one.id === id);
     if (!item) return;
     const bucket = item.bucket + (direction === 'left' ? -1 : 1);

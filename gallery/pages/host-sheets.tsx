@@ -14,6 +14,7 @@ const openShareSheet = () => openSheet('ShareOrDownloadData', { base64Data, file
 
 const openings = {
   'Generic error': () => openSheet('GenericError'),
+  'Command without an answer': () => openSheet('ErrorSheet', { isUnanswered: true }),
   'Share or download': openShareSheet,
   Downloaded: () => openSheet('FileSuccessfullyDownloaded'),
   'Error over another sheet': () => {

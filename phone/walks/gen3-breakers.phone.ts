@@ -36,6 +36,11 @@ test('a breaker is turned off, and one that Kindra paused is turned on', async (
   await type('edit-circuit-name-sheet-third-circuit', 'Cellar lights');
   await press('Save');
   await see('breaker-circuit', /Cellar lights/);
+  await simulator.setOutage(true, { account, batteryPercent: 40 });
+  await press('breaker-toggle');
+  await see(/^Off for now/);
+  await simulator.setOutage(false, { account });
+  await see('breaker-status', /On$/);
   await goBack();
 
   await simulator.steer('load-management', { account, isActive: true, names: ['Water heater'] });

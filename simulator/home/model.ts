@@ -135,15 +135,18 @@ export class HomeModel {
     return watts < 1 ? 0 : Math.round(watts * (1 + 0.03 * drift(this.at / 1000, seedOf(load.id))));
   }
 
-  /** Whether a circuit gets power: switched on, and in an outage worth the battery's charge. */
   isPowered(load: Load): boolean {
-    if (!load.on || load.held) return false;
-    if (!this.islanded) return true;
+    return load.on && !load.held && !this.isShed(load);
+  }
+
+  /** Whether a circuit isn't worth the battery's charge in an outage, be it switched on or not. */
+  isShed(load: Load): boolean {
+    if (!this.islanded) return false;
     const { battery } = this.definition;
-    if (!battery) return false;
-    if (load.alwaysOn) return true;
-    if (load.priority === 'NON_ESSENTIAL') return false;
-    return load.priority === 'HIGH' || this.stored > battery.capacity / 2;
+    if (!battery) return true;
+    if (load.alwaysOn) return false;
+    if (load.priority === 'NON_ESSENTIAL') return true;
+    return load.priority !== 'HIGH' && this.stored <= battery.capacity / 2;
   }
 
   /** The battery's charge in kilowatt-hours, now or at an earlier instant. */

@@ -57,6 +57,8 @@ export interface PanelDefinition {
   tabs?: number;
   /** The amps that load management keeps it within: four fifths of the main breaker without it. */
   setPoint?: number;
+  /** The upper tab of the two-pole breaker in the first panel that feeds it, if one does. */
+  feederTab?: number;
   /** It manages no loads, though the home's other panels do. */
   withoutLoadManagement?: boolean;
   circuits: CircuitDefinition[];

@@ -63,6 +63,11 @@ const twoPanels: HomeDefinition = {
   ],
 };
 
+const fedPanel: HomeDefinition = {
+  ...harborView,
+  panels: [mainPanel, { ...guestPanel, feederTab: 13 }],
+};
+
 const secondHome: HomeDefinition = {
   ...plainHome,
   solar: 4200,
@@ -86,6 +91,7 @@ export const accounts: AccountDefinition[] = [
   account('gen3-plain', { ...plainHome, withoutInsights: true }),
   account('gen3-unmanaged', unmanagedHome),
   account('gen3-two-homes', twoPanels, secondHome),
+  account('gen3-fed-panel', fedPanel),
   { ...account('gen3-trouble', willowBend), prepare: causeTrouble },
   account('gen3-large', summitHouse),
   {

@@ -34,6 +34,7 @@ export const batteryId = (home: Home): string => `${home.id}:storage`;
 export function batteryTraits(home: Home): Trait[] {
   const { battery, solar } = home.definition;
   if (!battery) return [];
+  const isLost = isBatteryLost(home);
   const storageCapacity = {
     totalOnGridUsableStorageCapacityWh: Math.round(battery.capacity * 1000),
     batteryOffGridSoeDischargeThresholdDecipct: 0,
@@ -57,10 +58,11 @@ export function batteryTraits(home: Home): Trait[] {
         lowPriorityShedReconnectDecipct: FULL / 2,
         soePublishRate: PublishRate.PUBLISH_RATE_1_SECOND,
       },
-      { samples: () => chargeOf(home, battery.capacity) },
+      // The panel passes on what it reads from the battery, and now it reads nothing.
+      isLost ? {} : { samples: () => chargeOf(home, battery.capacity) },
     ),
     trait(ApiConnectivityTrait, 1, {
-      connectivityState: isBatteryLost(home)
+      connectivityState: isLost
         ? { oneofKind: 'notConnected', notConnected: {} }
         : { oneofKind: 'running', running: {} },
     }),

@@ -16,7 +16,7 @@ import { type Circuit, type Panel, tabsOf } from '../homes/build';
 import { circuitId, circuitTraits, type Place, rename } from './circuits';
 import { type Feeder, feedersOf } from './feeders';
 import { breakerMeter, breakerMeterOf, feederMeterOf } from './meters';
-import { switchOf, switchState, turnOff, turnOn } from './switches';
+import { feederSwitch, switchOf, switchState, turnOff, turnOn } from './switches';
 import { Refusal, reference, type Trait, trait } from './trait';
 
 type BreakerType = CircuitBreakerTrait['breakerType'];
@@ -119,10 +119,13 @@ const breakerOf = (circuit: Circuit): Trait =>
     { run: (command) => runBreakerCommand(circuit, BreakerCommands.fromBinary(command)) },
   );
 
-/** Nobody switches or sheds a source, so its breaker has no load management. */
+/** Nobody switches or sheds a source, so its breaker has no load management. That of a panel has. */
 const feederTraits = ({ home }: Panel, feeder: Feeder): Trait[] => [
+  ...(feeder.fedPanel ? [feederSwitch(feeder)] : []),
   trait(CircuitBreakerTrait, feeder.tabNumber, {
     breakerType: twoPoleStandard(feeder.tabNumber),
+    breakerLoadManagement:
+      feeder.fedPanel && reference(SwitchLoadManagementTrait, feeder.tabNumber),
     switchState: SwitchState.CLOSED,
     meter: reference(MeterTrait, breakerMeter(feeder)),
   }),

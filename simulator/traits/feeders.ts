@@ -2,12 +2,13 @@ import type { Home, Panel } from '../homes/build';
 
 export type Source = 'solar' | 'battery';
 
-/** A two-pole breaker through which solar, the battery or both feed the first panel. */
+/** A two-pole breaker of the first panel: solar, the battery or both feed it, or it feeds a further panel. */
 export interface Feeder {
   tabNumber: number;
   name: string;
   amps: number;
   sources: Source[];
+  fedPanel?: Panel;
 }
 
 const NAMES: Record<Source, string> = { solar: 'Solar', battery: 'Battery' };
@@ -17,10 +18,18 @@ export const sourcesOf = ({ definition }: Home): Source[] =>
 
 export function feedersOf(panel: Panel): Feeder[] {
   const { home } = panel;
-  const tabs = home.panels[0] === panel ? (home.definition.sourceTabs ?? {}) : {};
-  return [...new Set(Object.values(tabs))].map((tabNumber) => {
+  if (home.panels[0] !== panel) return [];
+  const tabs = home.definition.sourceTabs ?? {};
+  const sourceFeeders = [...new Set(Object.values(tabs))].map((tabNumber): Feeder => {
     const sources = sourcesOf(home).filter((source) => tabs[source] === tabNumber);
     const name = sources.map((source) => NAMES[source]).join(' & ');
     return { tabNumber, name, amps: sources.includes('battery') ? 60 : 50, sources };
   });
+  const panelFeeders = home.panels.flatMap((fedPanel): Feeder[] => {
+    const { name, mainBreaker: amps, definition } = fedPanel;
+    return definition.feederTab
+      ? [{ tabNumber: definition.feederTab, name, amps, sources: [], fedPanel }]
+      : [];
+  });
+  return [...sourceFeeders, ...panelFeeders];
 }

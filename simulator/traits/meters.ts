@@ -150,8 +150,16 @@ const countOf = (ends: End[]): Required<Count> => ({
   out: ends.flatMap((end) => ENDS[end].out),
 });
 
+const usedIn = (circuits: Circuit[]): number =>
+  circuits.reduce((sum, { load, panel }) => sum + panel.home.model.power(load), 0);
+
 /** A breaker measures what leaves the panel, so a source that gives power reads below zero. */
 export function feederMeterOf(home: Home, feeder: Feeder): Trait {
+  if (feeder.fedPanel) {
+    const { circuits } = feeder.fedPanel;
+    const used = { in: circuits.map(({ id }) => id) };
+    return lugMeter(home, breakerMeter(feeder), () => usedIn(circuits), used);
+  }
   const given = countOf(feeder.sources);
   const watts = () => -powerAtAll(feeder.sources, home.model.flows());
   return lugMeter(home, breakerMeter(feeder), watts, { in: given.out, out: given.in });
@@ -222,8 +230,12 @@ export function panelMeters(panel: Panel): Trait[] {
   const { model } = home;
   const isFirst = home.panels[0] === panel;
   const ends = endsAround(panel);
-  const ids = panel.circuits.map(({ id }) => id);
-  const used = () => panel.circuits.reduce((sum, { load }) => sum + model.power(load), 0);
+  const circuits = [
+    ...panel.circuits,
+    ...feedersOf(panel).flatMap(({ fedPanel }) => fedPanel?.circuits ?? []),
+  ];
+  const ids = circuits.map(({ id }) => id);
+  const used = () => usedIn(circuits);
   const atMains = () => (isFirst ? powerAtAll(ends.main, model.flows()) : used());
   const atFeedThrough = () => powerAtAll(ends.through, model.flows());
   const onBreakers = () => powerAtAll(ends.breakers, model.flows());

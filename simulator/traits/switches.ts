@@ -14,6 +14,7 @@ import {
 } from '../../src/messages/io/wexo/traits/common/load_management/load_management';
 import type { Priority } from '../home/model';
 import type { Circuit } from '../homes/build';
+import type { Feeder } from './feeders';
 import { defaultRank, heldSince, release } from './loadManagement';
 import { happening, Refusal, reference, type Trait, time, trait, watch } from './trait';
 
@@ -60,8 +61,7 @@ function disconnectReasons({ load, panel }: Circuit): DisconnectReason[] {
     reasons.push({ reason: { oneofKind: 'manualControlSource', manualControlSource } });
   }
   if (load.held) reasons.push(control(ControlFunctionSource.POWER_LOAD_MANAGER));
-  const isShed = load.on && !load.held && !panel.home.model.isPowered(load);
-  if (isShed) reasons.push(control(ControlFunctionSource.BACKUP));
+  if (panel.home.model.isShed(load)) reasons.push(control(ControlFunctionSource.BACKUP));
   return reasons;
 }
 
@@ -109,6 +109,14 @@ export function switchOf(circuit: Circuit): Trait {
   );
 }
 
+/** The installer has seen to it that nothing sheds a whole panel, and nobody can switch it off. */
+export const feederSwitch = ({ tabNumber }: Feeder): Trait =>
+  trait(SwitchLoadManagementTrait, tabNumber, {
+    target: reference(CircuitBreakerTrait, tabNumber),
+    config: { shedPolicy: ShedPolicy.IS_ALWAYS_ON },
+    switchState: SwitchState.CLOSED,
+  });
+
 function runSwitchCommand(circuit: Circuit, { request }: SwitchCommands): undefined {
   const { load } = circuit;
   switch (request.oneofKind) {
@@ -124,9 +132,9 @@ function runSwitchCommand(circuit: Circuit, { request }: SwitchCommands): undefi
       if (!shedPolicy) throw new Refusal('responseBadRequest');
       if (load.charger) throw new Refusal('responseForbidden');
       load.alwaysOn = shedPolicy === ShedPolicy.IS_ALWAYS_ON;
-      if (!load.alwaysOn) return;
-      release(circuit);
-      return turnOn(circuit);
+      // Nothing sheds it any more. What the homeowner has turned off stays off.
+      if (load.alwaysOn) release(circuit);
+      return;
     }
     case 'setBackupConfigRequest': {
       const wanted = request.setBackupConfigRequest.backupConfig?.priority;

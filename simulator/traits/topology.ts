@@ -72,10 +72,16 @@ const onLugs = ({ id }: Panel, child: Node): Connection =>
  */
 export function topologyOf(home: Home): Trait {
   const [first, ...others] = home.panels as [Panel, ...Panel[]];
-  const main = panelBelow(first, [
+  const below = [
     ...sourcesBelow(first),
-    ...others.map((panel) => panelBelow(panel)),
-  ]);
+    ...others.map((panel) => {
+      const { feederTab } = panel.definition;
+      return feederTab
+        ? onBreaker(first, feederTab, panelNode(panel))
+        : wiredTo(panelNode(panel), panel.mainBreaker);
+    }),
+  ];
+  const main = wiredTo(panelNode(first, below), first.mainBreaker);
   const root = node(
     {
       oneofKind: 'utilityMeterNode',
@@ -100,13 +106,12 @@ function number(root: Node, first: number): number {
   );
 }
 
-function panelBelow(panel: Panel, below: Connection[] = []): Connection {
+function panelNode(panel: Panel, below: Connection[] = []): Node {
   const chargers = panel.home.chargers.filter(({ circuit }) => circuit.panel === panel);
-  const child = node(
+  return node(
     { oneofKind: 'wexoPanelNode', wexoPanelNode: { panel: remoteReference(panel.id, PanelTrait) } },
     [...chargers.map(chargerBelow), ...below],
   );
-  return wiredTo(child, panel.mainBreaker);
 }
 
 const chargerBelow = ({ charger, circuit: { panel, tabNumber } }: ChargerRecord): Connection =>

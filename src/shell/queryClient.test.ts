@@ -1,4 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
+import { TimeoutError } from '@/core/utilities/waiting';
 import { makeChange, queryClient } from './queryClient';
 import { closeSheet, sheetState } from './sheets';
 
@@ -19,6 +20,17 @@ test.each([
   const change = queryClient.getMutationCache().build(queryClient, { mutationFn: fail, meta });
   await expect(change.execute(undefined)).rejects.toThrow('Refused');
   expect(told()).toEqual(sheets);
+});
+
+test.each([
+  ['without an answer', new TimeoutError(), { isSwitch: true }, true],
+  ['that is refused', new Error('Refused'), { isSwitch: true }, false],
+  ['of a name, without an answer', new TimeoutError(), {}, undefined],
+])('whether a change %s may have been made (case %#)', async (_, error, meta, isUnanswered) => {
+  const mutationFn = () => Promise.reject(error);
+  const change = queryClient.getMutationCache().build(queryClient, { mutationFn, meta });
+  await expect(change.execute(undefined)).rejects.toBe(error);
+  expect(sheetState.getState().stack).toMatchObject([{ params: { isUnanswered } }]);
 });
 
 test('the next user hears nothing of the last one’s changes', async () => {

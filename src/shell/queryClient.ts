@@ -1,5 +1,6 @@
 import { focusManager, MutationCache, QueryClient } from '@tanstack/react-query';
 import { AppState, Platform } from 'react-native';
+import { TimeoutError } from '@/core/utilities/waiting';
 import { openSheet } from '@/shell/sheets';
 import { onSignOut } from '@/shell/signOut';
 
@@ -10,6 +11,8 @@ declare module '@tanstack/react-query' {
       isQuiet?: boolean;
       /** Tells of a failure in place of "ErrorSheet", and ends the sheet that sent it. */
       errorSheet?: 'GenericError';
+      /** It moves a device, which may do so though no answer comes. */
+      isSwitch?: boolean;
     };
   }
 }
@@ -20,7 +23,10 @@ const mutationCache: MutationCache = new MutationCache({
     if (mutation.meta?.isQuiet) return;
     console.error(error);
     // A sign-out has emptied the cache: what fails after it doesn't concern the next user.
-    if (mutationCache.has(mutation)) openSheet(mutation.meta?.errorSheet ?? 'ErrorSheet');
+    if (!mutationCache.has(mutation)) return;
+    const { errorSheet, isSwitch } = mutation.meta ?? {};
+    if (errorSheet) openSheet(errorSheet);
+    else openSheet('ErrorSheet', { isUnanswered: isSwitch && error instanceof TimeoutError });
   },
 });
 

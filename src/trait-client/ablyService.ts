@@ -1,5 +1,6 @@
 import type { ChannelStateChange, ConnectionStateChange } from 'ably';
-import { createStore } from 'zustand';
+import { AppState, type AppStateStatus } from 'react-native';
+import { doubtStates, setListening } from './currentStates';
 import { GrpcFrontendService } from './frontendService';
 import { LoggingService } from './loggingService';
 import { TraitChannel } from './shared/traitChannel';
@@ -8,15 +9,21 @@ function leaveBreadcrumb(status: string, message: string, data: Record<string, u
   LoggingService.addBreadcrumb('http', 'ably', status, message, data);
 }
 
-/** So long a gap passes unnoticed, since most are over at once. */
-const LONGEST_GAP = 5000;
-
-/** Whether nothing comes from home any more: what the data store holds may be so no longer. */
-export const isChannelLost = createStore(() => false);
+/** News from home takes as long anyway, so an answer within it needs no blinking at every wake-up. */
+const LATENCY = 300;
+/** A phone that changes its network is back sooner. Figures come once a second anyway. */
+const SHORT_GAP = 1000;
 
 class Gen3Channel extends TraitChannel {
   private isAblyFlagEnabled?: () => boolean;
+  private isAppAway = AppState.currentState === 'background';
+  private wakeUps = 0;
   private gap?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    super();
+    AppState.addEventListener('change', (status) => this.followApp(status));
+  }
 
   init(isAblyFlagEnabled: () => boolean): void {
     this.isAblyFlagEnabled = isAblyFlagEnabled;
@@ -44,17 +51,40 @@ class Gen3Channel extends TraitChannel {
   protected override onConnectionChange(change: ConnectionStateChange): void {
     const url = `connection/${this.channelName}`;
     leaveBreadcrumb(change.current, JSON.stringify(change), { url });
-    if (change.current === 'connected' || change.current === 'closed') {
-      clearTimeout(this.gap);
-      isChannelLost.setState(false);
-    } else if (change.previous === 'connected') {
-      this.gap = setTimeout(() => isChannelLost.setState(true), LONGEST_GAP);
-    }
+    // Its return counts once the channel is back as well.
+    if (!this.isReady) this.followGap();
   }
 
   protected override onChannelChange(change: ChannelStateChange): void {
     const url = `channel/${this.channelName}`;
     leaveBreadcrumb(change.current, JSON.stringify(change), { url });
+    if (change.current === 'attached' && !change.resumed) doubtStates();
+    this.followGap();
+  }
+
+  private followGap(): void {
+    if (!this.isReady) {
+      this.gap ??= setTimeout(setListening, SHORT_GAP, false);
+      return;
+    }
+    clearTimeout(this.gap);
+    this.gap = undefined;
+    setListening(true);
+  }
+
+  /** An app that is away may fall asleep, and its connection die without its knowing. */
+  private async followApp(status: AppStateStatus): Promise<void> {
+    // iOS covers an app for a moment, as with a question of its own, without leaving it.
+    if (status === 'background') this.isAppAway = true;
+    if (status !== 'active' || !this.isAppAway) return;
+    this.isAppAway = false;
+    this.wakeUps += 1;
+    const wakeUp = this.wakeUps;
+    const doubt = setTimeout(setListening, LATENCY, false);
+    await this.checkConnection();
+    clearTimeout(doubt);
+    // An answer from before the next sleep says nothing after it.
+    if (wakeUp === this.wakeUps) setListening(this.isReady);
   }
 
   protected override onMessageHandled(error?: unknown): void {

@@ -92,10 +92,12 @@ export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
   }
 }
 
-interface CallOptions {
+export interface CallOptions {
   anonymous?: boolean;
   /** Once it is aborted, the call isn't tried again. */
   deadline?: AbortSignal;
+  /** Asked before each further try. */
+  mayRepeat?: () => boolean;
 }
 
 export class GrpcFrontendClient extends MobileFrontendServiceClient {
@@ -114,13 +116,13 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
   callGrpc<Request extends object, Response extends object>(
     request: Request,
     method: UnaryMethod<Request, Response>,
-    { anonymous = false, deadline }: CallOptions = {},
+    { anonymous = false, deadline, mayRepeat = () => true }: CallOptions = {},
   ): Promise<Response> {
     const options = { ...(anonymous ? this.anonymous : this.authenticated), abort: deadline };
     const attempt = async () => (await method.call(this, request, options)).response;
     const user = getUserNumber();
     const isWorthRetrying = (error: unknown) =>
-      user === getUserNumber() && !deadline?.aborted && mayPass(error);
+      user === getUserNumber() && !deadline?.aborted && mayRepeat() && mayPass(error);
     return retry(attempt, GRPC_RETRY_OPTIONS, isWorthRetrying);
   }
 

@@ -7,7 +7,7 @@ import type {
   SendMessagesRequest,
   SubscribeAndGetTraitsRequest,
 } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
-import { GrpcFrontendClient } from './frontendClient';
+import { type CallOptions, GrpcFrontendClient } from './frontendClient';
 import { LoggingService } from './loggingService';
 import { createTransport, type TokenSource, type UnaryMethod } from './shared/transport';
 
@@ -35,10 +35,10 @@ class FrontendService {
   private async call<Request extends object, Response extends object>(
     request: Request,
     choose: (client: GrpcFrontendClient) => UnaryMethod<Request, Response>,
-    deadline?: AbortSignal,
+    options?: CallOptions,
   ): Promise<Response> {
     const client = this.getClient();
-    return client.callGrpc(request, choose(client), { deadline });
+    return client.callGrpc(request, choose(client), options);
   }
 
   getAblyToken(deviceId: string): Promise<AblyTokenResponse> {
@@ -57,8 +57,8 @@ class FrontendService {
     return this.call(request, (client) => client.multiResourceUnsubscribe);
   }
 
-  sendTraitMessages(request: SendMessagesRequest, deadline?: AbortSignal) {
-    return this.call(request, (client) => client.sendMessages, deadline);
+  sendTraitMessages(request: SendMessagesRequest, options?: CallOptions) {
+    return this.call(request, (client) => client.sendMessages, options);
   }
 
   getResource(request: GetResourceRequest) {

@@ -1,4 +1,4 @@
-export { isChannelLost } from './ablyService';
+export { areStatesCurrentSelector, currentStates } from './currentStates';
 export {
   dataStore,
   type ResourceMetrics,

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { TimeoutError } from '@/core/utilities/waiting';
 import {
   RemoveCircuitBreakerRequest,
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
@@ -164,10 +165,13 @@ test('what only an installer may do is refused', async () => {
 
 // Not a command to the panel that is merely slow: carried out later, it would give the panel a new
 // revision in the middle of the next test, whose rename would then be refused as out of date.
-test('an answer that never comes fails the command', async () => {
-  await simulator.steer('next-command', { outcome: 'ignored', name: 'SwitchLoadManagementTrait' });
+test.each([
+  ['the phone', { outcome: 'ignored' }],
+  ['the service', { outcome: 'refused', reason: 'responseTimeoutError' }],
+])('a command for whose answer %s waits in vain counts as unanswered', async (_, mishap) => {
+  await simulator.steer('next-command', { ...mishap, name: 'SwitchLoadManagementTrait' });
   const index = findClosedSwitch();
-  await expect(disconnect(index, 1000)).rejects.toThrow('Timed out');
+  await expect(disconnect(index, 1000)).rejects.toThrow(TimeoutError);
   expect(switches()[index]?.state.switchState).toBe(SwitchState.CLOSED);
 });
 

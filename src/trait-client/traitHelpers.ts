@@ -1,3 +1,4 @@
+import { TimeoutError } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import type { TraitData, TraitInstance } from './dataStore';
 import { getTraitMetadataKeyFromTraitMetadata } from './keys';
@@ -55,5 +56,5 @@ export const waitUntil = (
       finish();
     };
     const check = setInterval(() => condition() && settle(resolve), interval);
-    const limit = setTimeout(() => settle(() => reject(new Error('Timed out'))), timeout);
+    const limit = setTimeout(() => settle(() => reject(new TimeoutError('Timed out'))), timeout);
   });

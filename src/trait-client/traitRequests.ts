@@ -1,6 +1,6 @@
 import type { IMessageType } from '@protobuf-ts/runtime';
 import { REQUEST_TIME_LIMIT } from '@/core/constants';
-import { waitFor, withTimeLimit } from '@/core/utilities/waiting';
+import { TimeoutError, waitFor, withTimeLimit } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import {
   type CommandResponse,
@@ -76,11 +76,21 @@ async function exchange<Response>({
     request.response !== undefined &&
     (isRefused(request.response) || areAllTraitsChanged(getTraits(), before));
 
+  const isAnswered = () => request.response !== undefined;
+  // A phone that slept is late before any of its timers has run.
+  const isInTime = () => Date.now() < deadline;
+
   pending.set(requestId, request);
   try {
     await withTimeLimit(deadline - Date.now(), (signal) =>
-      GrpcFrontendService.sendTraitMessages({ msgs: [request.requestMessage] }, signal),
-    );
+      GrpcFrontendService.sendTraitMessages(
+        { msgs: [request.requestMessage] },
+        // Once answered, it would undo what has been asked for since.
+        { deadline: signal, mayRepeat: () => !isAnswered() && isInTime() },
+      ),
+    ).catch((error) => {
+      if (!isAnswered()) throw isInTime() ? error : new TimeoutError('Timed out');
+    });
     await waitUntil(isDone, COMMAND_CHECK_INTERVAL_MS, timeoutMs);
     return request.response as Response;
   } finally {
@@ -101,7 +111,10 @@ async function startRequest(timeoutMs: number) {
   // Nobody expects a breaker to move hours after the press. A device may take its time, the service not.
   const sendingTime = Math.min(timeoutMs, REQUEST_TIME_LIMIT);
   const deadline = Date.now() + sendingTime;
-  const channelName = await waitFor(AblyService.ready(), sendingTime);
+  const channelName = await waitFor(AblyService.ready(), sendingTime, (_, reject) =>
+    // No mere time-out, after which it might have been carried out: nothing has been sent.
+    reject(new Error('No connection to send the request by')),
+  );
   return { metadata: createRequestMetadata(channelName), deadline };
 }
 

@@ -1,4 +1,6 @@
 import { RpcError } from '@protobuf-ts/runtime-rpc';
+import { AppState, type AppStateStatus } from 'react-native';
+import { TimeoutError } from '@/core/utilities/waiting';
 import {
   CircuitBreakerTrait_CircuitBreakerCommandRequests as BreakerCommand,
   CircuitBreakerTrait,
@@ -14,9 +16,10 @@ import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { closeRealtimeClients } from '@/shell/signOut';
 import {
+  areStatesCurrentSelector,
   callGrpcForChange,
+  currentStates,
   dataStore,
-  isChannelLost,
   MobileFrontendServiceMethods,
   TraitMetadataKey,
   TraitMetricMetadataKey,
@@ -262,6 +265,8 @@ describe('requests', () => {
     const command = press();
     await jest.advanceTimersByTimeAsync(10_000);
     expect(command.state).toBe('rejected');
+    // A time-out would mean that the command may have been carried out.
+    expect(command.value).not.toBeInstanceOf(TimeoutError);
     await Realtime.current.connect({ resumed: true });
     await settle();
     expect(frontend.sentMessages()).toEqual([]);
@@ -280,6 +285,28 @@ describe('requests', () => {
     expect(tries).toBeGreaterThan(1);
     await jest.advanceTimersByTimeAsync(60_000);
     expect(frontend.sentMessages()).toHaveLength(tries);
+  });
+
+  test('a command that was answered is not sent again, though the service seemed to be down', async () => {
+    frontend.answers.SendMessages = () => Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
+    const command = press();
+    await settle();
+    answer(ok);
+    Realtime.current.push(breakerState(1));
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(command.state).toBe('resolved');
+    expect(frontend.sentMessages()).toHaveLength(1);
+  });
+
+  test('a command that the service could not take is not sent by a phone that wakes up later', async () => {
+    frontend.answers.SendMessages = () => Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
+    const command = press();
+    await settle();
+    jest.setSystemTime(Date.now() + 3_600_000);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(frontend.sentMessages()).toHaveLength(1);
+    // The one try may have arrived.
+    expect(command.value).toBeInstanceOf(TimeoutError);
   });
 
   test('a new name waits a while for the connection and is set on the current revision', async () => {
@@ -330,6 +357,12 @@ describe('requests', () => {
 });
 
 describe('the channel', () => {
+  const isCurrent = (id = 'panel') => areStatesCurrentSelector(id)(currentStates.getState());
+
+  const setAppState = (status: AppStateStatus) => {
+    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener(status);
+  };
+
   const subscriptions = () =>
     frontend
       .callsOf('SubscribeAndGetTraits')
@@ -372,21 +405,54 @@ describe('the channel', () => {
     expect(panelName()).toBe('Garage');
   });
 
-  test('is lost once a gap lasts, and is tried again as soon as the internet is back', async () => {
-    const isLost = isChannelLost.getState;
+  test('vouches for no state once a gap lasts, and for all again when it has bridged it', async () => {
+    const isCurrentAfter = async (millis: number) => {
+      await jest.advanceTimersByTimeAsync(millis);
+      return isCurrent();
+    };
     Realtime.current.drop();
-    Realtime.current.connection.enter('connecting');
-    await jest.advanceTimersByTimeAsync(1000);
+    expect(await isCurrentAfter(900)).toBe(true);
     await Realtime.current.connect({ resumed: true });
-    await jest.advanceTimersByTimeAsync(10_000);
-    expect(isLost()).toBe(false);
-
+    expect(await isCurrentAfter(900)).toBe(true);
     Realtime.current.drop();
-    await jest.advanceTimersByTimeAsync(10_000);
-    expect(isLost()).toBe(true);
+    expect(await isCurrentAfter(1000)).toBe(false);
+    await Realtime.current.connect({ resumed: true });
+    expect(isCurrent()).toBe(true);
+    expect(subscriptions()).toHaveLength(1);
+  });
+
+  test('is tried again as soon as the internet is back', async () => {
+    Realtime.current.drop();
     ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
     await settle();
-    expect(isLost()).toBe(false);
+    expect(isCurrent()).toBe(true);
+  });
+
+  test('is doubted when the app wakes up, and replaced if it has died meanwhile', async () => {
+    const client = Realtime.current;
+    const wakeUp = async () => {
+      setAppState('background');
+      setAppState('active');
+      await jest.advanceTimersByTimeAsync(300);
+      return isCurrent();
+    };
+    expect(await wakeUp()).toBe(true);
+    client.connection.isAlive = false;
+    expect(await wakeUp()).toBe(false);
+    expect(Realtime.current).toBe(client);
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(Realtime.current).not.toBe(client);
+    expect(isCurrent()).toBe(false);
+    await Realtime.current.connect();
+    await settle();
+    expect(isCurrent()).toBe(true);
+  });
+
+  test('a resource that was heard by the way is still asked for its other states', async () => {
+    Realtime.current.push(notify('shed', panel, named('Shed', 1)));
+    TraitService.setResourceIds(['shed']);
+    await settle();
+    expect(subscriptions().at(-1)).toEqual(['phone-1', 'shed']);
   });
 
   test('brings nothing older than what has arrived since it was lost', async () => {
@@ -403,9 +469,10 @@ describe('the channel', () => {
     await settle();
     expect(subscriptions()).toHaveLength(2);
     Realtime.current.push(notify('panel', panel, named('Cellar', 2)));
+    expect(isCurrent()).toBe(false);
     arrive();
     await settle();
-    expect(panelName()).toBe('Cellar');
+    expect([panelName(), isCurrent()]).toEqual(['Cellar', true]);
   });
 
   describe('asks until it is answered', () => {
@@ -436,13 +503,22 @@ describe('the channel', () => {
       expect(subscriptions()).toHaveLength(asked);
     });
 
-    test('ever more seldom when the refusal stays', async () => {
+    test('after a gap too, and vouches for those that have answered', async () => {
+      refuse('PERMISSION_DENIED', 'site');
+      Realtime.current.drop();
+      await Realtime.current.connect();
+      await settle();
+      expect([isCurrent('panel'), isCurrent('site')]).toEqual([true, false]);
+    });
+
+    test('ever more seldom when the refusal stays, but at once for a user who returns', async () => {
       refuse('NOT_FOUND');
       TraitService.setResourceIds(['gone']);
       await jest.advanceTimersByTimeAsync(3_600_000);
       expect(errorLogger.mock.calls.length).toBeLessThan(10);
       answerWith(named('Garage', 1));
-      await jest.advanceTimersByTimeAsync(3_600_000);
+      setAppState('active');
+      await settle();
       expect(panelName('gone')).toBe('Garage');
     });
 

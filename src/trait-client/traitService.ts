@@ -1,4 +1,3 @@
-import { sleep } from '@/core/utilities/waiting';
 import type { TraitInstanceStateRevision } from '@/messages/io/wexo/services/common/common';
 import type {
   RevisionResponse,
@@ -14,11 +13,12 @@ import {
 } from '@/messages/io/wexo/traits/devicedescription/devicedescription';
 import { getUserNumber, onSignOut } from '@/shell/signOut';
 import { AblyService } from './ablyService';
+import { areStatesConfirmed, confirmStates, doubtStates } from './currentStates';
 import { dataStore } from './dataStore';
 import { GrpcFrontendService } from './frontendService';
 import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from './keys';
 import { type BreadcrumbLogger, type ErrorLogger, LoggingService } from './loggingService';
-import { getNextQuestionDelay } from './shared/nextQuestion';
+import { untilNextQuestion } from './shared/nextQuestion';
 import {
   addressTrait,
   type CompleteTraitInfo,
@@ -90,7 +90,9 @@ const questions = new Map<string, symbol>();
 
 /** Subscribes the resources that aren't yet, and reads their states. */
 function setResourceIds(resourceIds: string[]): void {
-  const added = resourceIds.filter((id) => !isResourceTracked(id) && !questions.has(id));
+  // One that is tracked may only have been heard by the way, with a single state.
+  const isAnswered = (id: string) => isResourceTracked(id) && areStatesConfirmed(id);
+  const added = resourceIds.filter((id) => !isAnswered(id) && !questions.has(id));
   if (added.length) AblyService.whenConnected((name) => subscribeResources(name, added));
 }
 
@@ -110,6 +112,7 @@ onSignOut((hasToken) => {
   forgetResources(resourceIds);
   questions.clear();
   dropMetrics();
+  doubtStates();
   clear();
   return AblyService.close(
     (channelName) => hasToken && unsubscribeResources(channelName, resourceIds),
@@ -117,8 +120,12 @@ onSignOut((hasToken) => {
 });
 
 /** What they were before the channel was lost may hold no longer. */
-const subscribeTrackedResources = (channelName: string): Promise<void> =>
-  subscribeResources(channelName, [...new Set([...getTrackedResourceIds(), ...questions.keys()])]);
+async function subscribeTrackedResources(channelName: string): Promise<void> {
+  const tracked = getTrackedResourceIds();
+  // Apart, since one that is refused would have the others asked for twice.
+  const unanswered = [...questions.keys()].filter((id) => !isResourceTracked(id));
+  await Promise.all([tracked, unanswered].map((ids) => subscribeResources(channelName, ids)));
+}
 
 /** Asks until every resource has been answered. A newer question takes the place of an older one. */
 async function subscribeResources(
@@ -138,17 +145,23 @@ async function subscribeResources(
   });
   if (user !== getUserNumber()) return;
   if (answer) {
-    for (const id of getUnanswered()) questions.delete(id);
     for (const { resourceId, traitInstances } of answer.resourceWithTraits) {
       if (!resourceId?.id) continue;
       for (const instance of traitInstances) receiveInstance(resourceId.id, instance);
     }
+    const answered = getUnanswered();
+    for (const id of answered) questions.delete(id);
+    // One that had nothing to tell so far will tell its first state by itself.
+    const told = answer.resourceWithTraits
+      .filter(({ traitInstances }) => traitInstances.length)
+      .map(({ resourceId }) => resourceId?.id);
+    confirmStates(answered.filter((id) => told.includes(id) || !isResourceTracked(id)));
   } else if (resourceIds.length > 1) {
     // The service refuses them all for one that the user may not see.
     await Promise.all(getUnanswered().map((id) => subscribeResources(channelName, [id])));
   } else {
     const failures = earlierFailures + 1;
-    await sleep(getNextQuestionDelay(failure, failures));
+    await untilNextQuestion(failure, failures);
     // After a sign-out nothing is, and the channel mustn't be opened again.
     if (!getUnanswered().length) return;
     void AblyService.whenConnected((name) => subscribeResources(name, getUnanswered(), failures));
@@ -166,6 +179,7 @@ function askForStates(channelName: string, resourceIds: string[]) {
 function unsubscribeWhenConnected(resourceIds: string[]): void {
   if (!resourceIds.length) return;
   for (const id of resourceIds) questions.delete(id);
+  doubtStates(resourceIds);
   AblyService.whenConnected(async (channelName) => {
     // Also when it fails, or they could never be subscribed again.
     await unsubscribeResources(channelName, resourceIds).finally(() =>

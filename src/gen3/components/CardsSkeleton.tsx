@@ -1,4 +1,4 @@
-import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useLossToTell } from '@/gen3/state/useConnectionLoss';
 import { Box } from '@/ui-kit';
 import { PanelOffline } from './PanelOffline';
 import { SkeletonContainer } from './SkeletonContainer';
@@ -6,6 +6,8 @@ import { SkeletonItem } from './SkeletonItem';
 
 type Props = {
   testId?: string;
+  /** Whose cards they are, if not the home's. */
+  panelId?: string;
   /** Whether the cards come also while the home has no internet. */
   isKeptInCloud?: boolean;
   numberOfCards?: number;
@@ -19,6 +21,7 @@ type Props = {
 /** Stands for cards that are loading, or says why none come. */
 export function CardsSkeleton({
   testId,
+  panelId,
   isKeptInCloud = false,
   numberOfCards = 3,
   cardHeight = 80,
@@ -26,8 +29,8 @@ export function CardsSkeleton({
   cardsBorderRadius = 20,
   ...padding
 }: Props) {
-  const loss = useConnectionLoss();
-  if (loss && !(isKeptInCloud && loss === 'home')) return <PanelOffline />;
+  const loss = useLossToTell(panelId);
+  if (loss && !(isKeptInCloud && loss === 'home')) return <PanelOffline panelId={panelId} />;
   return (
     <SkeletonContainer>
       <Box testID={testId} flexGrow={1} gap={cardsRowGap} {...padding}>

@@ -1,13 +1,14 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Fragment, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { haptics } from '@/platform/haptics';
 import { useTranslation } from '@/texts/gen3';
-import { moveTo, topOf } from '@/ui-kit/row-drag/places';
+import { moveTo, placeOf, type Slot, topOf } from '@/ui-kit/row-drag/places';
 import { useListDrag } from '@/ui-kit/row-drag/useListDrag';
 import { DraggableRow } from './DraggableRow';
 
 const BOTTOM_SPACING = 20;
+const SECTION_TITLE_HEIGHT = 24;
 
 export type DraggableItem = { key: string; height: number };
 
@@ -22,6 +23,9 @@ type Props<Item> = {
   renderItem: (row: { item: Item; index: number }) => ReactNode;
   /** What a screen reader calls the row at its handle. */
   nameOf: (item: Item) => string;
+  /** A row stays in its section. Those of one section follow each other. */
+  sectionOf?: (item: Item) => string | undefined;
+  renderSectionTitle?: (section: string) => ReactNode;
   gap?: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
   onDragEnd: (items: Item[], move: Move<Item>) => void;
@@ -33,25 +37,38 @@ export function DraggableList<Item extends DraggableItem>({
   data,
   renderItem,
   nameOf,
+  sectionOf,
+  renderSectionTitle,
   gap = 0,
   contentContainerStyle,
   onDragEnd,
 }: Props<Item>) {
   const { t } = useTranslation();
   const scrollView = useAnimatedRef<Animated.ScrollView>();
-  const slotOf = ({ key, height }: Item) => ({ key, span: height + gap });
-  const slots = data.map(slotOf);
+  const slotOf = ({ key, height }: Item): Slot => ({ key, span: height + gap });
+  const sections = data.map((item) => sectionOf?.(item));
+  const titleAt = (place: number) =>
+    sections[place] === sections[place - 1] ? undefined : sections[place];
+  const slots = data.flatMap((item, place) => {
+    const title = titleAt(place);
+    return title === undefined
+      ? slotOf(item)
+      : [{ key: title, span: SECTION_TITLE_HEIGHT + gap, isFixed: true }, slotOf(item)];
+  });
   const { drag, scrollProps, rowsProps, scrollAlong } = useListDrag({ scrollView, slots });
 
   const drop = (moved: Item, to?: number) => {
     if (to === undefined) return;
-    onDragEnd(moveTo(data, data.indexOf(moved), to), { moved, isStep: false });
+    const order = moveTo(slots, placeOf(slots, moved.key), to);
+    const items = order.flatMap(({ key }) => data.filter((item) => item.key === key));
+    onDragEnd(items, { moved, isStep: false });
   };
 
   const step = (moved: Item, by: number) => {
     const from = data.indexOf(moved);
-    if (!data[from + by]) return;
-    scrollAlong(from, from + by);
+    if (!data[from + by] || sections[from] !== sections[from + by]) return;
+    const slot = placeOf(slots, moved.key);
+    scrollAlong(slot, slot + by);
     onDragEnd(moveTo(data, from, from + by), { moved, isStep: true });
   };
 
@@ -65,27 +82,46 @@ export function DraggableList<Item extends DraggableItem>({
       contentContainerStyle={[{ paddingBottom: BOTTOM_SPACING }, contentContainerStyle]}
     >
       <View {...rowsProps}>
-        {data.map((item, index) => (
-          <DraggableRow
-            key={item.key}
-            slot={slotOf(item)}
-            height={item.height}
-            firstTop={topOf(slots, item.key)}
-            handleTestID={`${testID}-handle-${item.key}`}
-            handleLabel={t('components:draggableList.handle', {
-              name: nameOf(item),
-              place: index + 1,
-              total: data.length,
-            })}
-            drag={drag}
-            onLift={() => haptics.selection()}
-            onDrop={(to) => drop(item, to)}
-            onStep={(by) => step(item, by)}
-          >
-            {renderItem({ item, index })}
-          </DraggableRow>
-        ))}
+        {data.map((item, index) => {
+          const title = titleAt(index);
+          const first = sections.indexOf(sections[index]);
+          return (
+            <Fragment key={item.key}>
+              {title !== undefined && (
+                <View style={[styles.title, { top: topOf(slots, title) }]}>
+                  {renderSectionTitle?.(title)}
+                </View>
+              )}
+              <DraggableRow
+                slot={slotOf(item)}
+                height={item.height}
+                firstTop={topOf(slots, item.key)}
+                handleTestID={`${testID}-handle-${item.key}`}
+                handleLabel={t('components:draggableList.handle', {
+                  name: nameOf(item),
+                  place: index - first + 1,
+                  total: sections.lastIndexOf(sections[index]) - first + 1,
+                })}
+                drag={drag}
+                onLift={() => haptics.selection()}
+                onDrop={(to) => drop(item, to)}
+                onStep={(by) => step(item, by)}
+              >
+                {renderItem({ item, index })}
+              </DraggableRow>
+            </Fragment>
+          );
+        })}
       </View>
     </Animated.ScrollView>
   );
 }
+
+const styles = StyleSheet.create({
+  title: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: SECTION_TITLE_HEIGHT,
+  },
+});

@@ -1,17 +1,18 @@
-import { CONNECTION_LOSS_TEXTS, useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { CONNECTION_LOSS_TEXTS, useLossToTell } from '@/gen3/state/useConnectionLoss';
 import { navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Icon, Text } from '@/ui-kit';
 
-/** In place of what is no longer so. Nothing while the connection holds. */
-export function PanelOffline() {
+/** In place of what may be so no longer, of a panel or of the home. Nothing while the connection holds. */
+export function PanelOffline({ panelId }: { panelId?: string }) {
   const { t } = useTranslation();
-  const loss = useConnectionLoss();
+  const loss = useLossToTell(panelId);
+  const isHomeLost = useLossToTell() !== undefined;
   if (!loss) return null;
   if (loss === 'unknown') {
     return (
       <Text variant="primaryContentText" color="neutral.050" textAlign="center" padding={22}>
-        {t(CONNECTION_LOSS_TEXTS[loss])}
+        {t(isHomeLost ? CONNECTION_LOSS_TEXTS[loss] : 'panelConnectivity.overdue')}
       </Text>
     );
   }

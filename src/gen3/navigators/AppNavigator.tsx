@@ -6,7 +6,7 @@ import type { AppParamList } from '@/gen3/navigation/routes';
 import { InsightEventsListenerProvider } from '@/gen3/screens/home/insights/InsightEventsListenerProvider';
 import { useAppState } from '@/gen3/state/appState';
 import { usePrefetchGetUserEmail } from '@/gen3/state/graphql/user';
-import { useHomeDeadline } from '@/gen3/state/resources/overdueHome';
+import { Deadlines } from '@/gen3/state/resources/overdueResources';
 import { useUserResources } from '@/gen3/state/resources/useUserResources';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import { useDevSettings } from '@/shell/hooks/devSettings';
@@ -78,7 +78,6 @@ export function AppNavigator() {
 /** What runs for as long as the user is in the app. It stands apart, so that no screen redraws for it. */
 function Services() {
   const siteIds = useUserResources();
-  useHomeDeadline({ hasHome: siteIds?.length !== 0 });
   usePrefetchGetUserEmail();
   useDeeplinkNavigationHandler();
   useDevSettings(developerEntries);
@@ -86,5 +85,5 @@ function Services() {
   useEffect(() => {
     if (isHomeKnown) loadComponentsAhead('gen3');
   }, [isHomeKnown]);
-  return null;
+  return <Deadlines hasHome={siteIds?.length !== 0} />;
 }

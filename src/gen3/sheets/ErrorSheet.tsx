@@ -5,8 +5,13 @@ import { Button, Icon } from '@/ui-kit';
 
 const ERROR_SHEET_HEADER_ICON_SIZE = 48;
 
+type Props = {
+  /** Only the answer may have got lost, so nobody knows what has become of it. */
+  isUnanswered?: boolean;
+};
+
 /** A failure that leads back to the sheet it came from, for another try. */
-export function ErrorSheet() {
+export function ErrorSheet({ isUnanswered }: Props) {
   const { t } = useTranslation();
   return (
     <MessageSheet
@@ -20,7 +25,7 @@ export function ErrorSheet() {
         />
       }
       title={t('errors:errorSheet.title')}
-      subtitle={t('errors:errorSheet.subtitle')}
+      subtitle={t(`errors:errorSheet.${isUnanswered ? 'unanswered' : 'subtitle'}`)}
       onClose={goBackOneSheet}
     >
       <Button

@@ -5,7 +5,10 @@ import {
   SwitchLoadManagementTrait_DisconnectReason as DisconnectReason,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
-import { ControlFunctionSource } from '@/messages/io/wexo/traits/common/load_management/load_management';
+import {
+  ControlFunctionSource,
+  ManualControlSource,
+} from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { getApplianceIcon } from './applianceIcon';
 import { getBreakerCircuitData, getBreakerStatus } from './breakerDisplay';
 import { getSignalStrength } from './signalStrength';
@@ -141,18 +144,22 @@ test.each([
   expect(getApplianceIcon(type, appliances)).toBe(icon);
 });
 
-const heldBy = (controlFunctionSource: ControlFunctionSource) => [
+const heldBy = (controlFunctionSource: ControlFunctionSource) =>
   DisconnectReason.create({
     reason: { oneofKind: 'controlFunctionSource', controlFunctionSource },
-  }),
-];
+  });
+
+const heldByApp = DisconnectReason.create({
+  reason: { oneofKind: 'manualControlSource', manualControlSource: ManualControlSource.HOME_APP },
+});
 
 test.each([
   ['On', SwitchState.UNKNOWN, undefined, false],
   ['Throttled', SwitchState.CLOSED, [], true],
   ['Off', SwitchState.OPEN, undefined, true],
-  ['Off', SwitchState.OPEN, heldBy(ControlFunctionSource.CIRCUIT_SCHEDULER), false],
-  ['Paused', SwitchState.OPEN, heldBy(ControlFunctionSource.BACKSTOP), false],
+  ['Off', SwitchState.OPEN, [heldBy(ControlFunctionSource.BACKSTOP), heldByApp], false],
+  ['Paused', SwitchState.OPEN, [heldBy(ControlFunctionSource.BACKSTOP)], false],
+  ['Paused', SwitchState.OPEN, [heldBy(ControlFunctionSource.BACKUP)], false],
 ])('a breaker reads "%s" (case %#)', (status, state, reasons, isThrottled) => {
   expect(getBreakerStatus(state, reasons, isThrottled)).toBe(status);
 });

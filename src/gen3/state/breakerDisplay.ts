@@ -11,8 +11,8 @@ import {
   type VoltageRating,
 } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import type { TraitInstance } from '@/trait-client/dataStore';
+import { comesOnByItself } from './breakerHold';
 import { getBreakerLinks } from './traits/breakers';
-import { isKindraDisconnectReason } from './traits/kindraControl';
 import type { Instances } from './traits/selectors';
 import { getTraitInstanceState } from './traits/traitInfo';
 
@@ -60,13 +60,14 @@ export function getBreakerCircuitData(
   };
 }
 
+/** Whoever works on a circuit takes "Off" for one that stays off, so it isn't said of any other. */
 export function getBreakerStatus(
   switchState: SwitchState | undefined,
-  disconnectReasons: readonly SwitchLoadManagementTrait_DisconnectReason[] | undefined,
+  disconnectReasons: SwitchLoadManagementTrait_DisconnectReason[] | undefined = [],
   isThrottled: boolean,
 ): BreakerStatus {
   if (switchState !== SwitchState.OPEN) return isThrottled ? 'Throttled' : 'On';
-  return isKindraDisconnectReason(disconnectReasons) ? 'Paused' : 'Off';
+  return comesOnByItself({ switchState, disconnectReasons }) ? 'Paused' : 'Off';
 }
 
 export const isPanelTabPositionedOnLeft = (tabNumber: number): boolean => tabNumber % 2 === 1;

@@ -1,9 +1,8 @@
 import { useStore } from 'zustand';
 import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
-import { isChannelLost } from '@/trait-client';
 import { useAppState } from './appState';
-import { isHomeOverdue } from './resources/overdueHome';
+import { overdueResources, UNKNOWN_HOME, useIsHeard } from './resources/overdueResources';
 import { currentSiteIdSelector } from './selectors';
 import { connectivityInstanceSelector } from './traits/networkSelectors';
 import { useTraitData } from './traits/useTraitData';
@@ -17,19 +16,37 @@ export const CONNECTION_LOSS_TEXTS = {
 } as const;
 
 /**
- * Which end has no internet, if one is known to have none, or that the home hasn't told anything yet.
- * What it has told before is then a thing of the past: show none of it as live.
+ * Why what was told may be so no longer: which end has no internet, if one is known to have none, or
+ * that the app hasn't been told, or not since a gap. Show none of it as live meanwhile.
+ *
+ * Without an id this is about the home's own figures, with a panel's or device's also about its states.
  */
-export function useConnectionLoss(): ConnectionLoss | undefined {
+export function useConnectionLoss(panelId?: string): ConnectionLoss | undefined {
   const siteId = useAppState(currentSiteIdSelector);
-  const hasNetwork = useAppSelector(isConnectedToNetworkSelector);
-  // A phone that is back in its network hasn't heard yet what has happened at home.
-  const isPhoneOnline = !useStore(isChannelLost) && hasNetwork;
+  const isPhoneOnline = useAppSelector(isConnectedToNetworkSelector);
   const isHomeOnline = useTraitData(
     (data) => connectivityInstanceSelector(siteId)(data)?.state.isConnected ?? true,
   );
-  const isOverdue = useStore(isHomeOverdue);
+  const isHomeHeard = useIsHeard(siteId ?? UNKNOWN_HOME);
+  const isPanelHeard = useIsHeard(panelId ?? siteId ?? UNKNOWN_HOME);
+  const isOverdue = useIsOverdue(panelId);
   if (!isPhoneOnline) return 'phone';
-  if (isOverdue) return 'unknown';
-  return isHomeOnline ? undefined : 'home';
+  // A home that isn't known yet has nothing to doubt.
+  if (siteId ? !isHomeHeard : isOverdue) return 'unknown';
+  if (!isHomeOnline) return 'home';
+  return panelId === undefined || isPanelHeard ? undefined : 'unknown';
+}
+
+/** The same once it is worth a word: most questions are answered before anybody could read one. */
+export function useLossToTell(panelId?: string): ConnectionLoss | undefined {
+  const loss = useConnectionLoss(panelId);
+  const isOverdue = useIsOverdue(panelId);
+  return loss === 'unknown' && !isOverdue ? undefined : loss;
+}
+
+function useIsOverdue(panelId: string | undefined): boolean {
+  const siteId = useAppState(currentSiteIdSelector) ?? UNKNOWN_HOME;
+  return useStore(overdueResources, (overdue) =>
+    [siteId, panelId ?? siteId].some((id) => overdue[id]),
+  );
 }

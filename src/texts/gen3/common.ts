@@ -18,4 +18,5 @@ export const common = {
   timeInHours_other: '{{count}} hrs',
   timeInMinutes_one: '{{count}} min',
   timeInMinutes_other: '{{count}} mins',
+  unknown: 'Unknown',
 } as const;

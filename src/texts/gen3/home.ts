@@ -66,6 +66,7 @@ export const home = {
       onePoleSpaceSubtitle: 'Space {{tabNumber, number}}',
       twoPoleSpaceSubtitle: 'Space {{tabNumber1, number}} & {{tabNumber2, number}}',
     },
+    offForNow: 'Off for now. It comes back on by itself as soon as it can.',
     turnOnKindraBreakerWarning: {
       subtitle:
         'Turning this breaker on may cause Kindra to turn other breakers off to keep electricity flow below setpoint.',
@@ -215,6 +216,7 @@ export const home = {
       subtitle: 'Assumed grid status: ',
       normal: 'Normal',
       outage: 'Outage',
+      unknown: 'We can’t tell your grid status right now.',
       gridStatusInfo:
         'WEXO receives your home’s grid status from your battery system and WEXO has lost connectivity with your battery.',
       outageInfo:
@@ -236,6 +238,8 @@ export const home = {
   panelConnectivity: {
     title: 'WEXO connectivity lost',
     phoneOffline: 'Your phone is offline',
+    overdue: 'We can’t load this, but we’ll keep trying.',
+    onePanelOverdue: 'We can’t load one of your panels right now, but we’ll keep trying.',
     troubleshoot: 'Troubleshoot',
   },
   panelView: {

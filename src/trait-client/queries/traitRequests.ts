@@ -1,5 +1,6 @@
 import type { IMessageType } from '@protobuf-ts/runtime';
 import { useMutation } from '@tanstack/react-query';
+import { TimeoutError } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import {
   SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests,
@@ -64,15 +65,15 @@ export class UnknownTraitResponseError extends Error {
 }
 
 /** Answers with the response as it came; the caller tells a refusal by its kind. */
-export const sendTraitCommandRequestLegacy = <Command extends object>({
+export async function sendTraitCommandRequestLegacy<Command extends object>({
   commandRequest,
   messageType,
   instanceMetadata,
   changingTraits,
   timeoutMs,
   partialCommandResponseCallback,
-}: LegacyCommandVariables<Command>): Promise<CommandResponse> =>
-  TraitService.sendTraitCommandRequest(
+}: LegacyCommandVariables<Command>): Promise<CommandResponse> {
+  const answer = await TraitService.sendTraitCommandRequest(
     commandRequest,
     messageType,
     instanceMetadata,
@@ -80,6 +81,14 @@ export const sendTraitCommandRequestLegacy = <Command extends object>({
     timeoutMs,
     partialCommandResponseCallback,
   );
+  if (isUnansweredByDevice(answer)) throw new TimeoutError('Timed out at home');
+  return answer;
+}
+
+/** The service has waited in vain. That is no refusal: the device may still do it. */
+const isUnansweredByDevice = ({ response }: CommandResponse): boolean =>
+  response.oneofKind === 'standardResponse' &&
+  response.standardResponse.resp.oneofKind === 'responseTimeoutError';
 
 /** Answers with the trait's own response, or with the plain OK. Rejects when the trait refuses. */
 export async function sendTraitCommandRequest<Command extends object, Response extends object>(
@@ -129,6 +138,7 @@ export const useSendTraitCommandRequest = <Command extends object, Response exte
   mutationOptions?: CommandMutationOptions<Command, Response | StandardResponse['resp']>;
 }) =>
   useMutation({
+    meta: { isSwitch: true },
     ...mutationOptions,
     mutationFn: (variables: CommandVariables<Command>) =>
       sendTraitCommandRequest(messageType, messageResponseFromBinary, variables),
@@ -140,6 +150,7 @@ export const useSendTraitCommandRequestLegacy = <Command extends object>({
   mutationOptions?: GrpcMutationOptions<CommandResponse, LegacyCommandVariables<Command>>;
 } = {}) =>
   useMutation({
+    meta: { isSwitch: true },
     ...mutationOptions,
     mutationFn: (variables: LegacyCommandVariables<Command>) =>
       sendTraitCommandRequestLegacy(variables),

@@ -30,6 +30,8 @@ interface Waiting {
   reject(error: Error): void;
 }
 
+/** Nothing of the home is known meanwhile. The client's own pauses are up to half a minute long. */
+const RETRY_PAUSE = 5000;
 const LOADING_RETRIES = { retriesMax: 10, maxBackoff: 5000 };
 
 function serverOptions(): ClientOptions {
@@ -43,6 +45,8 @@ function serverOptions(): ClientOptions {
     tlsPort: number,
     tls,
     useBinaryProtocol: false,
+    // The other one is answered with a web page, over which the client broods for half a minute.
+    transports: ['web_socket'],
     // Whether the vendor's own hosts can be reached says nothing about this one.
     disableConnectivityCheck: true,
     wsConnectivityCheckUrl: `${tls ? 'wss' : 'ws'}://${hostname}:${number}/`,
@@ -83,6 +87,8 @@ export class RealtimeSession {
       ...serverOptions(),
       authCallback: (_, answer) => this.authorize(deviceId, answer),
       closeOnUnload: true,
+      disconnectedRetryTimeout: RETRY_PAUSE,
+      suspendedRetryTimeout: RETRY_PAUSE,
     });
     this.client.connection.on((change) => {
       this.events.onConnectionChange(change);
@@ -139,6 +145,11 @@ export class RealtimeSession {
 
   get isReady(): boolean {
     return this.client?.connection.state === 'connected' && this.channel?.state === 'attached';
+  }
+
+  /** Settles when the service answers, and so has said all before it, or the connection is found lost. */
+  async ping(): Promise<void> {
+    await Promise.race([this.client?.connection.ping(), this.disconnected()]);
   }
 
   get channelName(): string {

@@ -8,6 +8,8 @@ import { ChannelClosedError, RealtimeSession } from './realtimeSession';
 type MessageCallback = (message: TraitMessage) => unknown;
 type NameCallback = (channelName: string) => unknown;
 
+const LONGEST_PING = 3000;
+
 /** Signing out doesn't wait longer for a goodbye. */
 const MAXIMUM_FAREWELL = 2000;
 
@@ -81,6 +83,24 @@ export abstract class TraitChannel {
       await waitFor(goodbye, MAXIMUM_FAREWELL, (resolve) => resolve(undefined));
     } catch (error) {
       this.report('AblyService: closed without a goodbye', error);
+    }
+  }
+
+  protected get isReady(): boolean {
+    return this.session?.isReady ?? false;
+  }
+
+  /** A connection can die unnoticed. One that doesn't answer gives way to a new one. */
+  protected async checkConnection(): Promise<void> {
+    const { session } = this;
+    if (!session?.isReady) return;
+    try {
+      await waitFor(session.ping(), LONGEST_PING);
+    } catch {
+      // After a sign-out none may be opened again.
+      if (session.isClosed) return;
+      session.close();
+      this.followSwitch();
     }
   }
 

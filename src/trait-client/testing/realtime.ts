@@ -18,6 +18,16 @@ class Stateful {
   }
 }
 
+class Connection extends Stateful {
+  /** Whether the service answers. The client takes a while to notice when it doesn't. */
+  isAlive = true;
+  ping = () => (this.isAlive ? Promise.resolve() : new Promise(() => {}));
+  whenState = (state: string) =>
+    new Promise<void>((resolve) => {
+      this.on((change) => 'current' in change && change.current === state && resolve());
+    });
+}
+
 class Channel extends Stateful {
   private listeners: Listener[] = [];
 
@@ -48,7 +58,7 @@ export class Realtime {
     return client;
   }
 
-  readonly connection = new Stateful();
+  readonly connection = new Connection();
   private readonly byName = new Map<string, Channel>();
   readonly channels = {
     get: (name: string) => {

@@ -54,6 +54,19 @@ test('a last page whose offset lies beyond the end rests at the end', () => {
 
 const resize = (width: number) =>
   fireEvent(screen.getByTestId('pager'), 'layout', { nativeEvent: { layout: { width } } });
+
+test('its pages are seen once they lie side by side', () => {
+  render(
+    <Pager name="Chargers" testID="pager">
+      <Text>Garage</Text>
+      <Text>Driveway</Text>
+    </Pager>,
+  );
+  expect(screen.getByTestId('pager')).toHaveStyle({ opacity: 0 });
+  resize(390);
+  expect(screen.getByTestId('pager')).toHaveStyle({ opacity: 1 });
+});
+
 const turnOn = () =>
   fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', {
     nativeEvent: { actionName: 'increment' },

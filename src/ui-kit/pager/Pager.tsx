@@ -199,6 +199,8 @@ export function Pager({
         }}
         onContentSizeChange={(measured) => setContentWidth(measured)}
         contentContainerStyle={contentContainerStyle}
+        // Before it is measured, the pages lie on top of each other.
+        style={{ opacity: pitch ? 1 : 0 }}
         {...scrollerProps}
       >
         {pages.map((page, index) => (

@@ -1,4 +1,4 @@
-import { moveTo, placeAt } from './places';
+import { moveTo, placeAt, reachOf } from './places';
 
 test.each([
   [0, 0],
@@ -19,4 +19,16 @@ test.each([
 test('a row flung over several others leaves their order alone', () => {
   expect(moveTo([...'ABCD'], 3, 0)).toEqual([...'DABC']);
   expect(moveTo([...'ABCD'], 0, 2)).toEqual([...'BCAD']);
+});
+
+test.each([
+  ['a', [0, 20]],
+  ['b', [30, 50]],
+])('row %s lies between the fixed rows around it', (key, [top, bottom]) => {
+  const slots = ['a', 'aa', 'title', 'b', 'bb'].map((name) => ({
+    key: name,
+    span: 10,
+    isFixed: name === 'title',
+  }));
+  expect(reachOf(slots, key)).toEqual({ top, bottom });
 });

@@ -1,5 +1,10 @@
-/** A row's key, and its height with the gap below it. */
-export type Slot = { key: string; span: number };
+export type Slot = {
+  key: string;
+  /** The row's height with the gap below it. */
+  span: number;
+  /** It stays where it is, and no other row passes it. */
+  isFixed?: boolean;
+};
 
 export function topOf(slots: readonly Slot[], key: string): number {
   'worklet';
@@ -20,6 +25,21 @@ export function moveTo<Row>(rows: readonly Row[], from: number, to: number): Row
 export function placeOf(slots: readonly Slot[], key: string): number {
   'worklet';
   return slots.findIndex((slot) => slot.key === key);
+}
+
+/** Between which heights a row can lie. */
+export function reachOf(slots: readonly Slot[], key: string): { top: number; bottom: number } {
+  'worklet';
+  let top = 0;
+  let bottom = 0;
+  let isPassed = false;
+  for (const slot of slots) {
+    if (slot.isFixed && isPassed) break;
+    bottom += slot.span;
+    if (slot.isFixed) top = bottom;
+    if (slot.key === key) isPassed = true;
+  }
+  return { top, bottom };
 }
 
 /** The place nearest to a row that is held with its upper edge at this height. */

@@ -9,7 +9,7 @@ import {
   useFrameCallback,
   useSharedValue,
 } from 'react-native-reanimated';
-import { moveTo, placeAt, placeOf, type Slot, topOf } from './places';
+import { moveTo, placeAt, placeOf, reachOf, type Slot, topOf } from './places';
 
 /** A row held this near to an end of the visible list scrolls it, faster the nearer it is. */
 const SCROLL_ZONE = 50;
@@ -28,8 +28,6 @@ type List = {
   scrollView: AnimatedRef<Animated.ScrollView>;
   /** Where the rows rest. A drop that doesn't change this is taken back. */
   slots: Slot[];
-  /** So many rows at the top can't be passed. */
-  pinned?: number;
 };
 
 /** What the rows of a list share on the UI thread. */
@@ -47,7 +45,7 @@ function clamp(value: number, least: number, most: number): number {
  * `scrollProps` go on the scroll view, `rowsProps` on a child of it that holds the rows, and `drag`
  * to each row's `useRowDrag`.
  */
-export function useListDrag({ scrollView, slots: restingSlots, pinned = 0 }: List) {
+export function useListDrag({ scrollView, slots: restingSlots }: List) {
   const [isDragging, setIsDragging] = useState(false);
   const slots = useSharedValue(restingSlots);
   const hold = useSharedValue<Hold | undefined>(undefined);
@@ -57,7 +55,6 @@ export function useListDrag({ scrollView, slots: restingSlots, pinned = 0 }: Lis
   const contentHeight = useSharedValue(0);
   const rowsTop = useSharedValue(0);
   const totalSpan = spanOf(restingSlots);
-  const pinnedSpan = spanOf(restingSlots.slice(0, pinned));
 
   useEffect(() => {
     if (!isDragging) slots.set(restingSlots);
@@ -72,7 +69,9 @@ export function useListDrag({ scrollView, slots: restingSlots, pinned = 0 }: Lis
     'worklet';
     const held = hold.get();
     if (!held) return;
-    const top = clamp(held.from + held.way + scrolled.get(), pinnedSpan, totalSpan - held.span);
+    const reach = reachOf(slots.get(), held.key);
+    const wanted = held.from + held.way + scrolled.get();
+    const top = clamp(wanted, reach.top, reach.bottom - held.span);
     heldTop.set(top);
     const from = placeOf(slots.get(), held.key);
     const to = placeAt(slots.get(), held.key, top);

@@ -5,12 +5,12 @@ import { ScreenContainer } from '@/ui-kit/containers';
 
 type Props = PropsWithChildren<{
   testID: string;
-  footer: ReactNode;
+  footer?: ReactNode;
   /** Stays in view with the footer. */
   caution?: string;
 }>;
 
-/** Fills the screen above a fixed footer, and scrolls only where a small phone or large type needs it. */
+/** Fills the screen above its fixed footer, and scrolls only where a small phone or large type needs it. */
 export const FooterScreen = ({ testID, footer, caution, children }: Props) => (
   <ScreenContainer testID={testID}>
     <ScrollView bounces={false} contentContainerStyle={styles.content}>
@@ -26,9 +26,11 @@ export const FooterScreen = ({ testID, footer, caution, children }: Props) => (
         {caution}
       </Text>
     )}
-    <Footer withDivider paddingBottom={20}>
-      {footer}
-    </Footer>
+    {footer && (
+      <Footer withDivider paddingBottom={20}>
+        {footer}
+      </Footer>
+    )}
   </ScreenContainer>
 );
 

@@ -1,8 +1,9 @@
 import { BannerAwareScrollableScreen } from '@/gen3/components/BannerAwareScrollableScreen';
-import { PanelOffline } from '@/gen3/components/PanelOffline';
+import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { useAppState } from '@/gen3/state/appState';
-import { batteryResourceIdSelector } from '@/gen3/state/selectors';
+import { batteryResourceIdSelector, currentSiteIdSelector } from '@/gen3/state/selectors';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useHeardPanelIds, useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Header } from '@/ui-kit';
@@ -10,10 +11,17 @@ import { KindraElectricityFlowAndBreakersSection } from './KindraElectricityFlow
 import { Link } from './Link';
 import { Paragraph, Section } from './Section';
 
+/** Of the live section of a home with one panel. */
+const USUAL_HEIGHT = 286;
+
 /** The Control tab: what Kindra is, and what it is doing right now. */
 export function ControlKindra() {
   const { t } = useTranslation();
-  const isLive = !useConnectionLoss();
+  const unheardId = useUnheardPanelId();
+  // One panel is enough to begin with.
+  const awaitedId = useHeardPanelIds().length ? undefined : unheardId;
+  const isLive = !useConnectionLoss(awaitedId);
+  const siteId = useAppState(currentSiteIdSelector);
   const hasBattery = useAppState(batteryResourceIdSelector) !== undefined;
   return (
     <BannerAwareScrollableScreen testID="control-screen-scroll-view">
@@ -21,7 +29,19 @@ export function ControlKindra() {
       <Header title={t('kindra.control.title')} leftElement={null} rightElement={null} />
       <Box paddingHorizontal={22} paddingTop={8} paddingBottom={24} gap={32}>
         <KindraInformationSection />
-        {isLive ? <KindraElectricityFlowAndBreakersSection /> : <PanelOffline />}
+        {isLive ? (
+          <KindraElectricityFlowAndBreakersSection key={siteId} />
+        ) : (
+          // The button below mustn't move away from under a finger.
+          <Box minHeight={USUAL_HEIGHT} justifyContent="center">
+            <CardsSkeleton
+              panelId={awaitedId}
+              numberOfCards={1}
+              cardHeight={USUAL_HEIGHT}
+              cardsBorderRadius={10}
+            />
+          </Box>
+        )}
         {hasBattery && (
           <Button
             variant="primary"

@@ -1,45 +1,47 @@
 import { appState } from '@/gen3/state/appState';
 import { clearTraits, linkTo, putBreaker, putMetric, putTrait } from '@/gen3/state/traits/testing';
 import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
-import { TraitMetadata } from '@/messages/io/wexo/traits/common/common';
 import {
   ControlFunctionSource,
   type ControllableApplianceState,
 } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
 import { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
+import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
+import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
 
-// For tests: the resources "site", "panel" and "charger".
+// For tests: the resources "site", "panel" and "charger", and "guest" for a second panel.
 
 export const CHARGER_TAB = 9;
 const KINDRA = ControlFunctionSource.POWER_LOAD_MANAGER;
 
-export function setUpHome(): void {
-  const { siteState, panelState, banner } = appState.getState();
-  const feeder = { traitInfo: linkTo(CHARGER_TAB) };
+export function setUpHome({ hasGuestPanel = false } = {}): void {
+  const { siteState, banner } = appState.getState();
+  const feeder = { resourceId: { id: 'panel' }, traitInfo: linkTo(CHARGER_TAB) };
   const drives = { charger: { circuit: feeder, circuitBreaker: feeder } };
-  const panelTraitInfo = { traitMetadata: TraitMetadata.create(), traitInstanceId: { id: 1 } };
   clearTraits();
   banner.resetBanners();
   siteState.setKnownSitesIds(['site']);
   siteState.setSiteResource('site', {
     name: 'Home',
-    panels: { panel: { drives, backupSystems: {}, solarSystems: {} } },
+    panels: {
+      panel: { drives, backupSystems: {}, solarSystems: {} },
+      ...(hasGuestPanel && { guest: { drives: {}, backupSystems: {}, solarSystems: {} } }),
+    },
   });
-  panelState.setPanelState({
-    panelResourceId: 'panel',
-    panels: { panel: { serialNumber: '', panelName: 'Garage', panelTraitInfo } },
-  });
+  putTrait('site', SiteTrait);
+  putTrait('panel', PanelTrait, { name: 'Garage' });
+  if (hasGuestPanel) putTrait('guest', PanelTrait, { name: 'Guest house' });
   putLoad(CHARGER_TAB, 'Charger');
 }
 
 export function putLoad(
   tab: number,
   name: string,
-  { pausedAt = 0, shedPolicy = ShedPolicy.IS_SHEDDABLE } = {},
+  { pausedAt = 0, shedPolicy = ShedPolicy.IS_SHEDDABLE, panelId = 'panel' } = {},
 ): void {
   const reason = { oneofKind: 'controlFunctionSource', controlFunctionSource: KINDRA } as const;
-  putBreaker('panel', tab, {
+  putBreaker(panelId, tab, {
     circuit: { name },
     load: {
       config: { shedPolicy },
@@ -59,13 +61,13 @@ export function putCharger(applianceState: ControllableApplianceState, since: nu
 }
 
 /** At 240 volts. Below zero the breaker feeds in. */
-export function putAmps(tab: number, amps: number): void {
+export function putAmps(tab: number, amps: number, panelId = 'panel'): void {
   const single = {
     current: { currentRmsMilliamps: Math.abs(amps) * 1000 },
     power: { realPowerMilliwatts: amps * 240_000 },
   };
   putMetric(
-    'panel',
+    panelId,
     MeterTrait_PowerMetric,
     { measurements: { oneofKind: 'single', single } },
     tab,

@@ -74,6 +74,7 @@ function BatteryPercentage() {
       testID={`${SOURCES_CONFIG.battery.testID}-percentage-text`}
       variant="finePrint"
       color="neutral.150"
+      textAlign="center"
     >
       {percentage}
     </Text>

@@ -1,6 +1,10 @@
 import { useWindowDimensions, View } from 'react-native';
 import { HomeStateMessage } from '@/gen3/components/HomeStateMessage';
-import { CONNECTION_LOSS_TEXTS, useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import {
+  CONNECTION_LOSS_TEXTS,
+  useConnectionLoss,
+  useLossToTell,
+} from '@/gen3/state/useConnectionLoss';
 import { useTranslation } from '@/texts/gen3';
 import { CrossFade } from './CrossFade';
 import { getHomeEnergyFlowState } from './state/flowRules';
@@ -25,7 +29,8 @@ export function HomeState() {
   const isShort = useWindowDimensions().height < SHORT_PHONE;
   const levelKey = useHomeStateData(getEnergyUsageLevelKey);
   const flowKey = useHomeStateData((data) => getEnergyUsageFlowKey(getHomeEnergyFlowState(data)));
-  const loss = useConnectionLoss();
+  const isLive = !useConnectionLoss();
+  const loss = useLossToTell();
   const {
     energyUsageKey,
     applianceName = '',
@@ -34,7 +39,7 @@ export function HomeState() {
   const inUse =
     energyUsageKey &&
     t(energyUsageKey, { applianceName, otherApplianceCount, count: otherApplianceCount });
-  const message = loss ? t(CONNECTION_LOSS_TEXTS[loss]) : inUse;
+  const message = loss ? t(CONNECTION_LOSS_TEXTS[loss]) : isLive ? inUse : undefined;
 
   return (
     <View

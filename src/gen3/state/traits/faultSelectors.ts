@@ -1,7 +1,7 @@
 import type { FaultMetadata } from '@/messages/io/wexo/traits/common/faults/faults';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import { lugModulesSelector, panelInstanceSelector } from './deviceSelectors';
-import { byResourceSelector } from './selectors';
+import { ofPanelsSelector } from './selectors';
 import { parseUtcTimeIntoMs } from './traitInfo';
 
 /** Lower comes first. */
@@ -20,11 +20,13 @@ export const mapActiveFaultWithSeverity = {
   unconfiguredLoad: 'warning',
 } as const satisfies Record<string, FaultSeverity>;
 
-export interface PrioritizedFault {
+interface PanelFault {
   metadata: FaultMetadata;
   oneofKind: keyof typeof mapActiveFaultWithSeverity;
   severity: FaultSeverity;
 }
+
+export type PrioritizedFault = PanelFault & { panelId: string };
 
 export const traitsWithFaultsSelector = (panelId: string | undefined) =>
   mergeSelectors({
@@ -44,18 +46,20 @@ const timeOf = ({ metadata }: PrioritizedFault) =>
 const byUrgency = (a: PrioritizedFault, b: PrioritizedFault) =>
   faultSeverityPriority[a.severity] - faultSeverityPriority[b.severity] || timeOf(b) - timeOf(a);
 
+const panelFaultsSelector = (panelId: string) =>
+  extendSelector(
+    activeFaultsSelector(panelId),
+    ({ activeLugsModulesFaults, activePanelFaults = [] }) =>
+      [...activeLugsModulesFaults, ...activePanelFaults].flatMap(
+        ({ metadata, fault: { oneofKind } }): PanelFault[] =>
+          metadata && oneofKind
+            ? [{ metadata, oneofKind, severity: mapActiveFaultWithSeverity[oneofKind] }]
+            : [],
+      ),
+  );
+
 /** Those of all these panels: the gravest first, and among equals the newest. */
 export const prioritizedActiveFaultsSelector = (panelIds: string[]) =>
-  extendSelector(byResourceSelector(panelIds, activeFaultsSelector), (panels) =>
-    Object.values(panels)
-      .flatMap(({ activeLugsModulesFaults, activePanelFaults = [] }) => [
-        ...activeLugsModulesFaults,
-        ...activePanelFaults,
-      ])
-      .flatMap(({ metadata, fault: { oneofKind } }): PrioritizedFault[] =>
-        metadata && oneofKind
-          ? [{ metadata, oneofKind, severity: mapActiveFaultWithSeverity[oneofKind] }]
-          : [],
-      )
-      .sort(byUrgency),
+  extendSelector(ofPanelsSelector(panelIds, panelFaultsSelector), (faults) =>
+    [...faults].sort(byUrgency),
   );

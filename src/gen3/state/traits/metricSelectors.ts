@@ -3,10 +3,12 @@ import type { StateOfEnergyTrait_StateOfEnergyMetric } from '@/messages/io/wexo/
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
 import type { SiteInstantPower } from '@/messages/io/wexo/traits/metering/common/common';
 import type { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
+import { gen3Texts } from '@/texts/gen3';
 import type { TraitData, TraitMetricInstance } from '@/trait-client/dataStore';
 import { TraitMetadataKey, TraitMetricMetadataKey } from '@/trait-client/keys';
 import type { TraitMetrics } from '@/trait-client/storedTypes';
 import { circuitBreakersSelector } from './deviceSelectors';
+import { isOutOfReachSelector } from './networkSelectors';
 import { type TraitSelector, traitInstancesSelector } from './selectors';
 import { siteInstanceSelector } from './siteSelectors';
 
@@ -87,11 +89,12 @@ const batteryMetricOf =
   (
     backupSystemId: string | undefined,
   ): TraitSelector<TraitMetricInstance<TraitMetrics[Key]> | undefined> =>
-  (data) =>
-    // Metrics outlive their resource in the store, so the trait has to be there too.
-    traitInstancesSelector(TraitMetadataKey.STATE_OF_ENERGY, backupSystemId)(data)[
-      FIRST_INSTANCE
-    ] && metricsSelector(key, backupSystemId)(data)?.[FIRST_INSTANCE];
+  (data) => {
+    // Metrics outlive their resource in the store, and the panel's link to the battery.
+    const battery = traitInstancesSelector(TraitMetadataKey.STATE_OF_ENERGY, backupSystemId)(data);
+    const isTelling = battery[FIRST_INSTANCE] && !isOutOfReachSelector(backupSystemId)(data);
+    return isTelling ? metricsSelector(key, backupSystemId)(data)?.[FIRST_INSTANCE] : undefined;
+  };
 
 export const stateOfEnergyMetricSelector = batteryMetricOf(
   TraitMetricMetadataKey.STATE_OF_ENERGY_METRIC,
@@ -106,10 +109,18 @@ export const gridUsableEnergyDecipct = (
 ): number | undefined => stateOfEnergy?.metrics?.soe?.availableOnGridUsableEnergyDecipct;
 
 /** 58% */
-export function getBatteryPercentage(stateOfEnergy: StateOfEnergy | undefined): string | undefined {
+function getBatteryPercentage(stateOfEnergy: StateOfEnergy | undefined): string | undefined {
   const deciPercent = gridUsableEnergyDecipct(stateOfEnergy);
   return deciPercent === undefined ? undefined : deciToPercentage(deciPercent);
 }
+
+/** 58%, or in its place that the panel has lost the battery. */
+export const batteryChargeSelector =
+  (backupSystemId: string | undefined): TraitSelector<string | undefined> =>
+  (data) =>
+    isOutOfReachSelector(backupSystemId)(data)
+      ? gen3Texts.t('settings:connectivityList.tagText.notConnected')
+      : getBatteryPercentage(stateOfEnergyMetricSelector(backupSystemId)(data));
 
 const networkMetricOf =
   <Key extends keyof TraitMetrics>(key: Key) =>

@@ -29,6 +29,14 @@ const apiConnectionStatusSelector = (resourceId: string) =>
       : ApiConnectionStatus.NOT_CONNECTED,
   );
 
+/** The panel says itself that it doesn't reach the device: what that told last is a thing of the past. */
+export const isOutOfReachSelector =
+  (resourceId: string | undefined): TraitSelector<boolean> =>
+  (data) => {
+    const connection = apiConnectivityInstanceSelector(resourceId)(data);
+    return connection !== undefined && connection.state.connectivityState.oneofKind !== 'running';
+  };
+
 const NO_DEVICES = Object.freeze({});
 
 const apiConnectionStatusesSelector = (

@@ -27,8 +27,8 @@ import {
 } from './deviceSelectors';
 import { prioritizedActiveFaultsSelector } from './faultSelectors';
 import {
+  batteryChargeSelector,
   circuitBreakerPowerMetricSelector,
-  getBatteryPercentage,
   getLivePowerValueOfMeter,
   getPowerMilliwatts,
   panelPowerMetricSelector,
@@ -147,11 +147,21 @@ describe('live figures', () => {
     expect(select(circuitBreakerPowerMetricSelector('panel', 2))).toBeUndefined();
   });
 
-  test("an empty battery reads 0%, and a removed one doesn't keep its last charge", () => {
-    const charge = () => getBatteryPercentage(select(stateOfEnergyMetricSelector('battery')));
+  test("an empty battery reads 0%; a lost or removed one doesn't keep its last charge", () => {
+    const charge = () => select(batteryChargeSelector('battery'));
     putTrait('battery', StateOfEnergyTrait);
     expect(charge()).toBeUndefined();
     putMetric('battery', StateOfEnergyTrait_StateOfEnergyMetric, { soe: {} });
+    expect(charge()).toBe('0%');
+
+    putTrait('battery', ApiConnectivityTrait, {
+      connectivityState: { oneofKind: 'notConnected', notConnected: {} },
+    });
+    expect(charge()).toBe('Not connected');
+    expect(select(stateOfEnergyMetricSelector('battery'))).toBeUndefined();
+    putTrait('battery', ApiConnectivityTrait, {
+      connectivityState: { oneofKind: 'running', running: {} },
+    });
     expect(charge()).toBe('0%');
     dataStore.getState().removeResourceId('battery');
     expect(charge()).toBeUndefined();

@@ -1,5 +1,5 @@
 import type { TraitData, TraitInstance } from '@/trait-client/dataStore';
-import { mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import type { TraitStates } from '@/trait-client/storedTypes';
 
 /**
@@ -37,6 +37,17 @@ export const byResourceSelector = <Value>(
 ): TraitSelector<Record<string, Value>> =>
   mergeSelectors<Record<string, Value>>(
     Object.fromEntries(resourceIds.map((id) => [id, selectorOf(id)])),
+  );
+
+/** What these panels list, each entry with its panel: their ids repeat from one panel to the next. */
+export const ofPanelsSelector = <Entry extends object>(
+  panelIds: readonly string[],
+  selectorOf: (panelId: string) => TraitSelector<Entry[]>,
+): TraitSelector<(Entry & { panelId: string })[]> =>
+  extendSelector(byResourceSelector(panelIds, selectorOf), (lists) =>
+    Object.entries(lists).flatMap(([panelId, entries]) =>
+      entries.map((entry) => ({ ...entry, panelId })),
+    ),
   );
 
 /** Makes the selector of a trait that a resource has once. */

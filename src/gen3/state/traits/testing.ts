@@ -9,6 +9,7 @@ import { TraitInfo, TraitMetadata, TraitRevision } from '@/messages/io/wexo/trai
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { TraitMetricOptions, TraitOptions } from '@/messages/io/wexo/traits/common/options';
 import { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
+import { confirmStates } from '@/trait-client/currentStates';
 import { dataStore, type TraitInstance } from '@/trait-client/dataStore';
 import {
   getTraitMetadataKeyFromTraitMetadata,
@@ -47,6 +48,7 @@ export function putTrait<State extends object>(
     traitInstanceId,
     traitMetadata,
   };
+  confirmStates([resourceId]);
   dataStore.getState().handleStateRevision({
     resourceId,
     key: getTraitMetadataKeyFromTraitMetadata(traitMetadata),

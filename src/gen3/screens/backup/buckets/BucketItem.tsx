@@ -26,7 +26,7 @@ const closeRanks = LinearTransition.duration(LAYOUT_TRANSITION_DURATION);
 
 type Props = PropsWithChildren<{
   testID: string;
-  bucketId: number;
+  bucketId: string;
   bucketPosition: BucketPosition;
   /** What a screen reader calls the item, and the buckets. */
   name: string;
@@ -34,7 +34,7 @@ type Props = PropsWithChildren<{
   isDisabled?: boolean;
   /** The arrow that moved it is gone, so the keyboard and a screen reader go on from here. */
   takesFocus?: boolean;
-  onPress: (bucketId: number, direction: MoveDirection) => void;
+  onPress: (bucketId: string, direction: MoveDirection) => void;
 }>;
 
 export function BucketItem({

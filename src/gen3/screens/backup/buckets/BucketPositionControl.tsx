@@ -9,9 +9,9 @@ export const BUCKET_ITEM_ARROW_ICON_SIZE = 24;
 interface Props {
   testID: string;
   label: string;
-  bucketId: number;
+  bucketId: string;
   move: MoveDirection;
-  onPress: (bucketId: number, direction: MoveDirection) => void;
+  onPress: (bucketId: string, direction: MoveDirection) => void;
 }
 
 export const BucketPositionControl = ({ testID, label, bucketId, move, onPress }: Props) => (

@@ -1,8 +1,10 @@
 import { emptyCallback } from '@/core/utilities';
+import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { siteInstanceSelector, siteIslandModeSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { GridIslandingMode } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { useTranslation } from '@/texts/gen3';
@@ -31,34 +33,27 @@ const OUTAGE_STATE_STRING_KEYS = {
 export function OverrideGridStatus() {
   const { t } = useTranslation();
   const siteId = useAppState(currentSiteIdSelector);
-  const siteTraitInstance = useTraitData(siteInstanceSelector(siteId));
   const gridIslandMode = useTraitData(siteIslandModeSelector(siteId));
-  const isOutageState = gridIslandMode !== GridIslandingMode.ON_GRID;
+  // What the panel assumed when it was last heard may have changed, or been overridden, since.
+  const isKnown = !useConnectionLoss() && gridIslandMode !== undefined;
+  const isOutageState = isKnown ? gridIslandMode !== GridIslandingMode.ON_GRID : undefined;
+
+  if (isOutageState === undefined) {
+    return (
+      <FooterScreen testID="override-grid-status">
+        <OverrideGridStatusHeader />
+        <PanelOffline />
+      </FooterScreen>
+    );
+  }
+
   const currentStateStrings = isOutageState ? OUTAGE_STATE_STRING_KEYS : NORMAL_STATE_STRING_KEYS;
-
-  const { mutateAsync: sendCommand } = useSiteTraitCommandRequest();
-  const [override, isPending] = useBusyAction((args: OverrideRequestArgs) =>
-    sendCommand(args).catch(emptyCallback),
-  );
-
-  const onPress = () => {
-    const instanceId = siteTraitInstance?.traitInstanceId;
-    const args = getOverrideGridIslandingModeRequestArgs(siteId, instanceId, isOutageState);
-    if (args) override(args);
-  };
-
   return (
     <FooterScreen
       testID="override-grid-status"
       caution={t(currentStateStrings.overrideWarning)}
       footer={
-        <Button
-          testID="override-grid-status-button"
-          variant="primary"
-          label={t(currentStateStrings.buttonLabel)}
-          loading={isPending}
-          onPress={onPress}
-        />
+        <OverrideButton isOutageState={isOutageState} label={t(currentStateStrings.buttonLabel)} />
       }
     >
       <OverrideGridStatusHeader isOutageState={isOutageState} />
@@ -71,5 +66,30 @@ export function OverrideGridStatus() {
         </Text>
       </Box>
     </FooterScreen>
+  );
+}
+
+function OverrideButton({ isOutageState, label }: { isOutageState: boolean; label: string }) {
+  const siteId = useAppState(currentSiteIdSelector);
+  const siteTraitInstance = useTraitData(siteInstanceSelector(siteId));
+  const { mutateAsync: sendCommand } = useSiteTraitCommandRequest();
+  const [override, isPending] = useBusyAction((args: OverrideRequestArgs) =>
+    sendCommand(args).catch(emptyCallback),
+  );
+
+  const onPress = () => {
+    const instanceId = siteTraitInstance?.traitInstanceId;
+    const args = getOverrideGridIslandingModeRequestArgs(siteId, instanceId, isOutageState);
+    if (args) override(args);
+  };
+
+  return (
+    <Button
+      testID="override-grid-status-button"
+      variant="primary"
+      label={label}
+      loading={isPending}
+      onPress={onPress}
+    />
   );
 }

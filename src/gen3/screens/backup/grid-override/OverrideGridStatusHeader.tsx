@@ -2,7 +2,8 @@ import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Header, HeaderElement, Text } from '@/ui-kit';
 
-export function OverrideGridStatusHeader({ isOutageState }: { isOutageState: boolean }) {
+/** Without a state it says that none can be told. */
+export function OverrideGridStatusHeader({ isOutageState }: { isOutageState?: boolean }) {
   const { t } = useTranslation();
   return (
     <Box borderBottomWidth={1} borderColor="dividerColor" paddingBottom={15}>
@@ -17,10 +18,16 @@ export function OverrideGridStatusHeader({ isOutageState }: { isOutageState: boo
         paddingHorizontal={22}
         aria-live="polite"
       >
-        {t('backup.overrideGridStatus.subtitle')}
-        <Text variant="primaryContentHighlight" color={isOutageState ? 'red.300' : 'mint.400'}>
-          {t(`backup.overrideGridStatus.${isOutageState ? 'outage' : 'normal'}`)}
-        </Text>
+        {isOutageState === undefined ? (
+          t('backup.overrideGridStatus.unknown')
+        ) : (
+          <>
+            {t('backup.overrideGridStatus.subtitle')}
+            <Text variant="primaryContentHighlight" color={isOutageState ? 'red.300' : 'mint.400'}>
+              {t(`backup.overrideGridStatus.${isOutageState ? 'outage' : 'normal'}`)}
+            </Text>
+          </>
+        )}
       </Text>
     </Box>
   );

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ByPanel } from '@/gen3/components/ByPanel';
 import { ScrollableScreen } from '@/ui-kit/containers';
 import { Bucket } from '../buckets/Bucket';
 import { BucketCarousel } from '../buckets/BucketCarousel';
@@ -29,23 +30,23 @@ export function BatteryPriorities() {
       >
         {BUCKETS.map((bucket) => (
           <Bucket key={bucket} testID={`bucket-${bucket}`} {...bucketsMetaData[bucket]}>
-            {bucketsData[bucket].map(
-              ({ switchLoadInstanceId: id, isApplicableForShedding, circuits }) => (
+            <ByPanel items={bucketsData[bucket]}>
+              {({ bucketId, switchLoadInstanceId, isApplicableForShedding, circuits }) => (
                 <BucketItem
-                  key={id}
-                  testID={`bucket-item-${id}`}
-                  bucketId={id}
+                  key={bucketId}
+                  testID={`bucket-item-${switchLoadInstanceId}`}
+                  bucketId={bucketId}
                   bucketPosition={bucketsMetaData[bucket].position}
                   name={circuits.map(({ name }) => name).join(', ')}
                   bucketTitles={bucketTitles}
                   isDisabled={!isApplicableForShedding}
-                  takesFocus={id === lastMovedId}
+                  takesFocus={bucketId === lastMovedId}
                   onPress={handleBucketItemPress}
                 >
                   <BucketCircuits circuits={circuits} isGreyed={!isApplicableForShedding} />
                 </BucketItem>
-              ),
-            )}
+              )}
+            </ByPanel>
           </Bucket>
         ))}
       </BucketCarousel>

@@ -1,9 +1,7 @@
 import { PanelOffline } from '@/gen3/components/PanelOffline';
+import { UnheardPanel } from '@/gen3/components/UnheardPanel';
 import { useAppState } from '@/gen3/state/appState';
-import {
-  getBatteryPercentage,
-  stateOfEnergyMetricSelector,
-} from '@/gen3/state/traits/metricSelectors';
+import { batteryChargeSelector } from '@/gen3/state/traits/metricSelectors';
 import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
@@ -21,10 +19,7 @@ export function BatteryPrioritiesHeader() {
   const { offGrid, percentage } = useTraitData(
     mergeSelectors({
       offGrid: extendSelector(siteInstanceSelector(currentSiteId), isOffGrid),
-      percentage: extendSelector(
-        stateOfEnergyMetricSelector(batteryResourceId),
-        getBatteryPercentage,
-      ),
+      percentage: batteryChargeSelector(batteryResourceId),
     }),
   );
 
@@ -64,6 +59,7 @@ export function BatteryPrioritiesHeader() {
         {t('batteryPriorities.subtitle')}
       </Text>
       <PanelOffline />
+      <UnheardPanel />
     </Box>
   );
 }

@@ -38,9 +38,14 @@ test.each([
   [false, 300, 'Available until 50% battery', '1 hr 1 min available if battery is fully charged'],
   [true, 501, 'Available until 50% battery', 'Breakers will turn off in 0 hrs 59 mins'],
   [true, 500, 'Unavailable now', 'Breakers turned off. Battery below 50%'],
-])('the second bucket, off the grid %s at %d ‰', (offGrid, charge, title, description) => {
+  [true, undefined, 'Available until 50% battery', 'Breakers will turn off in 0 hrs 59 mins'],
+])('the second bucket, off the grid %s at %s ‰', (offGrid, charge, title, description) => {
   const labels = (time?: typeof timeRemaining) =>
-    getPartiallyAvailableBucketHeaderLabels(offGrid, time, charged(charge));
+    getPartiallyAvailableBucketHeaderLabels(
+      offGrid,
+      time,
+      charge === undefined ? undefined : charged(charge),
+    );
   expect(labels(timeRemaining)).toEqual({ title, description });
   expect(labels()).toEqual({ title, description: '' });
 });

@@ -21,8 +21,9 @@ export interface BucketHeaderLabels {
 
 const formOf = (offGrid: boolean) => (offGrid ? 'grid_status_outage' : 'grid_status_normal');
 
+/** Breakers are said to be off only because of a charge that the battery has told. */
 const isBatteryLevelAbove50Percentage = (stateOfEnergy: StateOfEnergy) =>
-  (gridUsableEnergyDecipct(stateOfEnergy) ?? 0) > BATTERY_50_PERCENTAGE_IN_DECI_PCT;
+  (gridUsableEnergyDecipct(stateOfEnergy) ?? Infinity) > BATTERY_50_PERCENTAGE_IN_DECI_PCT;
 
 /** In an outage from the present charge; on the grid the texts speak of a full battery. */
 function getCountdown(

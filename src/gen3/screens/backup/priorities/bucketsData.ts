@@ -10,6 +10,7 @@ import {
   circuitsSelector,
   switchLoadsSelector,
 } from '@/gen3/state/traits/deviceSelectors';
+import { byResourceSelector } from '@/gen3/state/traits/selectors';
 import type { CircuitTrait } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import type { IconName } from '@/ui-kit';
@@ -18,6 +19,9 @@ import type { IconName } from '@/ui-kit';
 export const BUCKETS = ['available', 'partiallyAvailable', 'unavailable'] as const;
 
 export interface BatteryBucketItem {
+  /** Its own in the whole home, unlike that of its switch load. */
+  bucketId: string;
+  panelId: string;
   switchLoadInstanceId: number;
   /** Critical and never-backup breakers can't be moved. */
   isApplicableForShedding: boolean;
@@ -35,11 +39,16 @@ const transformCircuitsData = (circuits: CircuitTrait[]) =>
     icon: getApplianceIcon(type, applianceTypes),
   }));
 
-function transformBucketData(entries: BackupPriorityBucketEntry[]): BatteryBucketItem[] {
+function transformBucketData(
+  panelId: string,
+  entries: BackupPriorityBucketEntry[],
+): BatteryBucketItem[] {
   const items = entries
     .flatMap((entry) => Object.entries(entry))
     .flatMap(([kind, loads]) =>
       Object.entries(loads).map(([id, circuits]) => ({
+        bucketId: `${panelId}/${id}`,
+        panelId,
         switchLoadInstanceId: Number(id),
         isApplicableForShedding: isSheddingApplicable(kind),
         circuits: transformCircuitsData(circuits),
@@ -51,14 +60,7 @@ function transformBucketData(entries: BackupPriorityBucketEntry[]): BatteryBucke
   ];
 }
 
-export const transformBackupPriorityBucketData = (buckets: BackupPriorityBuckets): BucketsData => ({
-  available: transformBucketData(buckets.available),
-  partiallyAvailable: transformBucketData(buckets.partiallyAvailable),
-  unavailable: transformBucketData(buckets.unavailable),
-});
-
-/** The buckets as the panel has them. */
-export const storedBucketsSelector = (panelId: string) =>
+const panelBucketsSelector = (panelId: string) =>
   extendSelector(
     mergeSelectors({
       allSwitchLoads: switchLoadsSelector(panelId),
@@ -66,23 +68,42 @@ export const storedBucketsSelector = (panelId: string) =>
       allCircuits: circuitsSelector(panelId),
     }),
     ({ allSwitchLoads, allCircuitBreakers, allCircuits }) =>
-      transformBackupPriorityBucketData(
-        getBackupPriorityBucketsData(allSwitchLoads, allCircuitBreakers, allCircuits),
-      ),
+      getBackupPriorityBucketsData(allSwitchLoads, allCircuitBreakers, allCircuits),
   );
 
-export const getSourceBucket = (buckets: BucketsData, bucketId: number) =>
-  BUCKETS.find((name) => buckets[name].some((item) => item.switchLoadInstanceId === bucketId));
+export function transformBackupPriorityBucketData(
+  panels: Record<string, BackupPriorityBuckets>,
+): BucketsData {
+  const ofAllPanels = (bucket: BackupPriorityBucket) =>
+    Object.entries(panels).flatMap(([panelId, buckets]) =>
+      transformBucketData(panelId, buckets[bucket]),
+    );
+  return {
+    available: ofAllPanels('available'),
+    partiallyAvailable: ofAllPanels('partiallyAvailable'),
+    unavailable: ofAllPanels('unavailable'),
+  };
+}
+
+/** The buckets as the panels have them. */
+export const storedBucketsSelector = (panelIds: string[]) =>
+  extendSelector(
+    byResourceSelector(panelIds, panelBucketsSelector),
+    transformBackupPriorityBucketData,
+  );
+
+export const getSourceBucket = (buckets: BucketsData, bucketId: string) =>
+  BUCKETS.find((name) => buckets[name].some((item) => item.bucketId === bucketId));
 
 /** To the end of the destination. */
 export function moveBucketItem(
   buckets: BucketsData,
-  bucketId: number,
+  bucketId: string,
   destination: BackupPriorityBucket | undefined,
 ): BucketsData {
   const source = getSourceBucket(buckets, bucketId);
   if (!source || !destination) return buckets;
-  const moved = buckets[source].filter((item) => item.switchLoadInstanceId === bucketId);
+  const moved = buckets[source].filter((item) => item.bucketId === bucketId);
   const rest = { ...buckets, [source]: buckets[source].filter((item) => !moved.includes(item)) };
   return { ...rest, [destination]: [...rest[destination], ...moved] };
 }
@@ -90,9 +111,6 @@ export function moveBucketItem(
 /** Which breakers there are, with how many circuits, and which of them can be moved, wherever they stand. */
 export const getLineUp = (buckets: BucketsData): string =>
   BUCKETS.flatMap((name) => buckets[name])
-    .map(
-      (item) =>
-        `${item.switchLoadInstanceId}:${item.circuits.length}:${item.isApplicableForShedding}`,
-    )
+    .map((item) => `${item.bucketId}:${item.circuits.length}:${item.isApplicableForShedding}`)
     .sort()
     .join();

@@ -6,21 +6,34 @@ import {
   SwitchLoadManagementConfig_Backup_Priority as Priority,
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
+import type { getUpdateBackupPriorityRequestArgs } from './backupPriorityCommand';
 import { BUCKETS } from './bucketsData';
 import { useInitialBatteryPriorityData } from './useInitialBatteryPriorityData';
 
-const mockCommands: { resolve: (answer?: unknown) => void; reject: (error: Error) => void }[] = [];
+interface Command {
+  sent: ReturnType<typeof getUpdateBackupPriorityRequestArgs>;
+  resolve: (answer?: unknown) => void;
+  reject: (error: Error) => void;
+}
+
+const mockCommands: Command[] = [];
 
 jest.mock('@/platform/storage');
 jest.mock('@/trait-client/queries/traitRequests', () => ({
   useSwitchLoadManagementTraitCommandRequest: () => ({
-    mutateAsync: () => new Promise((resolve, reject) => mockCommands.push({ resolve, reject })),
+    mutateAsync: (sent: Command['sent']) =>
+      new Promise((resolve, reject) => mockCommands.push({ sent, resolve, reject })),
   }),
 }));
 
-const store = (tab: number, priority: Priority, shedPolicy = ShedPolicy.IS_SHEDDABLE) =>
+const store = (
+  tab: number,
+  priority: Priority,
+  shedPolicy = ShedPolicy.IS_SHEDDABLE,
+  panelId = 'panel',
+) =>
   act(async () => {
-    putBreaker('panel', tab, { load: { config: { shedPolicy, backup: { priority } } } });
+    putBreaker(panelId, tab, { load: { config: { shedPolicy, backup: { priority } } } });
   });
 const accept = (command: number) => act(async () => mockCommands[command]?.resolve());
 const refuse = (command: number) => act(async () => mockCommands[command]?.reject(new Error('No')));
@@ -38,15 +51,18 @@ async function open() {
       BUCKETS.map((name) =>
         result.current.bucketsData[name].map((item) => item.switchLoadInstanceId),
       ),
-    moveRight: (id: number) =>
-      act(async () => void result.current.handleBucketItemPress(id, 'right')),
+    moveRight: (id: number, panelId = 'panel') =>
+      act(async () => void result.current.handleBucketItemPress(`${panelId}/${id}`, 'right')),
   };
 }
 
 beforeEach(() => {
   clearTraits();
   mockCommands.length = 0;
-  appState.getState().panelState.setPanelResourceId('panel');
+  const { setKnownSitesIds, setSiteResource } = appState.getState().siteState;
+  const panel = { drives: {}, backupSystems: {}, solarSystems: {} };
+  setKnownSitesIds(['site']);
+  setSiteResource('site', { name: 'Home', panels: { panel, guest: panel } });
   jest.spyOn(console, 'error').mockImplementation();
 });
 
@@ -93,4 +109,24 @@ test('a command that takes effect after its time-out moves the breaker after all
   expect(shown()).toEqual([[3, 1, 2], [], [5, 4]]);
   await store(2, Priority.LOW);
   expect(shown()).toEqual([[3, 1], [2], [5, 4]]);
+});
+
+test('a second panel may come late, and has breakers of the same numbers', async () => {
+  const { shown, moveRight } = await open();
+  await moveRight(2);
+  await store(2, Priority.HIGH, ShedPolicy.IS_SHEDDABLE, 'guest');
+  expect(shown()).toEqual([[3, 1, 2], [2], [5, 4]]);
+
+  await moveRight(2, 'guest');
+  expect(shown()).toEqual([
+    [3, 1],
+    [2, 2],
+    [5, 4],
+  ]);
+  const addressed = mockCommands.map(
+    ({ sent }) => sent.instanceMetadata.instanceMetadata?.resourceId?.id,
+  );
+  expect(addressed).toEqual(['panel', 'guest']);
+  await refuse(1);
+  expect(shown()).toEqual([[3, 1, 2], [2], [5, 4]]);
 });

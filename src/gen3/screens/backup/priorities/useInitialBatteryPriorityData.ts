@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { emptyCallback } from '@/core/utilities';
 import { useAppState } from '@/gen3/state/appState';
-import { panelIdSelector } from '@/gen3/state/selectors';
+import { panelIdsSelector } from '@/gen3/state/selectors';
 import type { BackupPriorityBucket } from '@/gen3/state/traits/backupBuckets';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useSwitchLoadManagementTraitCommandRequest } from '@/trait-client/queries/traitRequests';
@@ -23,7 +23,7 @@ import {
 import { useGetBucketsMetaData } from './useGetBucketsMetaData';
 
 interface Move {
-  bucketId: number;
+  bucketId: string;
   destination: BackupPriorityBucket;
   /** Its commands that haven't settled. */
   pending: number;
@@ -42,10 +42,10 @@ const withMove = (board: Board, move: Move): Board => ({
   moves: [...board.moves.filter(({ bucketId }) => bucketId !== move.bucketId), move],
 });
 
-const pendingOf = ({ moves }: Board, id: number) =>
+const pendingOf = ({ moves }: Board, id: string) =>
   moves.find(({ bucketId }) => bucketId === id)?.pending ?? 0;
 
-const withSettledCommand = (board: Board, id: number): Board => ({
+const withSettledCommand = (board: Board, id: string): Board => ({
   ...board,
   moves: board.moves.map((move) =>
     move.bucketId === id ? { ...move, pending: Math.max(move.pending - 1, 0) } : move,
@@ -54,7 +54,7 @@ const withSettledCommand = (board: Board, id: number): Board => ({
 
 /** The same board if there is nothing to put right. */
 function reconcile(board: Board, stored: BucketsData, lineUp: string): Board {
-  // The panel has just arrived, or a breaker was made critical behind this screen's own link.
+  // A panel has just arrived, or a breaker was made critical behind this screen's own link.
   if (board.lineUp !== lineUp) {
     const underWay = board.moves.filter(({ pending }) => pending);
     return underWay.reduce(withMove, { lineUp, buckets: stored, moves: [] });
@@ -71,9 +71,8 @@ function reconcile(board: Board, stored: BucketsData, lineUp: string): Board {
 
 /** The buckets are built once. After that only the entries that the homeowner presses change places. */
 export function useInitialBatteryPriorityData() {
-  const panelId = useAppState(panelIdSelector);
-  const stored = useTraitData(storedBucketsSelector(panelId));
-  const lineUp = `${panelId} ${getLineUp(stored)}`;
+  const stored = useTraitData(storedBucketsSelector(useAppState(panelIdsSelector)));
+  const lineUp = getLineUp(stored);
   const bucketsMetaData = useGetBucketsMetaData();
   const { mutateAsync: sendCommand } = useSwitchLoadManagementTraitCommandRequest();
 
@@ -88,18 +87,20 @@ export function useInitialBatteryPriorityData() {
     bucketRef.current?.snapToOtherBucket(BUCKETS.indexOf(lastDestination));
   }, [lastMovedId, lastDestination]);
 
-  async function handleBucketItemPress(bucketId: number, direction: MoveDirection) {
+  async function handleBucketItemPress(bucketId: string, direction: MoveDirection) {
     const source = getSourceBucket(board.buckets, bucketId);
-    if (!source) return;
+    const item = source && board.buckets[source].find((one) => one.bucketId === bucketId);
+    if (!item) return;
     const destination = getDestinationBucket(source, direction);
     const priority = getDestinationBucketPriority(source, direction);
 
     setBoard((now) =>
       withMove(now, { bucketId, destination, pending: pendingOf(now, bucketId) + 1 }),
     );
-    await sendCommand(getUpdateBackupPriorityRequestArgs(panelId, bucketId, priority)).catch(
-      emptyCallback,
-    );
+    const { panelId, switchLoadInstanceId } = item;
+    await sendCommand(
+      getUpdateBackupPriorityRequestArgs(panelId, switchLoadInstanceId, priority),
+    ).catch(emptyCallback);
     setBoard((now) => withSettledCommand(now, bucketId));
   }
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { GreyText } from '@/gen3/components/GreyText';
-import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { SectionContainer } from '@/gen3/components/SectionContainer';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { navigateTo } from '@/shell/navigateTo';
@@ -13,6 +13,7 @@ import { ConnectivityCard } from './ConnectivityCard';
 import { getConnectionWarningType } from './getConnectionWarningType';
 import { useConnectivityListData } from './useConnectivityListData';
 
+const CARD_HEIGHT = 96;
 const CARD_GAP = 12;
 
 export function ConnectivityList() {
@@ -47,7 +48,11 @@ export function ConnectivityList() {
         />
       }
     >
-      {isUnheard ? <PanelOffline /> : <Connections {...connections} />}
+      {isUnheard ? (
+        <CardsSkeleton cardHeight={CARD_HEIGHT} cardsRowGap={CARD_GAP} cardsBorderRadius={16} />
+      ) : (
+        <Connections {...connections} />
+      )}
     </SettingsScreenLayout>
   );
 }
@@ -81,11 +86,11 @@ function Connections({
           <ConnectivityCard testID="drive-connection-card" {...connectivityCardProps} />
         </SectionContainer>
       ))}
-      {backupCardsProps.map(({ resourceId, deviceTitle, isConnected, connectivityCardProps }) => (
+      {backupCardsProps.map(({ resourceId, deviceTitle, isLost, connectivityCardProps }) => (
         <SectionContainer key={resourceId} title={deviceTitle}>
           <Box gap={CARD_GAP}>
             <ConnectivityCard testID="backup-connection-card" {...connectivityCardProps} />
-            {!isConnected && (
+            {isLost && (
               <Touchable
                 dims
                 onPress={navigateTo('Backup', {

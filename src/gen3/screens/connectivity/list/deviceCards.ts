@@ -8,6 +8,7 @@ import {
   drivesApiConnectivityStateSelector,
 } from '@/gen3/state/traits/networkSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { useTranslation } from '@/texts/gen3';
 import type { ConnectivityCardProps } from './ConnectivityCard';
 import { TAGS } from './tags';
@@ -19,19 +20,31 @@ interface DeviceEntry {
 
 interface BackupEntry extends DeviceEntry {
   deviceTitle: string;
-  isConnected: boolean;
+  isLost: boolean;
+}
+
+const { CONNECTED, NOT_CONNECTED } = ApiConnectionStatus;
+
+/** Whether the panel reaches its devices. Nothing is known of them while the home can't be heard. */
+function useStatuses(selectStatuses: ReturnType<typeof drivesApiConnectivityStateSelector>) {
+  const statuses = useTraitData(selectStatuses);
+  return useConnectionLoss() ? {} : statuses;
+}
+
+function tagOf(status: ApiConnectionStatus | undefined) {
+  if (status === undefined) return TAGS.unknown;
+  return status === CONNECTED ? TAGS.connected : TAGS.notConnected;
 }
 
 export function useDriveCardsProps(): DeviceEntry[] {
   const { t } = useTranslation();
   const ids = useAppState((state) => Object.keys(allDriveResourcesSelector(state)));
-  const statuses = useTraitData(drivesApiConnectivityStateSelector(ids));
+  const statuses = useStatuses(drivesApiConnectivityStateSelector(ids));
   return ids.map((resourceId) => ({
     resourceId,
     connectivityCardProps: {
       connectionName: t('settings:connectivityList.connectionType.ethernet'),
-      tag:
-        statuses[resourceId] === ApiConnectionStatus.CONNECTED ? TAGS.connected : TAGS.notConnected,
+      tag: tagOf(statuses[resourceId]),
       connectionStatusIcon: 'twistedConnection',
     },
   }));
@@ -40,28 +53,24 @@ export function useDriveCardsProps(): DeviceEntry[] {
 export function useBackupCardsProps(): BackupEntry[] {
   const { t } = useTranslation();
   const ids = useAppState((state) => Object.keys(allBatteryResourcesSelector(state)));
-  const statuses = useTraitData(backupSystemsApiConnectivityStateSelector(ids));
+  const statuses = useStatuses(backupSystemsApiConnectivityStateSelector(ids));
   const titleKeys = useTraitData(backupSystemNameSelector(ids));
   return ids.map((resourceId) => {
-    const isConnected = statuses[resourceId] === ApiConnectionStatus.CONNECTED;
+    const isLost = statuses[resourceId] === NOT_CONNECTED;
     return {
       resourceId,
-      isConnected,
+      isLost,
       deviceTitle: translateBatteryTitle(
         titleKeys[resourceId],
         t('settings:connectivityList.fallbackBackupName'),
       ),
-      connectivityCardProps: isConnected
-        ? {
-            connectionName: t('settings:connectivityList.connectionType.ethernet'),
-            tag: TAGS.connected,
-            connectionStatusIcon: 'wiredConnection',
-          }
-        : {
-            connectionName: t('settings:connectivityList.connectionType.batteryConnection'),
-            tag: TAGS.notConnected,
-            connectionStatusIcon: 'cellConnectionOneBarDark',
-          },
+      connectivityCardProps: {
+        connectionName: t(
+          `settings:connectivityList.connectionType.${isLost ? 'batteryConnection' : 'ethernet'}`,
+        ),
+        tag: tagOf(statuses[resourceId]),
+        connectionStatusIcon: isLost ? 'cellConnectionOneBarDark' : 'wiredConnection',
+      },
     };
   });
 }

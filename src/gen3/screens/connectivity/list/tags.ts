@@ -7,6 +7,7 @@ const text = (name: 'connected' | 'notConnected' | 'noInternet' | 'poor' | 'fair
 export const TAGS = {
   connected: { color: 'blue', text: text('connected') },
   notConnected: { color: 'outlined', text: text('notConnected') },
+  unknown: { color: 'outlined', text: gen3Texts.t('common:unknown') },
   noInternet: { color: 'red', text: text('noInternet') },
   [SignalStrength.POOR]: { color: 'red', text: text('poor') },
   [SignalStrength.FAIR]: { color: 'yellow', text: text('fair') },

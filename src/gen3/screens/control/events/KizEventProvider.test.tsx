@@ -73,7 +73,21 @@ test('a throttled charger that is paused has not come back', () => {
   expect(banner()).toBe('All breakers available');
 });
 
-test('a switch that closes before any event, or in another panel, says nothing', () => {
+test('a second panel’s loads are told with its name, and count as well', () => {
+  act(() => {
+    setUpHome({ hasGuestPanel: true });
+    putLoad(1, 'Dryer', { pausedAt: 1 });
+    putLoad(1, 'Sauna', { pausedAt: 2, panelId: 'guest' });
+  });
+  expect(banner()).toBe('Sauna paused (Guest house)');
+  hear(SwitchClose, 'guest', 1);
+  expect(banner()).toBe('Sauna unpaused (Guest house)');
+  act(() => putLoad(1, 'Sauna', { panelId: 'guest' }));
+  hear(SwitchClose, 'panel', 1);
+  expect(banner()).toBe('All breakers available');
+});
+
+test('a switch that closes before any event, or in another home, says nothing', () => {
   hear(SwitchClose, 'panel', 1);
   expect(banner()).toBeUndefined();
   act(() => putLoad(1, 'Dryer', { pausedAt: 1 }));

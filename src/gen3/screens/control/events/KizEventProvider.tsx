@@ -1,9 +1,9 @@
 import { createContext, type PropsWithChildren, use, useEffect, useReducer } from 'react';
 import { useAppState } from '@/gen3/state/appState';
 import {
+  allDriveResourcesSelector,
   bannerActionsSelector,
-  driveResourcesSelector,
-  panelIdSelector,
+  panelIdsSelector,
 } from '@/gen3/state/selectors';
 import type { BannerItem } from '@/gen3/state/slices/banner';
 import {
@@ -12,13 +12,14 @@ import {
   circuitsSelector,
   switchLoadsSelector,
 } from '@/gen3/state/traits/deviceSelectors';
+import { byResourceSelector } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { usePanelLabels } from '@/gen3/state/usePanelLabels';
 import { SwitchLoadManagementTrait_SwitchCloseEvent as SwitchCloseEvent } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { ApplianceLoadManagementTrait_ApplianceStateChangeEvent as ApplianceStateChangeEvent } from '@/messages/io/wexo/traits/load_management/load_management';
 import { navigateTo } from '@/shell/navigateTo';
 import { gen3Texts } from '@/texts/gen3';
-import { mergeSelectors } from '@/trait-client/selectors';
 import { useTraitEvent } from '@/trait-client/traitEvents';
 import { INITIAL_KIZ_EVENT_PROVIDER_STATE, kizEventProviderStateReducer } from './kizEventReducer';
 import { INITIAL_KIZ_EVENT_CONTEXT_STATE, type KizEvent } from './kizEvents';
@@ -27,18 +28,19 @@ const KizEventContext = createContext(INITIAL_KIZ_EVENT_CONTEXT_STATE);
 
 export const useKizEvent = () => use(KizEventContext);
 
-const kizEventTraitsDataSelector = (panelId: string) =>
-  mergeSelectors({
-    allSwitchLoads: switchLoadsSelector(panelId),
-    allCircuitBreakers: circuitBreakersSelector(panelId),
-    allCircuits: circuitsSelector(panelId),
-  });
-
-const toBanner = ({ eventType, eventLabel }: KizEvent): BannerItem => ({
-  icon: 'kindraBlack',
-  label: gen3Texts.t(`kindra.banner.labels.${eventType}`, { breakerName: eventLabel }),
-  onPress: navigateTo('Tabs', { screen: 'ControlTab' }),
-});
+function toBanner(
+  { eventType, eventLabel, panelId = '' }: KizEvent,
+  panelLabels: ReturnType<typeof usePanelLabels>,
+): BannerItem {
+  const text = gen3Texts.t(`kindra.banner.labels.${eventType}`, { breakerName: eventLabel });
+  const panel = panelLabels[panelId];
+  return {
+    icon: 'kindraBlack',
+    // A banner has one line, of which the panel's name may fall off.
+    label: panel ? `${text} (${panel})` : text,
+    onPress: navigateTo('Tabs', { screen: 'ControlTab' }),
+  };
+}
 
 /** Raises the banners that say which load Kindra took last, and which has come back. */
 export function KizEventProvider({ children }: PropsWithChildren) {
@@ -46,18 +48,19 @@ export function KizEventProvider({ children }: PropsWithChildren) {
   const { latestActiveEvent, transientEvent } = state;
   const { showBanner, removeBanner } = useAppState(bannerActionsSelector);
 
-  const isLive = !useConnectionLoss();
+  const panelLabels = usePanelLabels();
+  const isLive = !useConnectionLoss(latestActiveEvent?.panelId);
   useEffect(() => {
     if (!latestActiveEvent || !isLive) return;
-    const banner = showBanner('kindra', toBanner(latestActiveEvent));
+    const banner = showBanner('kindra', toBanner(latestActiveEvent, panelLabels));
     return () => removeBanner(banner);
-  }, [latestActiveEvent, isLive, showBanner, removeBanner]);
+  }, [latestActiveEvent, panelLabels, isLive, showBanner, removeBanner]);
 
   useEffect(() => {
     if (!transientEvent) return;
-    showBanner('ephemeral', toBanner(transientEvent));
+    showBanner('ephemeral', toBanner(transientEvent, panelLabels));
     dispatch({ type: 'transientEventShown' });
-  }, [transientEvent, showBanner, dispatch]);
+  }, [transientEvent, panelLabels, showBanner, dispatch]);
 
   return <KizEventContext value={state}>{children}</KizEventContext>;
 }
@@ -67,23 +70,25 @@ function useKizEventState() {
     kizEventProviderStateReducer,
     INITIAL_KIZ_EVENT_PROVIDER_STATE,
   );
-  const panelId = useAppState(panelIdSelector);
-  const driveResources = useAppState(driveResourcesSelector);
-  const panelTraits = useTraitData(kizEventTraitsDataSelector(panelId));
+  const panelIds = useAppState(panelIdsSelector);
+  const driveResources = useAppState(allDriveResourcesSelector);
+  const allSwitchLoads = useTraitData(byResourceSelector(panelIds, switchLoadsSelector));
+  const allCircuitBreakers = useTraitData(byResourceSelector(panelIds, circuitBreakersSelector));
+  const allCircuits = useTraitData(byResourceSelector(panelIds, circuitsSelector));
   const allApplianceLoads = useTraitData(applianceLoadsSelector(Object.keys(driveResources)));
 
   useEffect(() => {
-    const traitsData = { ...panelTraits, allApplianceLoads };
+    const traitsData = { allSwitchLoads, allCircuitBreakers, allCircuits, allApplianceLoads };
     dispatch({ type: 'traitsUpdated', traitsData, driveResources });
-  }, [panelTraits, allApplianceLoads, driveResources]);
+  }, [allSwitchLoads, allCircuitBreakers, allCircuits, allApplianceLoads, driveResources]);
 
   useTraitEvent(
     SwitchCloseEvent,
-    ({ resourceId, traitInstanceId }) => {
-      if (resourceId !== panelId) return;
-      dispatch({ type: 'switchCloseEventReceived', switchLoadId: traitInstanceId.id });
+    ({ resourceId: panelId, traitInstanceId }) => {
+      if (!panelIds.includes(panelId)) return;
+      dispatch({ type: 'switchCloseEventReceived', panelId, switchLoadId: traitInstanceId.id });
     },
-    [panelId],
+    [panelIds],
   );
 
   useTraitEvent(

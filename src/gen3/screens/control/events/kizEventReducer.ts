@@ -16,6 +16,7 @@ import {
   INITIAL_KIZ_EVENT_CONTEXT_STATE,
   type KizEventContextState,
   type KizTraitsData,
+  panelIdOf,
 } from './kizEvents';
 
 export interface KizEventProviderState extends KizEventContextState {
@@ -39,7 +40,7 @@ type Action =
       traitsData: KizTraitsData;
       driveResources: Record<string, DriveResource>;
     }
-  | { type: 'switchCloseEventReceived'; switchLoadId: number }
+  | { type: 'switchCloseEventReceived'; panelId: string; switchLoadId: number }
   | {
       type: 'applianceStateChangeEventReceived';
       resourceId: string;
@@ -58,18 +59,19 @@ const MISSING_TRAITS_WARNINGS = {
 interface Release {
   eventType: 'unpaused' | 'unthrottled';
   eventLabel: string | undefined;
+  panelId: string;
   /** The load's new state hasn't arrived yet, so it is among those counted. */
   isStillCounted: boolean;
 }
 
 function announce(
   state: KizEventProviderState,
-  { eventType, eventLabel, isStillCounted }: Release,
+  { eventType, eventLabel, panelId, isStillCounted }: Release,
 ): KizEventProviderState {
   if (state.activeEventsCount <= (isStillCounted ? 1 : 0)) {
     return { ...state, transientEvent: { eventType: 'available', eventLabel: '' } };
   }
-  if (eventLabel) return { ...state, transientEvent: { eventType, eventLabel } };
+  if (eventLabel) return { ...state, transientEvent: { eventType, eventLabel, panelId } };
   console.warn(MISSING_TRAITS_WARNINGS[eventType]);
   return state;
 }
@@ -88,11 +90,13 @@ export function kizEventProviderStateReducer(
       return isUnchanged ? state : { ...summary, traitsData };
     }
     case 'switchCloseEventReceived': {
-      const load = state.traitsData.allSwitchLoads[action.switchLoadId]?.state;
+      const { panelId, switchLoadId } = action;
+      const load = state.traitsData.allSwitchLoads[panelId]?.[switchLoadId]?.state;
       if (!isValidSwitchLoadManagementTrait(load)) return state;
       return announce(state, {
         eventType: 'unpaused',
-        eventLabel: getSwitchLoadEventLabel(load, state.traitsData),
+        eventLabel: getSwitchLoadEventLabel(load, panelId, state.traitsData),
+        panelId,
         isStillCounted: isDisconnectedByKindra(load),
       });
     }
@@ -103,6 +107,7 @@ export function kizEventProviderStateReducer(
       return announce(state, {
         eventType: 'unthrottled',
         eventLabel: getThrottledLoadEventLabel(action.driveData, state.traitsData),
+        panelId: panelIdOf(action.driveData),
         isStillCounted: isApplianceLoadThrottledByKindra(load),
       });
     }

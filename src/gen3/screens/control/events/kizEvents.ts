@@ -23,12 +23,16 @@ export type KizEventType = 'paused' | 'throttled' | 'available' | 'unpaused' | '
 export interface KizEvent {
   eventType: KizEventType;
   eventLabel: string;
+  /** The panel of the load that it is about. */
+  panelId?: string;
 }
 
+type ByPanel<State extends object> = Record<string, Instances<State>>;
+
 export interface KizTraitsData {
-  allSwitchLoads: Instances<SwitchLoadManagementTrait>;
-  allCircuitBreakers: Instances<CircuitBreakerTrait>;
-  allCircuits: Instances<CircuitTrait>;
+  allSwitchLoads: ByPanel<SwitchLoadManagementTrait>;
+  allCircuitBreakers: ByPanel<CircuitBreakerTrait>;
+  allCircuits: ByPanel<CircuitTrait>;
   /** By the charger's resource id. */
   allApplianceLoads: Record<string, TraitInstance<ApplianceLoadManagementTrait> | undefined>;
 }
@@ -47,22 +51,29 @@ export const INITIAL_KIZ_EVENT_CONTEXT_STATE: KizEventContextState = { activeEve
 /** "Kitchen +1" for a breaker with two circuits. */
 export function getSwitchLoadEventLabel(
   load: SwitchLoadManagementTrait,
+  panelId: string,
   { allCircuitBreakers, allCircuits }: KizTraitsData,
 ): string | undefined {
-  const breaker = getTraitInstanceState(load.target, allCircuitBreakers);
+  const breaker = getTraitInstanceState(load.target, allCircuitBreakers[panelId] ?? {});
+  const circuits = allCircuits[panelId] ?? {};
   const [first, ...others] =
-    (breaker && getCircuitsData(breaker, allCircuits, getMatchingCircuitTraits)) ?? [];
+    (breaker && getCircuitsData(breaker, circuits, getMatchingCircuitTraits)) ?? [];
   return first && others.length ? `${first.name} +${others.length}` : first?.name;
 }
+
+export const panelIdOf = (drive: DriveResource | undefined): string =>
+  drive?.circuit.resourceId?.id ?? '';
 
 export const getThrottledLoadEventLabel = (
   drive: DriveResource | undefined,
   { allCircuits }: KizTraitsData,
-): string | undefined => getTraitInstanceState(drive?.circuit.traitInfo, allCircuits)?.name;
+): string | undefined =>
+  getTraitInstanceState(drive?.circuit.traitInfo, allCircuits[panelIdOf(drive)] ?? {})?.name;
 
 interface HeldLoad {
   eventType: 'paused' | 'throttled';
   eventLabel: string | undefined;
+  panelId: string;
   since: number;
 }
 
@@ -70,13 +81,18 @@ export function getLatestKizEventContextState(
   traitsData: KizTraitsData,
   driveResources: Record<string, DriveResource>,
 ): KizEventContextState {
-  const paused = Object.values(traitsData.allSwitchLoads)
-    .filter(({ state }) => isValidSwitchLoadManagementTrait(state) && isDisconnectedByKindra(state))
-    .map<HeldLoad>(({ state }) => ({
-      eventType: 'paused',
-      eventLabel: getSwitchLoadEventLabel(state, traitsData),
-      since: parseUtcTimeIntoMs(state.lastDisconnectMsec),
-    }));
+  const paused = Object.entries(traitsData.allSwitchLoads).flatMap(([panelId, loads]) =>
+    Object.values(loads)
+      .filter(
+        ({ state }) => isValidSwitchLoadManagementTrait(state) && isDisconnectedByKindra(state),
+      )
+      .map<HeldLoad>(({ state }) => ({
+        eventType: 'paused',
+        eventLabel: getSwitchLoadEventLabel(state, panelId, traitsData),
+        panelId,
+        since: parseUtcTimeIntoMs(state.lastDisconnectMsec),
+      })),
+  );
   const throttled = Object.entries(traitsData.allApplianceLoads).flatMap<HeldLoad>(
     ([driveId, instance]) => {
       const load = instance?.state;
@@ -85,6 +101,7 @@ export function getLatestKizEventContextState(
       return {
         eventType: 'throttled',
         eventLabel: getThrottledLoadEventLabel(driveResources[driveId], traitsData),
+        panelId: panelIdOf(driveResources[driveId]),
         since: parseUtcTimeIntoMs(load.lastThrottleMsec),
       };
     },
@@ -95,8 +112,9 @@ export function getLatestKizEventContextState(
     (a, b) => b.since - a.since,
   );
   if (!latest?.eventLabel) return INITIAL_KIZ_EVENT_CONTEXT_STATE;
+  const { eventType, eventLabel, panelId } = latest;
   return {
     activeEventsCount: paused.length + throttled.length,
-    latestActiveEvent: { eventType: latest.eventType, eventLabel: latest.eventLabel },
+    latestActiveEvent: { eventType, eventLabel, panelId },
   };
 }

@@ -1,6 +1,6 @@
 import type { CircuitItemDetails } from '@/gen3/components/BreakerCard';
 import { formatPower } from '@/gen3/state/formatters';
-import type { DriveResource } from '@/gen3/state/resources/resourceModel';
+import type { DriveResource, PanelResources } from '@/gen3/state/resources/resourceModel';
 import {
   getBranchControllers,
   getPanelTabNumberFromBranchControllerTrait,
@@ -28,6 +28,7 @@ import type { TraitData } from '@/trait-client/dataStore';
 import { pausedLoadsSelector } from './pausedLoads';
 
 export interface KindraBreakerCardData {
+  panelId: string;
   tabNumber: number;
   circuitItemDetails: CircuitItemDetails[];
   breakerStatus: 'Throttled' | 'Paused';
@@ -42,7 +43,7 @@ const getCircuitDataFromCircuitTrait = (circuit: CircuitTrait): CircuitItemDetai
 
 const pausedAt = ({ load }: PausedLoad) => parseUtcTimeIntoMs(load.lastDisconnectMsec);
 
-const getPausedCards = (pausedLoads: PausedLoad[] = []): KindraBreakerCardData[] =>
+const getPausedCards = (panelId: string, pausedLoads: PausedLoad[] = []): KindraBreakerCardData[] =>
   [...pausedLoads]
     .sort((a, b) => pausedAt(a) - pausedAt(b))
     .flatMap(({ load: { config, lastDisconnectMsec }, circuits, branchControllers }) => {
@@ -50,7 +51,7 @@ const getPausedCards = (pausedLoads: PausedLoad[] = []): KindraBreakerCardData[]
       if (!tabNumber || !lastDisconnectMsec) return [];
       if (!config || config.shedPolicy === ShedPolicy.IS_ALWAYS_ON) return [];
       const circuitItemDetails = circuits.map(getCircuitDataFromCircuitTrait);
-      return [{ tabNumber, circuitItemDetails, breakerStatus: 'Paused' }];
+      return [{ panelId, tabNumber, circuitItemDetails, breakerStatus: 'Paused' }];
     });
 
 /** The charger's own state decides, whoever throttles it. One that draws nothing has no card. */
@@ -74,6 +75,7 @@ function getThrottledCard(
   const milliwatts = getLivePowerValueOfMeter(breaker.meter, powerMetricsSelector(panelId)(data));
   if (!tabNumber || !milliwatts) return [];
   return {
+    panelId,
     tabNumber,
     circuitItemDetails: [getCircuitDataFromCircuitTrait(circuit)],
     breakerStatus: 'Throttled',
@@ -89,14 +91,16 @@ const getBreakerCardProps = (
   drives: Record<string, DriveResource>,
 ): KindraBreakerCardData[] => [
   ...Object.entries(drives).flatMap((drive) => getThrottledCard(data, panelId, drive)),
-  ...getPausedCards(pausedLoads),
+  ...getPausedCards(panelId, pausedLoads),
 ];
 
-/** Gives a new list each time: compare it by content. */
+/** Those of all these panels. Gives a new list each time: compare it by content. */
 export function breakerCardsSelector(
-  panelId: string,
-  drives: Record<string, DriveResource>,
+  panels: Record<string, PanelResources>,
 ): TraitSelector<KindraBreakerCardData[]> {
-  const selectPausedLoads = pausedLoadsSelector(panelId);
-  return (data) => getBreakerCardProps(selectPausedLoads(data), data, panelId, drives);
+  const selectors = Object.entries(panels).map(([panelId, { drives }]) => {
+    const selectPausedLoads = pausedLoadsSelector(panelId);
+    return (data: TraitData) => getBreakerCardProps(selectPausedLoads(data), data, panelId, drives);
+  });
+  return (data) => selectors.flatMap((select) => select(data));
 }

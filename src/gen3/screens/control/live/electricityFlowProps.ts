@@ -5,6 +5,7 @@ import {
   circuitsSelector,
   controlPointsSelector,
   kindraOfferingSelector,
+  panelInstanceSelector,
 } from '@/gen3/state/traits/deviceSelectors';
 import type { PausedLoad } from '@/gen3/state/traits/loadManagement';
 import {
@@ -20,6 +21,7 @@ import type {
   CircuitTrait,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import type { KindraOfferingTrait } from '@/messages/io/wexo/traits/kindra/kindra';
+import type { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import type { ControlPointTrait } from '@/messages/io/wexo/traits/power_load_manager/power_load_manager';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import { type ElectricityFlowData, largestFirst, sumAmperage } from '../electricity-flow/flowData';
@@ -40,6 +42,7 @@ interface Currents {
 }
 
 interface FlowSources extends Currents {
+  panel: { state: PanelTrait } | undefined;
   offering: { state: KindraOfferingTrait } | undefined;
   controlPoints: Instances<ControlPointTrait>;
 }
@@ -111,17 +114,12 @@ function getBarChartLiveCurrentMetric({
   };
 }
 
-export interface ShownPanel {
-  siteId: string | undefined;
-  panelId: string;
-  panelName: string | undefined;
-}
-
 function getElectricityFlowProps(
   sources: FlowSources,
-  { panelId, panelName }: ShownPanel,
+  panelId: string,
 ): ElectricityFlowProps | undefined {
   const setpoint = getKindraSetPoint(findControlPoint(sources, panelId));
+  const panelName = sources.panel?.state.name;
   if (!setpoint || !panelName) return undefined;
   const currents = getBarChartLiveCurrentMetric(sources);
   return currents && { data: { setpoint, ...currents }, panelName };
@@ -129,16 +127,18 @@ function getElectricityFlowProps(
 
 /** Goes through all breakers after any reading: to be sampled, not to be followed. */
 export const electricityFlowPropsSelector = (
-  panel: ShownPanel,
+  siteId: string | undefined,
+  panelId: string,
 ): TraitSelector<ElectricityFlowProps | undefined> =>
   extendSelector(
     mergeSelectors<FlowSources>({
-      offering: kindraOfferingSelector(panel.siteId),
-      controlPoints: controlPointsSelector(panel.siteId),
-      circuitBreakers: circuitBreakersSelector(panel.panelId),
-      circuits: circuitsSelector(panel.panelId),
-      powerMetrics: powerMetricsSelector(panel.panelId),
-      pausedLoads: pausedLoadsSelector(panel.panelId),
+      offering: kindraOfferingSelector(siteId),
+      controlPoints: controlPointsSelector(siteId),
+      panel: panelInstanceSelector(panelId),
+      circuitBreakers: circuitBreakersSelector(panelId),
+      circuits: circuitsSelector(panelId),
+      powerMetrics: powerMetricsSelector(panelId),
+      pausedLoads: pausedLoadsSelector(panelId),
     }),
-    (sources) => getElectricityFlowProps(sources, panel),
+    (sources) => getElectricityFlowProps(sources, panelId),
   );

@@ -34,7 +34,8 @@ function show() {
   const { result, rerender } = renderHook(() => drawn());
   return {
     drawn,
-    chart: () => result.current.electricityFlowProps?.data,
+    charts: () => result.current.electricityFlows,
+    chart: () => result.current.electricityFlows[0]?.data,
     cards: () => result.current.breakerCardList,
     setShown(isShown: boolean) {
       mockIsShown = isShown;
@@ -113,6 +114,29 @@ test('the chart comes at once, changes by the second, and outlasts its data', ()
   wait(1000);
   expect(drawn).toHaveBeenCalledTimes(1);
   expect(chart()?.setpoint).toBe(100);
+});
+
+test('each panel has its own chart and cards, also for breakers in the same space', () => {
+  setUpHome({ hasGuestPanel: true });
+  offer(fixed(100_000, 'panel'), fixed(48_000, 'guest'));
+  putLoad(1, 'Oven', { pausedAt: 2 });
+  putLoad(1, 'Sauna', { pausedAt: 1, panelId: 'guest' });
+  putAmps(1, 3);
+  const { charts, cards } = show();
+  expect(charts().map(({ panelName }) => panelName)).toEqual(['Garage']);
+
+  act(() => putAmps(1, 5, 'guest'));
+  expect(charts()).toMatchObject([
+    { panelName: 'Garage', data: { setpoint: 100, topBreakers: [{ label: 'Oven', amperage: 3 }] } },
+    {
+      panelName: 'Guest house',
+      data: { setpoint: 48, topBreakers: [{ label: 'Sauna', amperage: 5 }] },
+    },
+  ]);
+  expect(cards().map(({ panelId, tabNumber }) => [panelId, tabNumber])).toEqual([
+    ['panel', 1],
+    ['guest', 1],
+  ]);
 });
 
 test('a hidden tab rests, and is up to date when it is shown again', () => {

@@ -2,13 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import isEqual from 'fast-deep-equal';
 import { useLayoutEffect, useState } from 'react';
 import { useAppState } from '@/gen3/state/appState';
-import {
-  currentSiteIdSelector,
-  driveResourcesSelector,
-  panelIdSelector,
-  panelNameSelector,
-} from '@/gen3/state/selectors';
+import { allPanelResourcesSelector, currentSiteIdSelector } from '@/gen3/state/selectors';
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
+import { useHeardPanelIds } from '@/gen3/state/useHeardPanels';
 import { dataStore } from '@/trait-client/dataStore';
 import { breakerCardsSelector, type KindraBreakerCardData } from './breakerCards';
 import { type ElectricityFlowProps, electricityFlowPropsSelector } from './electricityFlowProps';
@@ -48,28 +44,38 @@ function sample(read: () => boolean): () => void {
 }
 
 /**
- * Reads nothing while the tab is hidden. The chart keeps its last figures when the data become
- * incomplete, so the caller has to begin anew for another panel.
+ * Reads nothing while the tab is hidden. A panel's chart keeps its last figures when the data become
+ * incomplete.
  */
 export function useKindraElectricityFlowAndBreakersData() {
   const siteId = useAppState(currentSiteIdSelector);
-  const panelId = useAppState(panelIdSelector);
-  const { panelName } = useAppState(panelNameSelector);
-  const drives = useAppState(driveResourcesSelector);
+  const panels = useAppState(allPanelResourcesSelector);
   const isShown = useIsFocused();
-  const [electricityFlowProps, setElectricityFlowProps] = useState<ElectricityFlowProps>();
+  const [flows, setFlows] = useState<Record<string, ElectricityFlowProps>>({});
   const [breakerCardList, setBreakerCardList] = useState<KindraBreakerCardData[]>([]);
 
   useLayoutEffect(() => {
     if (!isShown) return;
-    const select = electricityFlowPropsSelector({ siteId, panelId, panelName });
-    return sample(createReader(select, setElectricityFlowProps));
-  }, [isShown, siteId, panelId, panelName]);
+    const stops = Object.keys(panels).map((panelId) => {
+      const show = (flow: ElectricityFlowProps) =>
+        setFlows((shown) => ({ ...shown, [panelId]: flow }));
+      return sample(createReader(electricityFlowPropsSelector(siteId, panelId), show));
+    });
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [isShown, siteId, panels]);
 
   useLayoutEffect(() => {
     if (!isShown) return;
-    return follow(createReader(breakerCardsSelector(panelId, drives), setBreakerCardList));
-  }, [isShown, panelId, drives]);
+    return follow(createReader(breakerCardsSelector(panels), setBreakerCardList));
+  }, [isShown, panels]);
 
-  return { electricityFlowProps, breakerCardList };
+  const heardIds = useHeardPanelIds();
+  return {
+    electricityFlows: heardIds.flatMap((panelId) =>
+      flows[panelId] ? [{ panelId, ...flows[panelId] }] : [],
+    ),
+    breakerCardList: breakerCardList.filter(({ panelId }) => heardIds.includes(panelId)),
+  };
 }

@@ -1,6 +1,10 @@
 import { BreakerCard, TransformToCardHeight } from '@/gen3/components/BreakerCard';
+import { PanelHeading } from '@/gen3/components/ByPanel';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { DraggableList } from '@/gen3/components/DraggableList';
+import { UnheardPanel } from '@/gen3/components/UnheardPanel';
+import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
+import { usePanelLabels } from '@/gen3/state/usePanelLabels';
 import { useLeaveGuard } from '@/shell/hooks/leaveGuard';
 import { goBack } from '@/shell/navigateTo';
 import { openSheet } from '@/shell/sheets';
@@ -16,7 +20,7 @@ const MARGIN = 22;
 const nameOf = ({ circuitItemDetails }: PriorityBreakerItem) =>
   circuitItemDetails.map(({ circuitName }) => circuitName).join(', ');
 
-/** The order in which Kindra pauses or throttles the current panel's breakers. */
+/** The order in which Kindra pauses or throttles the breakers of each panel. */
 export function CustomPriorityKindra() {
   const { t } = useTranslation();
   const {
@@ -31,6 +35,8 @@ export function CustomPriorityKindra() {
     isResetting,
   } = usePriorityOrder();
   const isSending = isSaving || isResetting;
+  const panelLabels = usePanelLabels();
+  const unheardPanelId = useUnheardPanelId();
 
   // A command that is on its way takes effect whether or not the screen stays.
   useLeaveGuard(saveButtonEnableState && !isSending, (leave) =>
@@ -45,10 +51,12 @@ export function CustomPriorityKindra() {
         leftElement={<HeaderElement type="icon" icon="arrowBack" onPress={goBack} />}
         withDivider
       />
+      {!isLoading && <UnheardPanel />}
       <Box flex={1}>
         {isLoading || isSending ? (
           <CardsSkeleton
             testId="priority-order-skeleton"
+            panelId={isLoading ? unheardPanelId : undefined}
             numberOfCards={order.length || undefined}
             cardHeight={TransformToCardHeight[1]}
             cardsRowGap={CARD_GAP}
@@ -63,6 +71,8 @@ export function CustomPriorityKindra() {
             gap={CARD_GAP}
             contentContainerStyle={{ paddingHorizontal: MARGIN, paddingTop: MARGIN }}
             nameOf={nameOf}
+            sectionOf={({ panelId }) => (panelId in panelLabels ? panelId : undefined)}
+            renderSectionTitle={(panelId) => <PanelHeading panelId={panelId} />}
             renderItem={({ item }) => (
               <BreakerCard variant="move-down" circuitItemDetails={item.circuitItemDetails} />
             )}

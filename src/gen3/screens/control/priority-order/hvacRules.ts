@@ -16,11 +16,12 @@ const feedsAny = (breakers: PriorityBreakerItem[], classes: typeof HVAC_CLASSES)
     .flatMap(({ applianceTypes }) => applianceTypes)
     .some((type) => classes.some(({ types }) => types.includes(type)));
 
-/** Only the moved breaker is judged, and never against itself. */
+/** Only the moved breaker is judged, and only against the others of its panel. */
 export function priorityUpdatesValidationForMovedBreaker(
   moved: PriorityBreakerItem,
-  order: PriorityBreakerItem[] = [],
+  wholeOrder: PriorityBreakerItem[] = [],
 ): PriorityOrderWarningType | undefined {
+  const order = wholeOrder.filter(({ panelId }) => panelId === moved.panelId);
   const place = order.findIndex(({ key }) => key === moved.key);
   if (place < 0) return undefined;
   const [above, below] = [order.slice(0, place), order.slice(place + 1)];

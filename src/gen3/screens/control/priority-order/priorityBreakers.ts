@@ -1,3 +1,4 @@
+import { isNotEmpty } from '@/core/utilities/collections';
 import { type CircuitItemDetails, TransformToCardHeight } from '@/gen3/components/BreakerCard';
 import { circuitsOrSpace } from '@/gen3/components/circuitsOrSpace';
 import { type CircuitLabelData, getBreakerCircuitData } from '@/gen3/state/breakerDisplay';
@@ -7,7 +8,7 @@ import {
   circuitsSelector,
   switchLoadsSelector,
 } from '@/gen3/state/traits/deviceSelectors';
-import type { Instances } from '@/gen3/state/traits/selectors';
+import { byResourceSelector, type Instances } from '@/gen3/state/traits/selectors';
 import {
   type BranchControllerTrait,
   type CircuitBreakerTrait,
@@ -30,7 +31,8 @@ export interface PriorityBreaker extends RankedBreaker {
 }
 
 export interface PriorityBreakerItem extends RankedBreaker {
-  /** Its place in the panel's order. */
+  panelId: string;
+  /** Its place in the panels' own order. */
   key: string;
   height: number;
   circuitItemDetails: CircuitItemDetails[];
@@ -89,7 +91,7 @@ export function getKindraPriorityBreakers({
     .sort((one, other) => effectiveRankOf(one) - effectiveRankOf(other) || compareTabs(one, other));
 }
 
-export const customPriorityBreakersSelector = (panelId: string) =>
+const panelPriorityBreakersSelector = (panelId: string) =>
   extendSelector(
     mergeSelectors<PanelTraits>({
       switchLoadManagementTraits: switchLoadsSelector(panelId),
@@ -97,11 +99,18 @@ export const customPriorityBreakersSelector = (panelId: string) =>
       circuitTraits: circuitsSelector(panelId),
       branchControllerTraits: branchControllersSelector(panelId),
     }),
-    getKindraPriorityBreakers,
+    (traits) => getKindraPriorityBreakers(traits)?.map((breaker) => ({ ...breaker, panelId })),
   );
 
+/** Panel by panel. Nothing, rather than none, until one of them has arrived. */
+export const customPriorityBreakersSelector = (panelIds: string[]) =>
+  extendSelector(byResourceSelector(panelIds, panelPriorityBreakersSelector), (panels) => {
+    const arrived = Object.values(panels).filter(isNotEmpty);
+    return arrived.length ? arrived.flat() : undefined;
+  });
+
 export const getBreakersDataProps = (
-  breakers: PriorityBreaker[] | undefined,
+  breakers: (PriorityBreaker & { panelId: string })[] | undefined,
 ): PriorityBreakerItem[] | undefined =>
   breakers?.map(({ circuitLabels, ...breaker }, place) => ({
     ...breaker,

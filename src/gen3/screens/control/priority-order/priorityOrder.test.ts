@@ -22,6 +22,7 @@ import {
 
 const item = (place: number, differences: Partial<PriorityBreakerItem>): PriorityBreakerItem => ({
   key: String(place),
+  panelId: 'panel',
   height: 54,
   circuitItemDetails: [],
   tabNumber: 2 * place + 1,
@@ -33,7 +34,8 @@ const item = (place: number, differences: Partial<PriorityBreakerItem>): Priorit
 
 test('breakers stand by effective rank, then by their lowest tab; critical ones are left out', () => {
   clearTraits();
-  const listed = () => select(customPriorityBreakersSelector('panel'))?.map((one) => one.tabNumber);
+  const listed = () =>
+    select(customPriorityBreakersSelector(['panel']))?.map((one) => one.tabNumber);
   expect(listed()).toBeUndefined();
   putBreaker('panel', 1, { load: { config: { shedPolicy: ShedPolicy.IS_ALWAYS_ON } } });
   expect(listed()).toEqual([]);
@@ -54,7 +56,7 @@ test('a breaker whose circuits are unknown goes by its space', () => {
     load: { config: {} },
     breaker: { breakerType: { oneofKind: undefined } },
   });
-  expect(getBreakersDataProps(select(customPriorityBreakersSelector('panel')))).toMatchObject([
+  expect(getBreakersDataProps(select(customPriorityBreakersSelector(['panel'])))).toMatchObject([
     { height: 54, circuitItemDetails: [{ circuitName: 'Space 4' }] },
   ]);
 });
@@ -110,11 +112,7 @@ test.each([
   { ranks: [5, 6], order: 'BA', sent: 'A2', all: { preferredDisconnectRank: 1 } },
 ])('ranks $ranks in the order $order send $sent', ({ ranks, order, sent, all }) => {
   const shown = ranks.map((rank, place) => item(place, { defaultDisconnectRank: rank, ...all }));
-  const requests = getUpdatedRankSwitchLoadManagementBatchRequest(
-    'panel',
-    shown,
-    arranged(shown, order),
-  );
+  const requests = getUpdatedRankSwitchLoadManagementBatchRequest(shown, arranged(shown, order));
   const told = requests.map(({ switchLoadManagement: load, preferredDisconnectRank }) => {
     const id = load?.traitInfo?.traitInstanceId?.id ?? 0;
     return `${NAMES[id - 1]}${preferredDisconnectRank}`;
@@ -124,7 +122,7 @@ test.each([
 
 test('a command waits for just the breakers that it changes, and needs all its data', () => {
   const error = jest.spyOn(console, 'error').mockImplementation(() => {});
-  const target = { siteId: 'site', siteTraitInstanceId: 1, panelId: 'panel' };
+  const target = { siteId: 'site', siteTraitInstanceId: 1 };
   const shown = [item(0, {}), item(1, {}), item(2, { preferredDisconnectRank: 7 })];
   const awaited = (command?: RankCommand) =>
     command?.changingTraits?.map(({ instanceMetadata }) => instanceMetadata?.traitInstanceId?.id);
@@ -137,4 +135,39 @@ test('a command waits for just the breakers that it changes, and needs all its d
   expect(save('BAC', { ...target, siteTraitInstanceId: 0 })).toBeUndefined();
   expect(error).toHaveBeenCalledTimes(2);
   error.mockRestore();
+});
+
+test('each panel has an order of its own, and one command saves them all', () => {
+  const guest = (place: number, differences = {}) =>
+    item(place, {
+      panelId: 'guest',
+      switchLoadManagementTraitInstanceId: place - 1,
+      ...differences,
+    });
+  const heating = (letter: string) => ({
+    circuitItemDetails: [
+      { circuitName: letter, circuitType: 0, applianceTypes: [APPLIANCES[letter] ?? 0] },
+    ],
+  });
+  const shown = [item(0, {}), item(1, heating('C')), guest(2, heating('S')), guest(3)];
+  const order = arranged(shown, 'BADC');
+  expect(isPriorityUpdatesAreValidToBeSaved(shown, order)).toBe(true);
+
+  const command = getUpdateBreakerDisconnectRankBatchRequestArgs(
+    { siteId: 'site', siteTraitInstanceId: 1 },
+    shown,
+    order,
+  );
+  const requests = getUpdatedRankSwitchLoadManagementBatchRequest(shown, order);
+  expect(requests.map((one) => one.preferredDisconnectRank)).toEqual([1, 2, 1, 2]);
+  const addresses = command?.changingTraits?.map(({ instanceMetadata: address }) => [
+    address?.resourceId?.id,
+    address?.traitInstanceId?.id,
+  ]);
+  expect(addresses).toEqual([
+    ['panel', 2],
+    ['panel', 1],
+    ['guest', 2],
+    ['guest', 1],
+  ]);
 });

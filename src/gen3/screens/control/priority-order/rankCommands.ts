@@ -21,27 +21,30 @@ export type RankCommand = LegacyCommandVariables<SiteTrait_SiteCommandRequests>;
 export interface CommandTarget {
   siteId: string | undefined;
   siteTraitInstanceId: number | undefined;
-  panelId: string | undefined;
 }
 
-const getUpdatedSwitchLoadManagementTraitInfo = (
-  panelId: string,
-  { switchLoadManagementTraitInstanceId: id }: PriorityBreakerItem,
-): ExternalTraitInfo => ({
+const getUpdatedSwitchLoadManagementTraitInfo = ({
+  panelId,
+  switchLoadManagementTraitInstanceId: id,
+}: PriorityBreakerItem): ExternalTraitInfo => ({
   resourceId: { id: panelId },
   traitInfo: { traitMetadata: SWITCH_LOAD_MANAGEMENT_METADATA, traitInstanceId: { id } },
 });
 
-/** Only the ranks that have to change: a breaker that keeps its place keeps its rank where it can. */
+/**
+ * Only the ranks that have to change: a breaker that keeps its place keeps its rank where it can. Each
+ * panel counts from one.
+ */
 export function getUpdatedRankSwitchLoadManagementBatchRequest(
-  panelId: string,
   shown: PriorityBreakerItem[],
   order: PriorityBreakerItem[],
 ): SiteTrait_SetPreferredDisconnectRankRequest[] {
   const requests: SiteTrait_SetPreferredDisconnectRankRequest[] = [];
   let rank = 0;
   for (const [place, breaker] of order.entries()) {
-    const before = order[place - 1];
+    const above = order[place - 1];
+    const before = above?.panelId === breaker.panelId ? above : undefined;
+    if (!before) rank = 0;
     const ownRank = effectiveRankOf(breaker);
     const sortsAfter = !before || (ownRank - rank || compareTabs(breaker, before)) > 0;
     if (breaker.key === shown[place]?.key && sortsAfter) {
@@ -51,7 +54,7 @@ export function getUpdatedRankSwitchLoadManagementBatchRequest(
     rank += 1;
     if (rank === breaker.preferredDisconnectRank) continue;
     requests.push({
-      switchLoadManagement: getUpdatedSwitchLoadManagementTraitInfo(panelId, breaker),
+      switchLoadManagement: getUpdatedSwitchLoadManagementTraitInfo(breaker),
       preferredDisconnectRank: rank,
     });
   }
@@ -64,11 +67,11 @@ function missingData(): undefined {
 
 /** Counts as done only once each of the changing switch loads shows a newer state. */
 function siteCommand(
-  { siteId, siteTraitInstanceId, panelId }: CommandTarget,
+  { siteId, siteTraitInstanceId }: CommandTarget,
   request: SiteTrait_SiteCommandRequests['request'],
-  changingLoadIds: number[],
+  changingLoads: ExternalTraitInfo[],
 ): RankCommand | undefined {
-  if (!siteId || !siteTraitInstanceId || !panelId) return missingData();
+  if (!siteId || !siteTraitInstanceId) return missingData();
   return {
     commandRequest: { request },
     messageType: SiteTrait_SiteCommandRequests,
@@ -76,12 +79,10 @@ function siteCommand(
       traitInstanceId: siteTraitInstanceId,
       traitMetadata: SITE_METADATA,
     }),
-    changingTraits: changingLoadIds.map((traitInstanceId) =>
-      transformTraitInstanceToMetadata(panelId, {
-        traitInstanceId,
-        traitMetadata: SWITCH_LOAD_MANAGEMENT_METADATA,
-      }),
-    ),
+    changingTraits: changingLoads.map(({ resourceId, traitInfo }) => ({
+      traitMetadata: traitInfo?.traitMetadata,
+      instanceMetadata: { resourceId, traitInstanceId: traitInfo?.traitInstanceId },
+    })),
   };
 }
 
@@ -90,15 +91,15 @@ export function getUpdateBreakerDisconnectRankBatchRequestArgs(
   shown: PriorityBreakerItem[],
   order: PriorityBreakerItem[],
 ): RankCommand | undefined {
-  if (!target.panelId || !order.length || order.length !== shown.length) return missingData();
-  const requests = getUpdatedRankSwitchLoadManagementBatchRequest(target.panelId, shown, order);
+  if (!order.length || order.length !== shown.length) return missingData();
+  const requests = getUpdatedRankSwitchLoadManagementBatchRequest(shown, order);
   return siteCommand(
     target,
     {
       oneofKind: 'setPreferredDisconnectRankBatchRequest',
       setPreferredDisconnectRankBatchRequest: { requests },
     },
-    requests.flatMap((one) => one.switchLoadManagement?.traitInfo?.traitInstanceId?.id ?? []),
+    requests.flatMap((one) => one.switchLoadManagement ?? []),
   );
 }
 
@@ -110,6 +111,6 @@ export function getResetBreakerDisconnectRankBatchRequestArgs(
   return siteCommand(
     target,
     { oneofKind: 'resetPreferredDisconnectRankRequest', resetPreferredDisconnectRankRequest: {} },
-    shown.filter(hasPreferredRank).map((one) => one.switchLoadManagementTraitInstanceId),
+    shown.filter(hasPreferredRank).map(getUpdatedSwitchLoadManagementTraitInfo),
   );
 }

@@ -1,7 +1,8 @@
 import { useState } from 'react';
+import { emptyCallback } from '@/core/utilities';
 import type { Move } from '@/gen3/components/DraggableList';
 import { useAppState } from '@/gen3/state/appState';
-import { currentSiteIdSelector, panelIdSelector } from '@/gen3/state/selectors';
+import { currentSiteIdSelector, panelIdsSelector } from '@/gen3/state/selectors';
 import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import type { SiteTrait_SiteCommandRequests } from '@/messages/io/wexo/traits/site/site';
@@ -27,47 +28,52 @@ import {
   type RankCommand,
 } from './rankCommands';
 
-/** By switch load and not by place, since the panel's own order can change underneath. */
-type Draft = { panelId: string; loadIds: number[] };
+/** By panel, and by switch load rather than place: the panel's own order can change underneath. */
+type Drafts = Record<string, number[] | undefined>;
 
 const loadIdOf = (item: PriorityBreakerItem) => item.switchLoadManagementTraitInstanceId;
 
+const ofPanel = (panelId: string, items: PriorityBreakerItem[]) =>
+  items.filter((item) => item.panelId === panelId);
+
 /** A draft holds only as long as it is one of exactly these breakers. */
-function arrange(stored: PriorityBreakerItem[], loadIds: number[]): PriorityBreakerItem[] {
+function arrange(stored: PriorityBreakerItem[], loadIds: number[] = []): PriorityBreakerItem[] {
   const order = loadIds.flatMap((id) => stored.filter((item) => loadIdOf(item) === id));
   return order.length === stored.length && order.length === loadIds.length ? order : stored;
 }
 
-/** The order on show, which is the panel's until the homeowner moves a breaker, and its commands. */
+/** The order on show, which is the panels' until the homeowner moves a breaker, and its commands. */
 export function usePriorityOrder() {
   const siteId = useAppState(currentSiteIdSelector);
-  const panelId = useAppState(panelIdSelector);
+  const panelIds = useAppState(panelIdsSelector);
   const siteTraitInstanceId = useTraitData(siteInstanceSelector(siteId))?.traitInstanceId;
-  const breakers = useTraitData(customPriorityBreakersSelector(panelId));
-  const [draft, setDraft] = useState<Draft>();
+  const breakers = useTraitData(customPriorityBreakersSelector(panelIds));
+  const [drafts, setDrafts] = useState<Drafts>({});
 
   const stored = getBreakersDataProps(breakers) ?? [];
-  const order = draft?.panelId === panelId ? arrange(stored, draft.loadIds) : stored;
-  const target = { siteId, siteTraitInstanceId, panelId };
+  const order = panelIds.flatMap((id) => arrange(ofPanel(id, stored), drafts[id]));
+  const target = { siteId, siteTraitInstanceId };
 
   function reorder(next: PriorityBreakerItem[], { moved, isStep }: Move<PriorityBreakerItem>) {
-    setDraft(isSameOrder(stored, next) ? undefined : { panelId, loadIds: next.map(loadIdOf) });
+    const { panelId } = moved;
+    const [before, after] = [ofPanel(panelId, stored), ofPanel(panelId, next)];
+    const draft = isSameOrder(before, after) ? undefined : after.map(loadIdOf);
+    setDrafts({ ...drafts, [panelId]: draft });
     // A breaker that is out of place can be walked home without a warning at every step.
     if (isStep && priorityUpdatesValidationForMovedBreaker(moved, order)) return;
     const warningType = priorityUpdatesValidationForMovedBreaker(moved, next);
     if (warningType) openSheet('KindraPrioritiesWarnings', { warningType });
   }
 
-  const { mutateAsync } = useSendTraitCommandRequestLegacy<SiteTrait_SiteCommandRequests>({
-    mutationOptions: { meta: { isQuiet: true } },
-  });
+  const { mutateAsync } = useSendTraitCommandRequestLegacy<SiteTrait_SiteCommandRequests>();
   async function send(command: RankCommand | undefined) {
     if (!command) return;
     const user = getUserNumber();
-    const response = (await mutateAsync(command).catch(console.error))?.response;
-    if (user !== getUserNumber()) return;
-    if (response?.oneofKind === 'standardResponse' && isOk(response.standardResponse)) {
-      setDraft(undefined);
+    const answer = await mutateAsync(command).catch(emptyCallback);
+    if (!answer || user !== getUserNumber()) return;
+    const { response } = answer;
+    if (response.oneofKind === 'standardResponse' && isOk(response.standardResponse)) {
+      setDrafts({});
     } else openSheet('KindraPrioritiesWarnings', { warningType: 'error' });
   }
 

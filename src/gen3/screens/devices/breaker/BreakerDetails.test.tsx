@@ -1,8 +1,11 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { SentryService } from '@/core/crashReports';
+import { TimeoutError } from '@/core/utilities/waiting';
 import { appState } from '@/gen3/state/appState';
+import { Deadlines } from '@/gen3/state/resources/overdueResources';
 import { OnPhone, setPhoneOnline } from '@/gen3/state/testing';
 import {
   clearTraits,
@@ -15,11 +18,16 @@ import {
 import { BranchControllerTrait } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { StandardResponse } from '@/messages/io/wexo/traits/common/common';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
+import {
+  ControlFunctionSource,
+  ManualControlSource,
+} from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { ConnectivityTrait } from '@/messages/io/wexo/traits/connectivity/connectivity';
 import { queryClient } from '@/shell/queryClient';
 import { NavigationService } from '@/shell/services/navigation';
 import { closeSheet, sheetState } from '@/shell/sheets';
-import { isChannelLost, TraitService } from '@/trait-client';
+import { TraitService } from '@/trait-client';
+import { confirmStates, doubtStates } from '@/trait-client/currentStates';
 import { WexoThemeProvider } from '@/ui-kit';
 import { BreakerDetails } from './BreakerDetails';
 import { circuitBreakerTabNumberSelector } from './CircuitBreakerDetails';
@@ -34,9 +42,26 @@ const state = () => appState.getState();
 const wait = (millis = 0) => act(() => jest.advanceTimersByTimeAsync(millis));
 const isOn = () => screen.queryByRole('switch', { checked: true }) !== null;
 const told = () => sheetState.getState().stack.map(({ name }) => name);
+const unanswered = [{ name: 'ErrorSheet', params: { isUnanswered: true } }];
 
-async function report(switchState: SwitchState) {
-  act(() => void putBreaker('main', 3, { load: { switchState } }));
+type Holder = keyof typeof HOLDERS;
+const HOLDERS = {
+  app: { oneofKind: 'manualControlSource', manualControlSource: ManualControlSource.HOME_APP },
+  outage: {
+    oneofKind: 'controlFunctionSource',
+    controlFunctionSource: ControlFunctionSource.BACKUP,
+  },
+  kindra: {
+    oneofKind: 'controlFunctionSource',
+    controlFunctionSource: ControlFunctionSource.POWER_LOAD_MANAGER,
+  },
+} as const;
+
+/** The breaker is open while anybody holds it. */
+async function report(...holders: Holder[]) {
+  const switchState = holders.length ? SwitchState.OPEN : SwitchState.CLOSED;
+  const disconnectReasons = holders.map((holder) => ({ reason: HOLDERS[holder] }));
+  act(() => void putBreaker('main', 3, { load: { switchState, disconnectReasons } }));
   await wait(100);
 }
 
@@ -50,12 +75,13 @@ async function end(outcome: Outcome, index = -1) {
   await wait();
 }
 
-function open() {
+function open(besides?: ReactNode) {
   render(
     <QueryClientProvider client={queryClient}>
       <WexoThemeProvider mode="dark">
         <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
           <BreakerDetails />
+          {besides}
         </SafeAreaInsetsContext>
       </WexoThemeProvider>
     </QueryClientProvider>,
@@ -75,7 +101,7 @@ beforeEach(() => {
           request: (command as { request: { oneofKind: string } }).request.oneofKind,
           panel: instanceMetadata?.resourceId?.id,
           end(outcome) {
-            if (outcome === 'lost') return reject(new Error('Timed out'));
+            if (outcome === 'lost') return reject(new TimeoutError('Timed out'));
             const standardResponse = StandardResponse.fromJson(
               outcome === 'accepted' ? { responseOk: {} } : { responseForbidden: {} },
             );
@@ -108,22 +134,66 @@ describe('without the safety sheet', () => {
     expect(isOn()).toBe(false);
     expect(screen.getByTestId('breaker-status')).toHaveTextContent('1,235WOn');
 
-    await report(SwitchState.OPEN);
+    await report('app');
     expect(screen.getByTestId('breaker-status')).toHaveTextContent('Off');
     await press();
     expect(sent[1]?.request).toBe('releaseDisconnectSwitchRequest');
   });
 
   test.each([
-    ['refused', 0],
-    ['lost', 1],
-  ] as const)('a %s command returns the toggle and is told', async (outcome, reports) => {
+    ['refused', false],
+    ['lost', true],
+  ] as const)('a %s command returns the toggle and is told as such', async (outcome, isLost) => {
     await press();
     await end(outcome);
     expect(isOn()).toBe(true);
-    expect(told()).toEqual(['ErrorSheet']);
-    expect(SentryService.captureException).toHaveBeenCalledTimes(reports);
+    expect(sheetState.getState().stack).toMatchObject([
+      { name: 'ErrorSheet', params: { isUnanswered: isLost } },
+    ]);
+    expect(SentryService.captureException).toHaveBeenCalledTimes(isLost ? 1 : 0);
   });
+
+  const FOR_NOW = /comes back on by itself/;
+  const position = () => [isOn(), Boolean(screen.queryByText(FOR_NOW))];
+
+  test('a breaker that only an outage holds can be turned off, so that it stays off', async () => {
+    await report('outage');
+    expect(position()).toEqual([true, true]);
+    await press();
+    await end('accepted');
+    expect(sent.map(({ request }) => request)).toEqual(['disconnectSwitchRequest']);
+    await report('outage', 'app');
+    expect(position()).toEqual([false, false]);
+
+    // The panel takes the release now, and closes the switch when the grid is back.
+    await press();
+    await end('accepted');
+    await report('outage');
+    await wait(20_000);
+    expect([...position(), ...told()]).toEqual([true, true]);
+  });
+
+  test('"on" is done once the app holds it no more, though Kindra takes it meanwhile', async () => {
+    await report('app');
+    await press();
+    await end('accepted');
+    await report('kindra');
+    await wait(20_000);
+    expect([...position(), ...told()]).toEqual([false, true]);
+  });
+
+  test.each(['outage', 'kindra'] as const)(
+    'a lost "off" is told, though the breaker opens for the %s',
+    async (holder) => {
+      await press();
+      await report(holder);
+      await wait(9000);
+      expect(told()).toEqual([]);
+      await end('lost');
+      expect(sheetState.getState().stack).toMatchObject(unanswered);
+      expect(screen.getByText(FOR_NOW)).toBeTruthy();
+    },
+  );
 
   test('so is one that the breaker has not followed ten seconds after the answer', async () => {
     await press();
@@ -137,7 +207,7 @@ describe('without the safety sheet', () => {
 
   test('a breaker that has moved takes the next press, whatever becomes of the answer', async () => {
     await press();
-    await report(SwitchState.OPEN);
+    await report('app');
     await press();
     await end('lost', 0);
     expect([isOn(), told()]).toEqual([true, []]);
@@ -194,7 +264,7 @@ test('a breaker has no toggle until all its circuits are known', () => {
 });
 
 test('a breaker in an unknown state counts as live, on its toggle and in its status', async () => {
-  await report(SwitchState.UNKNOWN);
+  putBreaker('main', 3, { load: { switchState: SwitchState.UNKNOWN } });
   open();
   expect(isOn()).toBe(true);
   expect(screen.getByTestId('breaker-status')).toHaveTextContent('On');
@@ -203,20 +273,27 @@ test('a breaker in an unknown state counts as live, on its toggle and in its sta
 describe('a breaker that can’t be heard shows neither position nor power', () => {
   const setHomeOnline = (isConnected: boolean) =>
     void putTrait('site', ConnectivityTrait, { isConnected });
-  const setChannelOpen = (isOpen: boolean) => isChannelLost.setState(!isOpen);
+  const setPanelAnswering = (isAnswering: boolean) =>
+    isAnswering ? confirmStates(['main']) : doubtStates(['main']);
 
   test.each([
     ['of a home without internet', 'WEXO connectivity lost', setHomeOnline],
     ['on a phone without internet', 'Your phone is offline', setPhoneOnline],
-    ['on a phone that hears nothing', 'Your phone is offline', setChannelOpen],
-  ])('%s', (_, reason, setOnline) => {
-    appState.setState(({ siteState }) => ({ siteState: { ...siteState, currentSiteId: 'site' } }));
+    ['of a panel that hasn’t answered since a gap', /^We can’t load this/, setPanelAnswering],
+  ])('%s', async (_, reason, setOnline) => {
+    const panels = { main: { drives: {}, backupSystems: {}, solarSystems: {} } };
+    state().siteState.setKnownSitesIds(['site']);
+    state().siteState.setSiteResource('site', { name: 'Home', panels });
+    state().panelState.setPanelResourceId('main');
+    state().breakerDetailsState.setBreakerTabNumber(3);
+    setHomeOnline(true);
     putPower('main', 3, 1200);
-    open();
+    open(<Deadlines hasHome />);
     act(() => setOnline(false));
-    expect(screen.getByText(reason)).toBeTruthy();
     expect(screen.queryByRole('switch')).toBeNull();
     expect(screen.getByTestId('breaker-status')).toHaveTextContent('');
+    await wait(3500);
+    expect(screen.getByText(reason)).toBeTruthy();
 
     act(() => setOnline(true));
     expect(isOn()).toBe(true);

@@ -8,7 +8,8 @@ import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { ControllableApplianceState } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
-import { Box, HeaderElement } from '@/ui-kit';
+import { useTranslation } from '@/texts/gen3';
+import { Box, HeaderElement, Text } from '@/ui-kit';
 import { ScrollableScreen } from '@/ui-kit/containers';
 import { useBreakerLivePower } from '../useBreakerLivePower';
 import { BreakerDetailsHeader } from './BreakerDetailsHeader';
@@ -22,7 +23,12 @@ export function BreakerDetails() {
   const breaker = useBreakerDetailsForTabNumber();
   const livePower = useBreakerLivePower(panelResourceId, breaker?.metricInstanceId);
   const isThrottled = breaker?.applianceLoadState === ControllableApplianceState.THROTTLED;
-  const isLive = !useConnectionLoss();
+  const isLive = !useConnectionLoss(panelResourceId);
+  // One that is gone with its home is neither on nor off.
+  const status =
+    isLive && breaker
+      ? getBreakerStatus(breaker.switchState, breaker.disconnectReasons, isThrottled)
+      : undefined;
   useKeepForNameSheet(breaker);
 
   return (
@@ -31,12 +37,7 @@ export function BreakerDetails() {
         tabNumber={breaker?.tabNumber ?? 0}
         breakerType={breaker?.breakerType ?? BreakerType.None}
         circuitDataList={breaker?.circuitDataList ?? []}
-        breakerStatus={
-          // One that is gone with its home is neither on nor off.
-          isLive && breaker
-            ? getBreakerStatus(breaker.switchState, breaker.disconnectReasons, isThrottled)
-            : undefined
-        }
+        breakerStatus={status}
         livePower={livePower}
         leftElement={
           <HeaderElement
@@ -52,8 +53,19 @@ export function BreakerDetails() {
           )
         }
       />
-      <PanelOffline />
+      {status === 'Paused' && <OffForNow />}
+      <PanelOffline panelId={panelResourceId} />
     </ScrollableScreen>
+  );
+}
+
+/** Whoever wants to work on the circuit must not take it for one that stays off. */
+function OffForNow() {
+  const { t } = useTranslation();
+  return (
+    <Text variant="primaryContentText" color="neutral.050" padding={22}>
+      {t('breakerDetails.offForNow')}
+    </Text>
   );
 }
 

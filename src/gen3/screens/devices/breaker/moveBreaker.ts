@@ -1,3 +1,4 @@
+import type { SwitchLoad } from '@/gen3/state/breakerHold';
 import { switchLoadsSelector } from '@/gen3/state/traits/deviceSelectors';
 import { getTraitInstanceState, isValidTraitInfo } from '@/gen3/state/traits/traitInfo';
 import {
@@ -5,7 +6,6 @@ import {
   SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests as SwitchCommands,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
-import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { dataStore } from '@/trait-client/dataStore';
 import { sendTraitCommandRequest } from '@/trait-client/queries/traitRequests';
 import { addressTrait } from '@/trait-client/shared/traitMessages';
@@ -20,32 +20,30 @@ interface Movement {
   /** The breaker's switch load. */
   target: TraitInfo;
   command: SwitchCommands;
-  isOn: boolean;
+  /** Whether the panel shows that it has taken the command. */
+  isTaken: (load: SwitchLoad) => boolean;
 }
 
 /**
- * Done once the breaker has moved, also if the answer got lost. The answer alone doesn't count: the
- * panel accepts even a command that can't move the breaker, such as "on" during an outage.
+ * Done once the panel has taken the command, also if the answer got lost. That the switch stands as
+ * wanted is no proof: an outage opens it too, and closes it again.
  */
-export async function moveBreaker({ panelResourceId, target, command, isOn }: Movement) {
+export async function moveBreaker({ panelResourceId, target, command, isTaken }: Movement) {
   if (!isValidTraitInfo(target)) {
     throw new Error(
       'Cannot send switch load management command request as breaker details are undefined.',
     );
   }
-  const wanted = isOn ? SwitchState.CLOSED : SwitchState.OPEN;
   const selectLoads = switchLoadsSelector(panelResourceId);
-  const untilMoved = (timeLimit: number) =>
-    waitUntil(
-      () =>
-        getTraitInstanceState(target, selectLoads(dataStore.getState()))?.switchState === wanted,
-      CHECK_INTERVAL,
-      timeLimit,
-    );
+  function isDone() {
+    const load = getTraitInstanceState(target, selectLoads(dataStore.getState()));
+    return load !== undefined && isTaken(load);
+  }
+  const untilDone = (timeLimit: number) => waitUntil(isDone, CHECK_INTERVAL, timeLimit);
   const answer = sendTraitCommandRequest(
     SwitchCommands,
     (bytes) => SwitchAnswers.fromBinary(bytes),
     { commandRequest: command, instanceMetadata: addressTrait(panelResourceId, target) },
   );
-  await Promise.race([untilMoved(2 * TIME_LIMIT), answer.then(() => untilMoved(TIME_LIMIT))]);
+  await Promise.race([untilDone(2 * TIME_LIMIT), answer.then(() => untilDone(TIME_LIMIT))]);
 }

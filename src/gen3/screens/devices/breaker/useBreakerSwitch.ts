@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { emptyCallback } from '@/core/utilities';
 import { appState } from '@/gen3/state/appState';
+import { isReleased, isTurnedOff, isTurnedOn } from '@/gen3/state/breakerHold';
 import { isKindraDisconnectReason } from '@/gen3/state/traits/kindraControl';
-import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { openSheet } from '@/shell/sheets';
 import { TraitResponseError } from '@/trait-client/queries/traitRequests';
@@ -19,13 +19,14 @@ import { useConfirmation } from './useConfirmation';
 
 /**
  * The toggle's position and its press, for one breaker: key the caller by that breaker. The toggle
- * runs ahead while a press is being carried out, and otherwise shows what the breaker reports.
+ * runs ahead while a press is being carried out, and otherwise shows what the panel holds to.
  */
 export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDetails) {
-  const { switchState, disconnectReasons, switchLoadManagementTraitInfo: target } = breaker;
+  const { disconnectReasons, switchLoadManagementTraitInfo: target } = breaker;
   const confirm = useConfirmation();
   const { mutateAsync: move } = useMutation({
     mutationFn: moveBreaker,
+    meta: { isSwitch: true },
     onError(error) {
       if (!(error instanceof TraitResponseError)) SentryService.captureException(error);
     },
@@ -34,13 +35,13 @@ export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDet
   /** No command if the homeowner thinks better of it. */
   async function chooseCommand(isOn: boolean) {
     if (isOn && !isKindraDisconnectReason(disconnectReasons)) {
-      return RELEASE_DISCONNECT_SWITCH_REQUEST;
+      return { command: RELEASE_DISCONNECT_SWITCH_REQUEST, isTaken: isReleased };
     }
     if (isOn) {
       const isSure = await confirm((onTurnOnAnyway) =>
         openSheet('TurnOnKindraBreakerWarning', { onTurnOnAnyway }),
       );
-      return isSure && OVERRIDE_DISCONNECT_SWITCH_REQUEST;
+      return isSure && { command: OVERRIDE_DISCONNECT_SWITCH_REQUEST, isTaken: isTurnedOn };
     }
     const isSure =
       appState.getState().userState.skipBreakerSafetyWallModal ||
@@ -49,19 +50,18 @@ export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDet
           onSheetClosed: (isWithoutChoice) => answer(!isWithoutChoice),
         }),
       ));
-    return isSure && DISCONNECT_SWITCH_REQUEST;
+    return isSure && { command: DISCONNECT_SWITCH_REQUEST, isTaken: isTurnedOff };
   }
 
   const [asksForOn, setAsksForOn] = useState(false);
   const [handleOnOffToggleChanged, isPending] = useBusyAction(async (isOn: boolean) => {
     setAsksForOn(isOn);
-    const command = await chooseCommand(isOn);
-    if (command) await move({ panelResourceId, target, command, isOn }).catch(emptyCallback);
+    const chosen = await chooseCommand(isOn);
+    if (chosen) await move({ panelResourceId, target, ...chosen }).catch(emptyCallback);
   });
 
   return {
-    // A breaker that isn't known to be off may be live, and its status says so too.
-    isOn: isPending ? asksForOn : switchState !== SwitchState.OPEN,
+    isOn: isPending ? asksForOn : isTurnedOn(breaker),
     handleOnOffToggleChanged,
   };
 }

@@ -14,7 +14,8 @@ export function Breaker({
   circuitLabels,
   status,
   metricInstanceId,
-}: BreakerItem) {
+  isLive,
+}: BreakerItem & { isLive: boolean }) {
   const isTwoPole = breakerType === 'twoPole';
   const position = sideOf(tabNumber);
   return (
@@ -41,11 +42,13 @@ export function Breaker({
               </Fragment>
             ))}
           </Box>
-          <LivePowerStatus
-            metricInstanceId={metricInstanceId}
-            position={position}
-            status={status}
-          />
+          {isLive && (
+            <LivePowerStatus
+              metricInstanceId={metricInstanceId}
+              position={position}
+              status={status}
+            />
+          )}
         </TileCard>
       </Touchable>
     </Tile>

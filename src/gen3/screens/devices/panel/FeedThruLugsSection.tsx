@@ -62,6 +62,6 @@ function LugPower() {
       panelFTLLivePowerMetricsSelector(panelTraitInstanceId, panelResourceId)(data),
     ),
   );
-  const isLive = !useConnectionLoss();
+  const isLive = !useConnectionLoss(panelResourceId);
   return <LivePowerText variant="small" livePower={(isLive && livePower) || ''} />;
 }

@@ -3,7 +3,6 @@ import { LivePowerText } from '@/gen3/components/LivePowerText';
 import { useAppState } from '@/gen3/state/appState';
 import type { BreakerStatus } from '@/gen3/state/breakerDisplay';
 import { panelIdSelector } from '@/gen3/state/selectors';
-import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { Box } from '@/ui-kit';
 import { carriesPower } from '../breakerLoad';
 import { useBreakerLivePower } from '../useBreakerLivePower';
@@ -17,8 +16,6 @@ interface Props {
 }
 
 export function LivePowerStatus({ metricInstanceId, position, status }: Props) {
-  const isLive = !useConnectionLoss();
-  if (!isLive) return null;
   return (
     <Box
       flexDirection={INWARDS[position]}

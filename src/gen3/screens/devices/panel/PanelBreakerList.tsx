@@ -1,4 +1,7 @@
 import { ScrollView } from 'react-native';
+import { useAppState } from '@/gen3/state/appState';
+import { panelIdSelector } from '@/gen3/state/selectors';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { Box } from '@/ui-kit';
 import { Breaker } from './Breaker';
 import type { PanelBreakerItem } from './breakerItems';
@@ -14,6 +17,7 @@ const SIDES: Side[] = ['left', 'right'];
 /** Each column stacks its own tiles, so a two-pole breaker stands beside two of the other. */
 export function PanelBreakerList() {
   const breakersData = useBreakersData();
+  const isLive = !useConnectionLoss(useAppState(panelIdSelector));
   return (
     <ScrollView
       testID="panel-breaker-list"
@@ -26,7 +30,7 @@ export function PanelBreakerList() {
             {breakersData
               .filter(({ tabNumber }) => sideOf(tabNumber) === side)
               .map((item) => (
-                <Space key={item.tabNumber} item={item} />
+                <Space key={item.tabNumber} item={item} isLive={isLive} />
               ))}
           </Box>
         ))}
@@ -36,15 +40,15 @@ export function PanelBreakerList() {
   );
 }
 
-function Space({ item }: { item: PanelBreakerItem }) {
+function Space({ item, isLive }: { item: PanelBreakerItem; isLive: boolean }) {
   switch (item.breakerType) {
     case 'skip':
       return null;
     case 'empty':
       return <EmptyBreaker tabNumber={item.tabNumber} />;
     case 'solarAndBattery':
-      return <SolarAndBattery {...item} />;
+      return <SolarAndBattery {...item} isLive={isLive} />;
     default:
-      return <Breaker {...item} />;
+      return <Breaker {...item} isLive={isLive} />;
   }
 }

@@ -1,6 +1,7 @@
 import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdSelector, panelNameSelector } from '@/gen3/state/selectors';
+import { useLossToTell } from '@/gen3/state/useConnectionLoss';
 import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
 import { HeaderElement } from '@/ui-kit';
@@ -13,6 +14,8 @@ import { PanelViewSkeleton } from './PanelViewSkeleton';
 export function PanelView() {
   const { panelName } = useAppState(panelNameSelector);
   const panelResourceId = useAppState(panelIdSelector);
+  const isLost = useLossToTell(panelResourceId) !== undefined;
+  const isKnown = panelName && panelResourceId;
   return (
     <ScreenContainer testID="panel-view">
       <PanelViewHeader
@@ -34,8 +37,8 @@ export function PanelView() {
           />
         }
       />
-      <PanelOffline />
-      {panelName && panelResourceId ? <PanelBreakerList /> : <PanelViewSkeleton />}
+      <PanelOffline panelId={panelResourceId} />
+      {isKnown ? <PanelBreakerList /> : !isLost && <PanelViewSkeleton />}
     </ScreenContainer>
   );
 }

@@ -1,4 +1,6 @@
 import { PANEL_FRONT_SIZE, PanelFrontPicture } from '@/gen3/components/pictures/PanelFrontPicture';
+import { useAppState } from '@/gen3/state/appState';
+import { panelIdSelector } from '@/gen3/state/selectors';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { Box, Text } from '@/ui-kit';
 import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
@@ -30,23 +32,23 @@ export const PanelViewHeader = ({ title, ...ends }: HeaderEnds & { title?: strin
 
 function PanelTotals() {
   const lines = usePanelTotals();
-  const isLive = !useConnectionLoss();
-  if (!isLive) return null;
+  const isLive = !useConnectionLoss(useAppState(panelIdSelector));
   return (
     <Box testID="panel-totals" minHeight={TOTALS_HEIGHT}>
-      {lines.map((line, place) => (
-        <Text
-          // biome-ignore lint/suspicious/noArrayIndexKey: a line stays the same line when its figure changes.
-          key={place}
-          variant={lines.length === 1 ? 'header4' : 'header6'}
-          color={place === 0 ? 'mint.400' : 'secondaryText'}
-          fontVariant={['tabular-nums']}
-          // The header stays in place, and the map needs most of the screen.
-          maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
-        >
-          {line}
-        </Text>
-      ))}
+      {isLive &&
+        lines.map((line, place) => (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: a line stays the same line when its figure changes.
+            key={place}
+            variant={lines.length === 1 ? 'header4' : 'header6'}
+            color={place === 0 ? 'mint.400' : 'secondaryText'}
+            fontVariant={['tabular-nums']}
+            // The header stays in place, and the map needs most of the screen.
+            maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
+          >
+            {line}
+          </Text>
+        ))}
     </Box>
   );
 }

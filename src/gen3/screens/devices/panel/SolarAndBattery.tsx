@@ -13,7 +13,8 @@ export function SolarAndBattery({
   amperage,
   metricInstanceId,
   batteryAndSolarLabels,
-}: FeederItem) {
+  isLive,
+}: FeederItem & { isLive: boolean }) {
   const position = sideOf(tabNumber);
   return (
     <Tile tabNumber={tabNumber} isTwoPole>
@@ -33,7 +34,7 @@ export function SolarAndBattery({
             <AmpText amperage={amperage} />
           </Box>
         </Box>
-        <LivePowerStatus metricInstanceId={metricInstanceId} position={position} />
+        {isLive && <LivePowerStatus metricInstanceId={metricInstanceId} position={position} />}
       </TileCard>
     </Tile>
   );

@@ -1,9 +1,9 @@
 import { HomePageHeader } from '@/gen3/components/HomePageHeader';
 import { PanelOffline } from '@/gen3/components/PanelOffline';
+import { UnheardPanel } from '@/gen3/components/UnheardPanel';
 import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
-import { useAppState } from '@/gen3/state/appState';
-import { panelIdsSelector } from '@/gen3/state/selectors';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useHeardPanelIds } from '@/gen3/state/useHeardPanels';
 import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, HeaderElement } from '@/ui-kit';
@@ -39,7 +39,7 @@ export function EnergyConsumption() {
 function Breakers() {
   const { t } = useTranslation();
   const { topCircuitBreakersData, otherCircuitBreakersData } = useCircuitBreakersWithLivePower({
-    panelIds: useAppState(panelIdsSelector),
+    panelIds: useHeardPanelIds(),
     options: { quantity: 5 },
   });
   const { totalInKW, segments, topBreakers, otherBreakers } = getShares(
@@ -56,6 +56,7 @@ function Breakers() {
       <Box testID="pie-chart-view">
         <PieChart data={segments} totalInKW={totalInKW} onSegmentPress={openSlice} />
       </Box>
+      <UnheardPanel />
       <Box paddingHorizontal={22} paddingBottom={30} gap={30}>
         <BreakerCardsSection
           sectionTitle={t('home.energyConsumption.topBreakers', { count: topBreakers.length })}

@@ -1,15 +1,12 @@
 import { useEffect, useState } from 'react';
 import { shallow } from 'zustand/shallow';
 import { type CircuitLabelData, getBreakerCircuitData } from '@/gen3/state/breakerDisplay';
+import { ownBreakersSelector } from '@/gen3/state/resources/ownBreakers';
 import {
   getBranchControllers,
   getPanelTabNumberFromBranchControllerTrait,
 } from '@/gen3/state/traits/breakers';
-import {
-  branchControllersSelector,
-  circuitBreakersSelector,
-  circuitsSelector,
-} from '@/gen3/state/traits/deviceSelectors';
+import { branchControllersSelector, circuitsSelector } from '@/gen3/state/traits/deviceSelectors';
 import {
   getLivePowerValueOfMeter,
   powerMetricsSelector,
@@ -30,7 +27,7 @@ export interface CircuitBreakerWithLivePower {
 
 const panelSelector = (panelId: string) =>
   mergeSelectors({
-    breakers: circuitBreakersSelector(panelId),
+    breakers: ownBreakersSelector(panelId),
     circuits: circuitsSelector(panelId),
     branchControllers: branchControllersSelector(panelId),
     powerMetrics: powerMetricsSelector(panelId),

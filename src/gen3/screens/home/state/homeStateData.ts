@@ -2,11 +2,10 @@ import { type AppState, useAppState } from '@/gen3/state/appState';
 import type { SiteResource } from '@/gen3/state/resources/resourceModel';
 import { batteryResourceIdSelector, currentSiteResourceSelector } from '@/gen3/state/selectors';
 import {
+  batteryChargeSelector,
   circuitBreakerPowerMetricSelector,
-  getBatteryPercentage,
   getPowerMilliwatts,
   sitePowerMetricSelector,
-  stateOfEnergyMetricSelector,
 } from '@/gen3/state/traits/metricSelectors';
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
@@ -24,6 +23,7 @@ export interface HomeStateData {
   homePower?: number;
   /** Positive while the chargers draw power. */
   drivePower?: number;
+  /** Or a word in its place while the panel has lost the battery. */
   batteryPercentage?: string;
 }
 
@@ -56,9 +56,9 @@ export const homeStateDataSelector = ({
     mergeSelectors({
       site: sitePowerMetricSelector(currentSiteId),
       drivePower: drivesTotalPowerSelector(currentSiteResource),
-      stateOfEnergy: stateOfEnergyMetricSelector(batteryResourceId),
+      batteryPercentage: batteryChargeSelector(batteryResourceId),
     }),
-    ({ site, drivePower, stateOfEnergy }) => {
+    ({ site, drivePower, batteryPercentage }) => {
       const home = site?.home?.power?.realPowerMilliwatts;
       return {
         gridPower: site?.grid?.power?.realPowerMilliwatts,
@@ -66,7 +66,7 @@ export const homeStateDataSelector = ({
         batteryPower: site?.battery?.power?.realPowerMilliwatts,
         homePower: home === undefined ? undefined : home - (drivePower ?? 0),
         drivePower,
-        batteryPercentage: getBatteryPercentage(stateOfEnergy),
+        batteryPercentage,
       };
     },
   );

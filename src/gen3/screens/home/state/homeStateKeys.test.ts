@@ -1,3 +1,5 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { appState } from '@/gen3/state/appState';
 import {
   circuitBreakersSelector,
   circuitsSelector,
@@ -6,13 +8,14 @@ import {
 import { clearTraits, linkTo, putBreaker, select } from '@/gen3/state/traits/testing';
 import { SwitchState, VoltageRating } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { gen3Texts } from '@/texts/gen3';
+import { doubtStates } from '@/trait-client/currentStates';
 import { getHomeEnergyFlowState } from './flowRules';
 import {
   getEnergyUsageBreakerKeyData,
   getEnergyUsageFlowKey,
   getEnergyUsageLevelKey,
 } from './homeStateKeys';
-import { getSwitchOnBreakerCircuits } from './switchedOnCircuits';
+import { getSwitchOnBreakerCircuits, useSwitchOnBreakerCircuits } from './switchedOnCircuits';
 
 jest.mock('@/platform/storage');
 
@@ -90,4 +93,18 @@ test.each([
         count: otherApplianceCount,
       }),
   ).toBe(text);
+});
+
+test('nothing is told of what is in use while a panel isn’t heard', () => {
+  clearTraits();
+  const devices = { drives: {}, backupSystems: {}, solarSystems: {} };
+  const { siteState } = appState.getState();
+  siteState.setKnownSitesIds(['site']);
+  siteState.setSiteResource('site', { name: '', panels: { panel: devices, guest: devices } });
+  putBreaker('panel', 1, dryer);
+  putBreaker('guest', 1, oven);
+  const { result } = renderHook(useSwitchOnBreakerCircuits);
+  expect(result.current.map(({ circuitName }) => circuitName)).toEqual(['Dryer', 'Oven']);
+  act(() => doubtStates(['guest']));
+  expect(result.current).toEqual([]);
 });

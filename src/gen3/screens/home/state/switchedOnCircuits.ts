@@ -1,13 +1,11 @@
 import { useAppState } from '@/gen3/state/appState';
 import { type CircuitLabelData, getBreakerCircuitData } from '@/gen3/state/breakerDisplay';
+import { ownBreakersSelector } from '@/gen3/state/resources/ownBreakers';
 import { panelIdsSelector } from '@/gen3/state/selectors';
-import {
-  circuitBreakersSelector,
-  circuitsSelector,
-  switchLoadsSelector,
-} from '@/gen3/state/traits/deviceSelectors';
+import { circuitsSelector, switchLoadsSelector } from '@/gen3/state/traits/deviceSelectors';
 import { byResourceSelector, type Instances } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import type {
   CircuitBreakerTrait,
   CircuitTrait,
@@ -32,16 +30,20 @@ const switchOnBreakerCircuitsSelector = (panelId: string) =>
   extendSelector(
     mergeSelectors({
       switchLoads: switchLoadsSelector(panelId),
-      breakers: circuitBreakersSelector(panelId),
+      breakers: ownBreakersSelector(panelId),
       circuits: circuitsSelector(panelId),
     }),
     ({ switchLoads, breakers, circuits }) =>
       getSwitchOnBreakerCircuits(switchLoads, breakers, circuits),
   );
 
-/** The home's circuits whose breakers are on, in all its panels. */
+/**
+ * The home's circuits whose breakers are on, in all its panels. None while one of them isn't heard, or
+ * an appliance might be called the only one in use.
+ */
 export function useSwitchOnBreakerCircuits(): CircuitLabelData[] {
   const panelIds = useAppState(panelIdsSelector);
+  const isComplete = useUnheardPanelId() === undefined;
   const panels = useTraitData(byResourceSelector(panelIds, switchOnBreakerCircuitsSelector));
-  return panelIds.flatMap((id) => panels[id] ?? []);
+  return isComplete ? panelIds.flatMap((id) => panels[id] ?? []) : [];
 }

@@ -18,7 +18,13 @@ const PICTURE_WIDTH = 236;
 
 type FaultKind = PrioritizedFault['oneofKind'];
 type FaultTime = PrioritizedFault['metadata']['faultStartOrEndTimestampMs'];
-type Props = { variant: FaultKind; severity: FaultSeverity; date: FaultTime };
+type Props = {
+  variant: FaultKind;
+  severity: FaultSeverity;
+  date: FaultTime;
+  /** For a home with several. */
+  panelName?: string;
+};
 
 const ICON_NAME_BY_FAULT_TYPE: Record<FaultKind, IconName> = {
   mainsModulePowerSupplyFault: 'warning',
@@ -33,13 +39,14 @@ export const parseTimeMSToHoursMinutesFormat = (time: FaultTime): string =>
       )
     : '';
 
-function useGetAlertCardContent({ variant, severity, date }: Props): AlertCardProps {
+function useGetAlertCardContent({ variant, severity, date, panelName }: Props): AlertCardProps {
   const { t } = useTranslation();
+  const title = t(`settings:systemAlerts.${variant}.title`);
   const heading = {
     severity,
     iconName: ICON_NAME_BY_FAULT_TYPE[variant],
     timeLabel: parseTimeMSToHoursMinutesFormat(date),
-    title: t(`settings:systemAlerts.${variant}.title`),
+    title: panelName ? `${panelName}: ${title}` : title,
   };
   switch (variant) {
     case 'mainsModulePowerSupplyFault':

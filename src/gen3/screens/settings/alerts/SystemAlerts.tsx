@@ -1,10 +1,11 @@
 import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdsSelector } from '@/gen3/state/selectors';
-import { panelInstanceSelector } from '@/gen3/state/traits/deviceSelectors';
 import { prioritizedActiveFaultsSelector } from '@/gen3/state/traits/faultSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
+import { usePanelLabels } from '@/gen3/state/usePanelLabels';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Text } from '@/ui-kit';
@@ -14,11 +15,10 @@ export function SystemAlerts() {
   const { t } = useTranslation();
   const panelIds = useAppState(panelIdsSelector);
   const faults = useTraitData(prioritizedActiveFaultsSelector(panelIds));
-  const silentPanels = useTraitData((data) =>
-    panelIds.filter((id) => !panelInstanceSelector(id)(data)),
-  );
+  const panelLabels = usePanelLabels();
+  const unheardPanelId = useUnheardPanelId();
   // Only a home that can be heard is known to be well.
-  const isHeard = !useConnectionLoss() && panelIds.length > 0 && !silentPanels.length;
+  const isHeard = !useConnectionLoss() && panelIds.length > 0 && !unheardPanelId;
 
   return (
     <SettingsScreenLayout
@@ -27,15 +27,16 @@ export function SystemAlerts() {
       showHeaderDivider
       contentContainerStyle={{ flexGrow: 1 }}
     >
-      <PanelOffline />
+      <PanelOffline panelId={unheardPanelId} />
       {faults.length > 0 && (
         <Box gap={12} paddingVertical={24}>
-          {faults.map(({ metadata, oneofKind, severity }) => (
+          {faults.map(({ panelId, metadata, oneofKind, severity }) => (
             <AlertCardListItem
-              key={`${oneofKind}-${metadata.faultId}`}
+              key={`${panelId}-${oneofKind}-${metadata.faultId}`}
               variant={oneofKind}
               severity={severity}
               date={metadata.faultStartOrEndTimestampMs}
+              panelName={panelLabels[panelId]}
             />
           ))}
         </Box>

@@ -6,47 +6,51 @@ import {
   type BreakerCardVariant,
   TransformToCardHeight,
 } from '@/gen3/components/BreakerCard';
+import { ByPanel } from '@/gen3/components/ByPanel';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { circuitsOrSpace } from '@/gen3/components/circuitsOrSpace';
+import { UnheardPanel } from '@/gen3/components/UnheardPanel';
 import { useAppState } from '@/gen3/state/appState';
-import { panelIdSelector } from '@/gen3/state/selectors';
+import { panelIdsSelector } from '@/gen3/state/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
+import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
+import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { Box, SearchBar } from '@/ui-kit';
-import {
-  criticalBreakersTraitInstancesSelector,
-  getBreakersDataFromTraits,
-  searchBreakers,
-} from './criticalBreakerLists';
-import { usePendingSwitchLoads, useShedPolicy } from './useShedPolicy';
+import { candidatesSelector, searchBreakers } from './criticalBreakerLists';
+import { useFullPanels } from './useFullPanels';
+import { type SwitchLoad, usePendingSwitchLoads, useShedPolicy } from './useShedPolicy';
 
 const CARD_GAP = 10;
 
 function getBreakerCardVariant(
   isCriticalBreaker: boolean,
-  pendingId: number | undefined,
-  switchLoadInstanceId: number,
+  pending: Partial<SwitchLoad> | undefined,
+  { panelId, switchLoadInstanceId }: SwitchLoad,
 ): BreakerCardVariant {
   if (isCriticalBreaker) return 'checkedDisabled';
-  if (pendingId === undefined) return 'standard';
-  return pendingId === switchLoadInstanceId ? 'loading' : 'disabled';
+  if (!pending) return 'standard';
+  const isOwn =
+    pending.panelId === panelId && pending.switchLoadInstanceId === switchLoadInstanceId;
+  return isOwn ? 'loading' : 'disabled';
 }
 
 export function AddCriticalBreakers() {
   const { t } = useTranslation();
-  const panelId = useAppState(panelIdSelector);
-  const traits = useTraitData(criticalBreakersTraitInstancesSelector(panelId));
-  const breakers = getBreakersDataFromTraits(traits);
+  const breakers = useTraitData(candidatesSelector(useAppState(panelIdsSelector)));
+  const fullPanels = useFullPanels();
+  const unheardPanelId = useUnheardPanelId();
   const [searchText, setSearchText] = useState('');
   const navigation = useNavigation();
   const makeCritical = useShedPolicy(ShedPolicy.IS_ALWAYS_ON);
   // One at a time, even if it was begun before the screen was left and opened again.
-  const [pendingId] = usePendingSwitchLoads(ShedPolicy.IS_ALWAYS_ON);
-  const [add] = useBusyAction(async (switchLoadInstanceId: number) => {
-    await makeCritical(switchLoadInstanceId);
+  const [pending] = usePendingSwitchLoads(ShedPolicy.IS_ALWAYS_ON);
+  const [add] = useBusyAction(async (load: SwitchLoad) => {
+    if (fullPanels.includes(load.panelId)) return openSheet('CriticalBreakerMaxWarning');
+    await makeCritical(load);
     if (navigation.isFocused()) navigation.goBack();
   });
 
@@ -73,22 +77,24 @@ export function AddCriticalBreakers() {
       <Box gap={CARD_GAP} paddingVertical={24}>
         {breakers.length === 0 && (
           <CardsSkeleton
+            panelId={unheardPanelId}
             cardHeight={TransformToCardHeight[1]}
             cardsRowGap={CARD_GAP}
             cardsBorderRadius={10}
           />
         )}
-        {searchBreakers(breakers, searchText).map(
-          ({ tabNumber, circuitsData, isCriticalBreaker, switchLoadInstanceId }) => (
+        <ByPanel items={searchBreakers(breakers, searchText)}>
+          {({ tabNumber, circuitsData, isCriticalBreaker, ...load }) => (
             <BreakerCard
-              key={switchLoadInstanceId}
+              key={load.switchLoadInstanceId}
               testId={`add-critical-breaker-${tabNumber}`}
-              variant={getBreakerCardVariant(isCriticalBreaker, pendingId, switchLoadInstanceId)}
+              variant={getBreakerCardVariant(isCriticalBreaker, pending, load)}
               circuitItemDetails={circuitsOrSpace(circuitsData, tabNumber)}
-              onPress={() => add(switchLoadInstanceId)}
+              onPress={() => add(load)}
             />
-          ),
-        )}
+          )}
+        </ByPanel>
+        {breakers.length > 0 && <UnheardPanel />}
       </Box>
     </SettingsScreenLayout>
   );

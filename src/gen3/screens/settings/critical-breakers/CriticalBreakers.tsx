@@ -1,8 +1,10 @@
 import { BreakerCard } from '@/gen3/components/BreakerCard';
+import { ByPanel } from '@/gen3/components/ByPanel';
 import { circuitsOrSpace } from '@/gen3/components/circuitsOrSpace';
 import { PanelOffline } from '@/gen3/components/PanelOffline';
+import { UnheardPanel } from '@/gen3/components/UnheardPanel';
 import { useAppState } from '@/gen3/state/appState';
-import { panelIdSelector } from '@/gen3/state/selectors';
+import { panelIdsSelector } from '@/gen3/state/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { useBusyAction } from '@/shell/hooks/busyAction';
@@ -11,29 +13,18 @@ import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Text } from '@/ui-kit';
-import {
-  type CriticalBreakerItem,
-  criticalBreakersTraitInstancesSelector,
-  getCriticalBreakersFromTraits,
-} from './criticalBreakerLists';
-import { usePendingSwitchLoads, useShedPolicy } from './useShedPolicy';
+import { type CriticalBreakerItem, criticalBreakersSelector } from './criticalBreakerLists';
+import { useFullPanels } from './useFullPanels';
+import { type SwitchLoad, useShedPolicy } from './useShedPolicy';
 
-const CRITICAL_BREAKER_MAX_LIMIT = 5;
-
-/** The breakers of the current panel that nobody may turn off. */
+/** The breakers that nobody may turn off. */
 export function CriticalBreakers() {
   const { t } = useTranslation();
-  const panelId = useAppState(panelIdSelector);
-  const traits = useTraitData(criticalBreakersTraitInstancesSelector(panelId));
-  const breakers = getCriticalBreakersFromTraits(traits);
-
-  // One that the panel is still adding counts too.
-  const chosen = new Set([
-    ...breakers.map(({ switchLoadInstanceId }) => switchLoadInstanceId),
-    ...usePendingSwitchLoads(ShedPolicy.IS_ALWAYS_ON),
-  ]);
+  const panelIds = useAppState(panelIdsSelector);
+  const breakers = useTraitData(criticalBreakersSelector(panelIds));
+  const fullPanels = useFullPanels();
   const addAnother = () =>
-    chosen.size >= CRITICAL_BREAKER_MAX_LIMIT
+    fullPanels.length && fullPanels.length === panelIds.length
       ? openSheet('CriticalBreakerMaxWarning')
       : NavigationService.navigate('AddCriticalBreakers');
 
@@ -58,10 +49,11 @@ export function CriticalBreakers() {
         </Text>
       </Box>
       <Box gap={10} paddingVertical={24}>
-        {!breakers.length && <PanelOffline />}
-        {breakers.map((breaker) => (
-          <CriticalBreaker key={breaker.switchLoadInstanceId} {...breaker} />
-        ))}
+        <PanelOffline />
+        <ByPanel items={breakers}>
+          {(breaker) => <CriticalBreaker key={breaker.switchLoadInstanceId} {...breaker} />}
+        </ByPanel>
+        <UnheardPanel />
       </Box>
     </SettingsScreenLayout>
   );
@@ -70,10 +62,10 @@ export function CriticalBreakers() {
 function CriticalBreaker({
   panelTabNumber,
   circuitData,
-  switchLoadInstanceId,
-}: CriticalBreakerItem) {
+  ...load
+}: CriticalBreakerItem & SwitchLoad) {
   const makeSheddable = useShedPolicy(ShedPolicy.IS_SHEDDABLE);
-  const [remove, isRemoving] = useBusyAction(() => makeSheddable(switchLoadInstanceId));
+  const [remove, isRemoving] = useBusyAction(() => makeSheddable(load));
   return (
     <BreakerCard
       testId={`critical-breaker-${panelTabNumber}`}

@@ -4,14 +4,13 @@ import {
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import {
-  criticalBreakersTraitInstancesSelector,
-  getBreakersDataFromTraits,
-  getCriticalBreakersFromTraits,
+  candidatesSelector,
+  criticalBreakersSelector,
   searchBreakers,
 } from './criticalBreakerLists';
 
 const load = { config: { shedPolicy: ShedPolicy.IS_ALWAYS_ON } };
-const traits = () => select(criticalBreakersTraitInstancesSelector('panel'));
+const PANELS = ['panel', 'guest'];
 
 beforeEach(() => {
   clearTraits();
@@ -34,18 +33,20 @@ beforeEach(() => {
 });
 
 test('a critical two-pole breaker is listed once; one without a switch or a shape is not', () => {
-  expect(getCriticalBreakersFromTraits(traits())).toMatchObject([
+  expect(select(criticalBreakersSelector(PANELS))).toMatchObject([
     { panelTabNumber: 2, circuitData: [{ circuitName: 'Router' }] },
     { panelTabNumber: 3, circuitData: [{ circuitName: 'Well pump' }], switchLoadInstanceId: 3 },
   ]);
 });
 
 test.each([
-  ['', [1, 2]],
-  ['  FRIDGE ', [1]],
+  ['', ['panel 1', 'panel 2', 'guest 1']],
+  ['  FRIDGE ', ['panel 1']],
   ['2', []],
   ['pump', []],
-])('among the breakers on offer, "%s" finds the tabs %j', (text, tabs) => {
-  const found = searchBreakers(getBreakersDataFromTraits(traits()), text);
-  expect(found.map(({ tabNumber }) => tabNumber)).toEqual(tabs);
+  ['lights', ['guest 1']],
+])('among the breakers on offer, "%s" finds %j', (text, breakers) => {
+  putBreaker('guest', 1, { circuit: { name: 'Lights' } });
+  const found = searchBreakers(select(candidatesSelector(PANELS)), text);
+  expect(found.map(({ panelId, tabNumber }) => `${panelId} ${tabNumber}`)).toEqual(breakers);
 });

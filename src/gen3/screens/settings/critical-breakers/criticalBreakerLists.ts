@@ -11,7 +11,7 @@ import {
   circuitsSelector,
   switchLoadsSelector,
 } from '@/gen3/state/traits/deviceSelectors';
-import type { Instances } from '@/gen3/state/traits/selectors';
+import { type Instances, ofPanelsSelector } from '@/gen3/state/traits/selectors';
 import {
   type BranchControllerTrait,
   type CircuitBreakerTrait,
@@ -19,7 +19,7 @@ import {
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
   type SwitchLoadManagementTrait,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
-import { mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 
 interface PanelTraits {
   allBranchControllers: Instances<BranchControllerTrait>;
@@ -49,7 +49,7 @@ const OFFERED_SHAPES: CircuitBreakerTrait['breakerType']['oneofKind'][] = [
   'twoPTandemQuad',
 ];
 
-export const criticalBreakersTraitInstancesSelector = (panelId: string) =>
+const criticalBreakersTraitInstancesSelector = (panelId: string) =>
   mergeSelectors<PanelTraits>({
     allBranchControllers: branchControllersSelector(panelId),
     allCircuitBreakers: circuitBreakersSelector(panelId),
@@ -73,7 +73,7 @@ function getSwitchedBreakers(traits: PanelTraits) {
   });
 }
 
-export const getCriticalBreakersFromTraits = (traits: PanelTraits): CriticalBreakerItem[] =>
+const getCriticalBreakersFromTraits = (traits: PanelTraits): CriticalBreakerItem[] =>
   getSwitchedBreakers(traits)
     .filter(({ isCritical, breaker }) => isCritical && isConfiguredCircuitBreaker(breaker.state))
     .map(({ tabNumber, breaker, loadId }) => ({
@@ -91,7 +91,7 @@ export const getCriticalBreakersFromTraits = (traits: PanelTraits): CriticalBrea
     }));
 
 /** Those that may be made critical, and those among them that are. */
-export const getBreakersDataFromTraits = (traits: PanelTraits): CriticalBreakerCandidate[] =>
+const getBreakersDataFromTraits = (traits: PanelTraits): CriticalBreakerCandidate[] =>
   getSwitchedBreakers(traits)
     .filter(({ breaker }) => OFFERED_SHAPES.includes(breaker.state.breakerType.oneofKind))
     .map(({ tabNumber, breaker, loadId, isCritical }) => ({
@@ -101,28 +101,24 @@ export const getBreakersDataFromTraits = (traits: PanelTraits): CriticalBreakerC
       switchLoadInstanceId: loadId,
     }));
 
-const getCircuitNamesTabNumberMap = (breakers: CriticalBreakerCandidate[]) =>
-  breakers.flatMap(({ tabNumber, circuitsData }) =>
-    circuitsData.map(({ circuitName }) => ({ circuitName: circuitName.toLowerCase(), tabNumber })),
+export const criticalBreakersSelector = (panelIds: string[]) =>
+  ofPanelsSelector(panelIds, (panelId) =>
+    extendSelector(criticalBreakersTraitInstancesSelector(panelId), getCriticalBreakersFromTraits),
   );
 
-const getSearchFilteredTabNumbers = (
-  searchMap: ReturnType<typeof getCircuitNamesTabNumberMap>,
-  searchText: string,
-): Set<number> =>
-  new Set(
-    searchMap
-      .filter(({ circuitName }) => circuitName.includes(searchText.toLowerCase()))
-      .map(({ tabNumber }) => tabNumber),
+export const candidatesSelector = (panelIds: string[]) =>
+  ofPanelsSelector(panelIds, (panelId) =>
+    extendSelector(criticalBreakersTraitInstancesSelector(panelId), getBreakersDataFromTraits),
   );
 
 /** A breaker is found by the name of any of its circuits. */
-export function searchBreakers(
-  breakers: CriticalBreakerCandidate[],
+export function searchBreakers<Breaker extends CriticalBreakerCandidate>(
+  breakers: Breaker[],
   searchText: string,
-): CriticalBreakerCandidate[] {
-  const wanted = searchText.trim();
+): Breaker[] {
+  const wanted = searchText.trim().toLowerCase();
   if (!wanted) return breakers;
-  const found = getSearchFilteredTabNumbers(getCircuitNamesTabNumberMap(breakers), wanted);
-  return breakers.filter(({ tabNumber }) => found.has(tabNumber));
+  return breakers.filter(({ circuitsData }) =>
+    circuitsData.some(({ circuitName }) => circuitName.toLowerCase().includes(wanted)),
+  );
 }

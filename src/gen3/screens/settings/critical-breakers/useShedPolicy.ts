@@ -1,32 +1,39 @@
 import { useMutationState } from '@tanstack/react-query';
 import { emptyCallback } from '@/core/utilities';
-import { useAppState } from '@/gen3/state/appState';
-import { panelIdSelector } from '@/gen3/state/selectors';
 import { getUpdateShedPolicyCommandRequestObject } from '@/gen3/state/traits/loadManagement';
 import type { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { useSwitchLoadManagementTraitCommandRequest } from '@/trait-client/queries/traitRequests';
 
-const keyOf = (panelId: string, policy: ShedPolicy) => ['shedPolicy', panelId, policy];
+export interface SwitchLoad {
+  panelId: string;
+  switchLoadInstanceId: number;
+}
 
-/** Gives a breaker of the current panel this policy, and ends once the panel has taken or refused it. */
+const keyOf = (policy: ShedPolicy) => ['shedPolicy', policy];
+
+/** Gives a breaker this policy, and ends once its panel has taken or refused it. */
 export function useShedPolicy(policy: ShedPolicy) {
-  const panelId = useAppState(panelIdSelector);
   const { mutateAsync } = useSwitchLoadManagementTraitCommandRequest({
-    mutationKey: keyOf(panelId, policy),
+    mutationKey: keyOf(policy),
   });
-  return (switchLoadInstanceId: number): Promise<unknown> =>
+  return ({ panelId, switchLoadInstanceId }: SwitchLoad): Promise<unknown> =>
     mutateAsync(
       getUpdateShedPolicyCommandRequestObject(policy, switchLoadInstanceId, panelId),
     ).catch(emptyCallback);
 }
 
 /** The switch loads that are being given this policy, though their screen may have been left meanwhile. */
-export function usePendingSwitchLoads(policy: ShedPolicy) {
-  const panelId = useAppState(panelIdSelector);
+export function usePendingSwitchLoads(policy: ShedPolicy): Partial<SwitchLoad>[] {
   return useMutationState({
-    filters: { mutationKey: keyOf(panelId, policy), status: 'pending' },
-    select: ({ state }) =>
-      (state.variables as ReturnType<typeof getUpdateShedPolicyCommandRequestObject>)
-        .instanceMetadata.instanceMetadata?.traitInstanceId?.id,
+    filters: { mutationKey: keyOf(policy), status: 'pending' },
+    select({ state }) {
+      const { instanceMetadata: address } = (
+        state.variables as ReturnType<typeof getUpdateShedPolicyCommandRequestObject>
+      ).instanceMetadata;
+      return {
+        panelId: address?.resourceId?.id,
+        switchLoadInstanceId: address?.traitInstanceId?.id,
+      };
+    },
   });
 }

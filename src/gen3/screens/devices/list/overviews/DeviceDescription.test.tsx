@@ -1,7 +1,7 @@
-import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
 import { useSolarToday } from '@/gen3/state/graphql/solarToday';
-import { useHomeDeadline } from '@/gen3/state/resources/overdueHome';
+import { Deadlines } from '@/gen3/state/resources/overdueResources';
 import { OnPhone } from '@/gen3/state/testing';
 import {
   clearTraits,
@@ -11,6 +11,7 @@ import {
   putPower,
   putTrait,
 } from '@/gen3/state/traits/testing';
+import { ApiConnectivityTrait } from '@/messages/io/wexo/traits/api_connectivity/api_connectivity';
 import {
   StateOfEnergyTrait_StateOfEnergyMetric as StateOfEnergyMetric,
   StateOfEnergyTrait,
@@ -20,9 +21,10 @@ import {
   ControlFunctionSource,
   ControllableApplianceState,
 } from '@/messages/io/wexo/traits/common/load_management/load_management';
+import { DeviceDescriptionTrait } from '@/messages/io/wexo/traits/devicedescription/devicedescription';
 import { DeviceMode, DriveTrait } from '@/messages/io/wexo/traits/drive/drive';
 import { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
-import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
+import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
 import { WexoThemeProvider } from '@/ui-kit';
 import type { CarouselItemType } from '../carouselItems';
 import { putSitePower } from '../testing';
@@ -44,6 +46,7 @@ const panels = { panel: { drives: { drive: feeder }, backupSystems: {}, solarSys
 beforeEach(() => {
   jest.useFakeTimers();
   clearTraits();
+  for (const id of ['site', 'panel', 'drive', 'battery']) putTrait(id, DeviceDescriptionTrait);
   appState.setState(({ siteState }) => ({
     siteState: { ...siteState, currentSiteId: 'site', sites: { site: { name: 'Home', panels } } },
   }));
@@ -53,6 +56,7 @@ afterEach(() => jest.useRealTimers());
 const show = (itemType: CarouselItemType, resourceId: string = itemType) =>
   render(
     <WexoThemeProvider mode="dark">
+      <Deadlines hasHome />
       <DeviceDescription itemType={itemType} resourceId={resourceId} />
     </WexoThemeProvider>,
     { wrapper: OnPhone },
@@ -99,15 +103,16 @@ describe('a panel', () => {
     expect(told()).toContain('Dryer | 5kW | Oven | 2kW');
   });
 
-  test('says so when the home is overdue, until it comes', () => {
-    renderHook(useHomeDeadline, { initialProps: { hasHome: true }, wrapper: OnPhone });
-    show('panel', '');
+  test('says so when it alone is overdue, until it comes', () => {
+    clearTraits();
+    putTrait('site', SiteTrait);
+    show('panel');
     act(() => jest.advanceTimersByTime(9900));
     expect(told()).toBe('loading');
     act(() => jest.advanceTimersByTime(100));
-    expect(told()).toContain('We can’t load your home');
-    act(() => void putTrait('panel', PanelTrait));
-    expect(told()).toBe('loading');
+    expect(told()).toContain('We can’t load this');
+    act(() => void putBreaker('panel', 1));
+    expect(told()).toContain('Panel power');
   });
 });
 
@@ -162,6 +167,12 @@ test.each([
   act(() => putMetric('battery', StateOfEnergyMetric, { soe }));
   expect(told()).toBe(
     `${headline} | Battery charge | 66% | Battery time remaining\nif an outage were to occur. | 2 hrs 5 mins`,
+  );
+
+  const notConnected = { oneofKind: 'notConnected', notConnected: {} } as const;
+  act(() => void putTrait('battery', ApiConnectivityTrait, { connectivityState: notConnected }));
+  expect(told()).toBe(
+    `${headline} | Battery charge | Not connected | Battery time remaining\nif an outage were to occur. | Unknown`,
   );
 });
 

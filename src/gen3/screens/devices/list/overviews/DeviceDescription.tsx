@@ -1,10 +1,9 @@
-import { PanelOffline } from '@/gen3/components/PanelOffline';
-import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import type { CarouselItemType } from '../carouselItems';
 import { BackupSystemDescription } from './BackupSystemDescription';
 import { DriveDescription } from './DriveDescription';
 import { PanelDescription } from './PanelDescription';
 import { SolarDescription } from './SolarDescription';
+import { WhileHeard } from './WhileHeard';
 
 const DESCRIPTIONS = {
   panel: PanelDescription,
@@ -20,7 +19,10 @@ export function DeviceDescription({
   itemType: CarouselItemType;
   resourceId: string;
 }) {
-  const isLive = !useConnectionLoss();
   const Description = DESCRIPTIONS[itemType];
-  return isLive ? <Description resourceId={resourceId} /> : <PanelOffline />;
+  return (
+    <WhileHeard resourceId={resourceId}>
+      <Description resourceId={resourceId} />
+    </WhileHeard>
+  );
 }

@@ -6,6 +6,7 @@ import { useTranslation } from '@/texts/gen3';
 import { driveDescriptionDataSelector } from './driveDescriptionData';
 import { Headline, Lines } from './Lines';
 import { OverviewSkeleton } from './OverviewSkeleton';
+import { WhileHeard } from './WhileHeard';
 
 export function DriveDescription({ resourceId }: { resourceId: string }) {
   const { t } = useTranslation();
@@ -18,10 +19,16 @@ export function DriveDescription({ resourceId }: { resourceId: string }) {
     console.warn(`Got invalid device mode for WEXO Drive ${invalidMode}`);
   }, [invalidMode]);
 
-  if (!title) return <OverviewSkeleton />;
   return (
-    <Lines>
-      <Headline title={t(`deviceList.driveOverview.title.${title}`)} power={livePowerKw} />
-    </Lines>
+    // Its power is metered by the panel.
+    <WhileHeard resourceId={feeder?.resourceId?.id ?? ''}>
+      {title ? (
+        <Lines>
+          <Headline title={t(`deviceList.driveOverview.title.${title}`)} power={livePowerKw} />
+        </Lines>
+      ) : (
+        <OverviewSkeleton />
+      )}
+    </WhileHeard>
   );
 }

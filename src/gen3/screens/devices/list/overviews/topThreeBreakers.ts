@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
 import { getBreakerCircuitData } from '@/gen3/state/breakerDisplay';
+import { ownBreakersSelector } from '@/gen3/state/resources/ownBreakers';
 import { circuitBreakersSelector, circuitsSelector } from '@/gen3/state/traits/deviceSelectors';
 import {
   getLivePowerValueOfMeter,
@@ -50,7 +51,7 @@ export const getTopThreeBreaker = (
 function readTopThree(panelId: string) {
   const data = dataStore.getState();
   return getTopThreeBreaker(
-    circuitBreakersSelector(panelId)(data),
+    ownBreakersSelector(panelId)(data),
     circuitsSelector(panelId)(data),
     powerMetricsSelector(panelId)(data),
   );
