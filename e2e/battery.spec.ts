@@ -33,7 +33,6 @@ const readingWithout = (page: Page, code: string) =>
       !(await answer.text()).includes(code),
   );
 
-// A charge that changes replaces the typed one.
 test.beforeEach(({ simulator }) => simulator.setClock('2026-06-21T13:00:00-07:00', 0));
 
 test('a calibration is checked, survives a refusal, and tells the panel the charge', async ({
@@ -59,6 +58,12 @@ test('a calibration is checked, survives a refusal, and tells the panel the char
   await expect(page.getByText('Must be between 0% and 100%')).toBeVisible();
   await expect(save(page)).toBeDisabled();
   await page.getByRole('textbox', { name: 'Current charge level' }).fill('4a2');
+  // The battery's own charge goes on changing, and doesn't replace the typed one.
+  await simulator.setClock('2026-06-21T18:00:00-07:00', 0);
+  const reading = await page.waitForRequest((request) =>
+    Boolean(request.postData()?.includes('getSoeStateAndFaultMessages')),
+  );
+  await reading.response();
 
   const reserve = page.getByTestId('calibrate-battery-reserve');
   await page.getByTestId('calibrate-battery-mode').click();

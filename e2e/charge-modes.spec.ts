@@ -182,7 +182,7 @@ test.describe('with a charger on the second panel', () => {
       Boolean(response.request().postData()?.includes('query singleSpaceConsumption')),
     );
     await send(page, 'Enable', 'WEXO Drive set to Charge now');
-    expect(await (await circuit).json()).toHaveProperty('data.data.name', 'EV charger');
+    expect(await (await circuit).json()).toHaveProperty('data.data.category', 'car');
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 });

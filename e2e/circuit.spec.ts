@@ -16,7 +16,7 @@ async function inModel(simulator: Simulator, name: string) {
 
 const DOUBT = /may or may not have been done/;
 
-/** Closes the one alert about a switch that gave no answer. */
+/** Closes the one alert about a switch that may not have done what it was told. */
 async function closeDoubt(page: Page) {
   await expect(page.getByRole('dialog')).toHaveText(DOUBT);
   await button(page, 'Try Again').click();
@@ -59,13 +59,39 @@ test('a circuit is turned off and on, and the home follows', async ({ page, simu
 
   // No warning any more. The service says yes, but the panel does nothing.
   await simulator.nextCommand('ignored', { name: 'setSpaceState' });
-  const answer = page.waitForResponse(
-    (one) => !!one.request().postData()?.includes('setSpaceState'),
-  );
   await pump.click();
-  await answer;
+  await closeDoubt(page);
   await expect(pump).toBeEnabled();
   await expect(pump).toBeChecked();
+});
+
+test('a list that asked before the panel has switched asks again', async ({ page }) => {
+  await signIn(page, account);
+  await page.getByRole('tab', { name: 'Circuits' }).click();
+  const row = page.getByTestId('activities-screen-scroll-view').getByRole('button', {
+    name: 'Pool pump',
+  });
+  await row.click();
+
+  let letSwitch = () => {};
+  const hasLeft = new Promise<void>((resolve) => {
+    letSwitch = resolve;
+  });
+  let questions = 0;
+  await page.route('**/graphql', async (route) => {
+    const request = route.request().postData() ?? '';
+    if (request.includes('mutation setSpaceState')) await hasLeft;
+    // The first one gets no answer.
+    if (request.includes('query UserBranches') && ++questions === 1) return;
+    await route.fallback();
+  });
+  await page.getByRole('switch', { name: 'Pool pump' }).click();
+  await button(page, 'I Understand').click();
+  await leave(page);
+  await expect.poll(() => questions).toBe(1);
+  letSwitch();
+  await expect.poll(() => questions).toBeGreaterThan(1);
+  await expect(row).toContainText('Off');
 });
 
 test.describe('when switching fails', () => {
@@ -124,7 +150,8 @@ test.describe('when switching fails', () => {
     });
     await page.getByRole('switch', { name }).click();
     await button(page, 'I Understand').click();
-    await expect(stateLabel(page)).toHaveText('Off');
+    await expect(page.getByRole('switch', { name })).toBeDisabled();
+    await expect(stateLabel(page)).toHaveText('On');
     await leave(page);
     lose();
     await closeDoubt(page);

@@ -87,6 +87,21 @@ test('an Area is made, renamed and deleted', async ({ page }) => {
   await expect(page.getByTestId('circuits-dashboard')).toHaveCount(0);
 });
 
+test('the tab stays live when it follows the list on the home screen', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'switches@example.com';
+  await signIn(page, account);
+  await page.getByRole('link', { name: 'View All Circuits' }).click();
+  const pump = rows(page).filter({ hasText: 'Pool pump' });
+  await expect(pump).toContainText('On');
+  await page.getByRole('tab', { name: 'Circuits' }).click();
+  await expect(pump).toContainText('On');
+  await simulator.steer('load-management', { account, isActive: true });
+  await expect(pump).toContainText('Paused', { timeout: 15_000 });
+});
+
 test('two panels are shown and renamed, each under its own name', async ({ page, simulator }) => {
   await openCircuits(page, breakers);
   await view(page, 'In Panel');
@@ -139,6 +154,17 @@ test('two panels are shown and renamed, each under its own name', async ({ page,
 
 test.describe('without a connection', () => {
   test.use({ expectedErrors: [/Failed to load resource/] });
+
+  test('no breaker is called empty before its hardware is known', async ({ page }) => {
+    await openCircuits(page, breakers);
+    await loseRequests(page, 'query getPanel(');
+    await view(page, 'In Panel');
+    await expect(page.getByText('Your panel could not be loaded.')).toBeVisible();
+    await expect(page.getByText('Empty')).toHaveCount(0);
+    await page.unrouteAll();
+    await button(page, 'Try Again').click();
+    await expect(page.getByTestId('panel-breaker-9')).toHaveText('SolarIQ8');
+  });
 
   test("a panel's new name is taken back", async ({ page }) => {
     await openCircuits(page, breakers);

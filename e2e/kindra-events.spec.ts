@@ -70,19 +70,15 @@ test('a link shows the most recent recap, which leads to the circuits', async ({
 test.describe(() => {
   test.use({ expectedErrors: [/503|UNAVAILABLE|gRPC/i] });
 
-  test('an event that fails to load is tried again, and names its panel', async ({
+  test('an event that fails to load is tried again, and without a recap nothing stays paused', async ({
     page,
     simulator,
   }) => {
     const account = 'kindra-panels@example.com';
     await signIn(page, account);
     await simulator.steer('load-management', { account, isActive: true });
-    await simulator.fail({
-      service: 'mobile-frontend',
-      operation: 'GetKindraHistory',
-      status: 503,
-      times: 1,
-    });
+    const history = { service: 'mobile-frontend', operation: 'GetKindraHistory', status: 503 };
+    await simulator.fail({ ...history, times: 1 });
     await button(page, /WEXO Kindra™ event/).click();
     const alert = page.getByTestId('generic-error-alert-modal');
     await alert.getByRole('button').click();
@@ -90,6 +86,14 @@ test.describe(() => {
     await expect(heading(page, 'Kindra Event')).toBeVisible();
     await button(page, 'Try Again').click();
     await expect(page.getByRole('heading', { name: /^Managed circuits on \w/ })).toBeVisible();
+    await expect(cards(page).filter({ hasText: /paused/i })).not.toHaveCount(0);
+
+    await simulator.fail(history);
+    await simulator.steer('load-management', { account, isActive: false });
+    await alert.getByRole('button').click();
+    await expect(heading(page, 'Kindra Event Recap')).toBeVisible();
+    await expect(cards(page)).not.toHaveCount(0);
+    await expect(cards(page).filter({ hasText: /paused|throttled/i })).toHaveCount(0);
   });
 });
 

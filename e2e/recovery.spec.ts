@@ -131,6 +131,52 @@ test("on the panel's own Wi-Fi, without internet, nothing covers the emergency i
   await page.getByRole('button', { name: 'Reactivate All Circuits' }).click({ trial: true });
 });
 
+test('a circuit is called off only while that is heard of', async ({ page, simulator }) => {
+  const account = 'switches@example.com';
+  await page.clock.install();
+  await signIn(page, account);
+  await page.getByRole('tab', { name: 'Circuits' }).click();
+  const row = page.getByTestId('activities-screen-scroll-view').getByRole('button').first();
+  const cell = page.getByTestId(/^panel-breaker-/).filter({ hasText: 'Pool pump' });
+  const pump = page.getByRole('switch', { name: 'Pool pump' });
+  const label = page.getByTestId('circuit-dashboard-state-label');
+
+  const view = (name: string) => page.getByRole('tab', { name }).click();
+
+  await view('In Panel');
+  await cell.click();
+  await pump.click();
+  await page.getByRole('button', { name: 'I Understand' }).click();
+  await expect(label).toHaveText('Off');
+
+  const losses: [lose: () => Promise<unknown>, end: () => Promise<unknown>][] = [
+    [() => setOnline(page, false), () => setOnline(page, true)],
+    [
+      () => simulator.raiseFault({ account, code: 'PT_OFFLINE' }),
+      () => simulator.clearFault({ account }),
+    ],
+    [
+      () => page.route('**/graphql', (route) => route.fulfill({ status: 503 })),
+      () => page.unroute('**/graphql'),
+    ],
+  ];
+  for (const [lose, end] of losses) {
+    await lose();
+    await hurry(page, 1000, async () => !(await pump.isVisible()));
+    await expect(label).toHaveCount(0);
+    await page.getByTestId('navigation-back-button').click();
+    await expect(cell).not.toContainText('Off');
+    await view('By Activity');
+    await expect(row).toHaveText('Pool pump');
+    await end();
+    await hurry(page, 1000, async () => (await row.textContent()) === 'Pool pumpOff');
+    await view('In Panel');
+    await expect(cell).toContainText('Off');
+    await cell.click();
+    await expect(pump).not.toBeChecked();
+  }
+});
+
 test.describe('a screen that is opened without a connection', () => {
   // A request without an answer is logged with its message, which is empty.
   test.use({ expectedErrors: [RegExp(`${FAILED_CALL.source}|^$`)] });

@@ -33,6 +33,7 @@ export type Destination = {
 
 const busyFlags = {
   addUpdateOrRemoveRoom: false,
+  circuitStatesOverdue: false,
   connectingToSmartCar: false,
   creatingAccount: false,
   disconnectingSmartCar: false,

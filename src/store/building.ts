@@ -189,6 +189,10 @@ const building = createSlice({
     updateRooms(state, { payload }: PayloadAction<Room[] | null | undefined>) {
       state.rooms = mergeArrayByKey(original(state)?.rooms, payload ?? [], 'roomId');
     },
+    /** Without a word from it for minutes the battery's charge is anybody's guess. */
+    forgetCharge({ battery }) {
+      if (battery) battery.latestMeasurementStateOfEnergy = null;
+    },
     setHasWexoDrive(state, { payload }: PayloadAction<boolean>) {
       state.hasWexoDrive = payload;
     },
@@ -210,6 +214,7 @@ export const {
   removeRoom,
   changeRoom,
   updateRooms,
+  forgetCharge,
   setHasWexoDrive,
 } = building.actions;
 export const buildingReducer = building.reducer;

@@ -111,7 +111,15 @@ export type BatterySoeState = keyof typeof BatterySoeState;
 export const SpaceOffGridPriority = named('HIGH', 'LOW', 'NON_ESSENTIAL');
 export type SpaceOffGridPriority = keyof typeof SpaceOffGridPriority;
 
-export const SpaceState = named('ACTIVE', 'DISABLED', 'STANDBY', 'THROTTLED', 'PAUSED');
+export const SpaceState = named(
+  'ACTIVE',
+  'DISABLED',
+  'STANDBY',
+  'THROTTLED',
+  'PAUSED',
+  /** It may have changed since it was last told. */
+  'UNHEARD',
+);
 export type SpaceState = keyof typeof SpaceState;
 
 /** How load management holds a circuit at the moment. */
@@ -122,7 +130,12 @@ export const KindraControlState = named(
 );
 export type KindraControlState = keyof typeof KindraControlState;
 
-export const noPowerSpaceStates: readonly SpaceState[] = [SpaceState.DISABLED, SpaceState.PAUSED];
+/** Those that are shown without a power. */
+export const noPowerSpaceStates: readonly SpaceState[] = [
+  SpaceState.DISABLED,
+  SpaceState.PAUSED,
+  SpaceState.UNHEARD,
+];
 
 /** What load management makes of a circuit that it holds. */
 const managedStates = {

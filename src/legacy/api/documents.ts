@@ -211,7 +211,10 @@ export const GET_SPACE_BATTERY_TIME_PREDICTIONS = asDocument<
   ${BatteryPredictionsFragment}
 `);
 
-/** A circuit's use: a total for each period. */
+/**
+ * A circuit's use: a total for each period. The server takes its time to count, and the circuit may be
+ * switched or renamed meanwhile, so nothing else about it is asked along with this.
+ */
 const consumption: MeasurementQueryOptions = {
   measurementType: 'aggregation',
   type: AllMeasurementType.ENERGY_OVER_TIME,
@@ -222,7 +225,6 @@ export type HomeConsumption = {
   userId: string;
   building: {
     buildingId: string;
-    hasWexoDrive: boolean;
     multiPanels: { panelId: string; spaces?: SpaceUpdate[] }[];
   } | null;
 };
@@ -237,17 +239,15 @@ export const allSpacesConsumptionQuery = (
 ) =>
   asDocument<{ data: HomeConsumption }, { buildingId: string }>(`
   ${MeasurementWithCostAndPercentFragment({ withCost: dollarInTheAppEnabled, withShares: energyInTheAppEnabled })}
-  ${SpaceFragment}
   query AllSpacesConsumption($buildingId: String!) {
     data: currentUser {
       userId
       building: specificBuilding(buildingId: $buildingId) {
         buildingId
-        hasWexoDrive
         multiPanels {
           panelId
           spaces {
-            ...SpaceFragment
+            spaceId
             category
             ${getAllQueries(
               {
@@ -282,10 +282,9 @@ export const SINGLE_SPACE_CONSUMPTION = gql<
   { panelId: string; spaceId: string }
 >`
   ${MeasurementFragment}
-  ${SpaceFragment}
   query singleSpaceConsumption($panelId: ID!, $spaceId: ID!) {
     data: getSpace(panelId: $panelId, spaceId: $spaceId) {
-      ...SpaceFragment
+      spaceId
       category
       ${consumptionOfAllPeriods}
     }

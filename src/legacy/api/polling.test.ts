@@ -86,6 +86,16 @@ test('polls at once and then after every interval, until it is stopped or starte
   end();
 });
 
+test('asks at once when the connection is back', async () => {
+  const { runs, worker } = workerWith(['A']);
+  const { send, end } = run(generatePollingQuery(worker, START, STOP));
+  send(startPolling({ id: 1 }, 15_000));
+  await jest.advanceTimersByTimeAsync(1000);
+  send(resumePolling());
+  expect(runs).toHaveLength(2);
+  end();
+});
+
 test('gives up after five failures in a row and shows what they said', async () => {
   const { runs, worker } = workerWith(['A', 'B', 'A', 'x', null, 'A', 'B', 'A', '', 'B']);
   const { send, sent, end } = run(generatePollingQuery(worker, START, STOP));

@@ -82,7 +82,12 @@ function* poll<Payload>(
     } catch (error) {
       failures.push((error as Error).message);
     }
-    if (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) yield* delay(interval);
+    if (!failures.length) {
+      yield* delay(interval);
+    } else if (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) {
+      // The figures are old when the connection returns, and nothing says so any more.
+      yield* race([delay(interval), take(resumePolling)]);
+    }
   }
   yield* tellAboutFailures(failures, action);
 }

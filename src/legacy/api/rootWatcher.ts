@@ -3,6 +3,7 @@ import { cancel, spawn, take } from 'typed-redux-saga';
 import { throttleMiddlewareWatcher } from '@/shell/graphql/throttling';
 import { getThirdPartyApiKeysWatcher } from '@/shell/services/thirdPartyKeys';
 import { logout } from '@/store/sharedActions';
+import { oldChargeWatcher } from './oldCharge';
 import { createAccountWatcher } from './operations/createAccount';
 import { currentUserPollingWatcher, currentUserWatcher } from './operations/currentUser';
 import { getAccountInformationWatcher } from './operations/getAccountInformation';
@@ -138,6 +139,7 @@ export function* root(otherWatchers: readonly Watcher[] = []): Saga {
     ...otherWatchers,
     throttleMiddlewareWatcher,
     pollingRecoveryWatcher,
+    oldChargeWatcher,
   ];
   while (true) {
     const running: Task[] = [];

@@ -1,16 +1,23 @@
 /** @jest-environment node */
 
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { currentEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
 import { setSelectedBuilding } from '@/store/building';
+import type { SpaceControlState } from '@/store/enums';
+import type { SpaceData } from '@/store/spaces';
 import { Simulator } from '@/trait-client/testing/simulator';
 import { waitUntil } from '@/trait-client/traitHelpers';
 import { currentUser } from './operations/currentUser';
 import { getAccountInformation } from './operations/getAccountInformation';
+import { getAllSpacesConsumption } from './operations/getAllSpacesConsumption';
 import { buildingList } from './operations/getBuildingList';
+import { getSingleSpaceConsumption } from './operations/getSingleSpaceConsumption';
+import { spacesPriority } from './operations/getSpacesPriority';
+import { updateSpace } from './operations/updateSpace';
 import { updateSpaceState } from './operations/updateSpaceState';
 import { root } from './rootWatcher';
 
@@ -57,23 +64,61 @@ test('the first load shows the home as it is', async () => {
   );
 });
 
-test.each([
-  ['goes off, and stays off', true, 'DISABLED'],
-  ['that must stay on is on again after the refusal', false, 'ACTIVE'],
-])('a circuit %s', async (_, maySwitch, outcome) => {
-  const circuit = circuits().find(
-    ({ state, capabilities }) =>
-      state === 'ACTIVE' && capabilities?.branchStateChange?.enabled === maySwitch,
-  );
-  const { spaceId = '', panelId = '' } = circuit ?? {};
-  const stateOf = () => store.getState().spaces[spaceId]?.state;
-  const ended = new Promise<void>((resolve) => {
-    const variables = { panelId, spaceId, state: 'DISABLED' as const };
+const mayBeSwitched = ({ capabilities }: SpaceData) => capabilities?.branchStateChange?.enabled;
+const stateOf = (spaceId: string) => store.getState().spaces[spaceId]?.state;
+
+/** Presses the circuit's switch, and waits until that has ended. */
+function turn({ panelId, spaceId }: SpaceData, state: SpaceControlState) {
+  return new Promise<void>((resolve) => {
+    const variables = { panelId, spaceId, state };
     store.dispatch(updateSpaceState({ variables, onComplete: resolve, onError: () => resolve() }));
   });
-  expect(stateOf()).toBe('DISABLED');
-  await ended;
-  expect(stateOf()).toBe(outcome);
+}
+
+/** Asks, and lets the service's answer arrive only when the test says so. */
+function holdNextAnswer(ask: () => void) {
+  const { fetch } = globalThis;
+  return new Promise<() => void>((onAnswer) => {
+    jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+      const answer = await fetch(...request);
+      await new Promise<void>((letArrive) => onAnswer(letArrive));
+      return answer;
+    });
+    ask();
+  });
+}
+
+test.each([
+  ['goes off, and stays off', true, 'DISABLED'],
+  ['that must stay on stays on', false, 'ACTIVE'],
+])('a circuit %s', async (_, maySwitch, outcome) => {
+  const circuit = circuits().find(
+    (one) => one.state === 'ACTIVE' && mayBeSwitched(one) === maySwitch,
+  );
+  if (!circuit) throw new Error('The home has no such circuit');
+  await turn(circuit, 'DISABLED');
+  expect(stateOf(circuit.spaceId)).toBe(outcome);
+});
+
+test.each<[string, (circuit: SpaceData) => UnknownAction]>([
+  ['what all circuits used', () => getAllSpacesConsumption({ variables: { buildingId } })],
+  ['what it used', (variables) => getSingleSpaceConsumption({ variables })],
+  [
+    'priorities',
+    (variables) => spacesPriority.getSpacesPriorityStartPolling({ variables }, 60_000),
+  ],
+  [
+    'its new name',
+    ({ panelId, spaceId }) => updateSpace({ variables: { panelId, spaceId, name: 'Den' } }),
+  ],
+])('a late answer about %s leaves a switch as it was pressed since', async (_, ask) => {
+  const circuit = circuits().find((one) => one.state === 'ACTIVE' && mayBeSwitched(one));
+  if (!circuit) throw new Error('No circuit is on');
+  const letArrive = await holdNextAnswer(() => store.dispatch(ask(circuit)));
+  await turn(circuit, 'DISABLED');
+  letArrive();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(stateOf(circuit.spaceId)).toBe('DISABLED');
 });
 
 test('a poll ends with the fifth failure, and goes on when the homeowner asks for it', async () => {

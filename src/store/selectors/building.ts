@@ -1,7 +1,6 @@
-import { getTimeNumbers } from '@/core/utilities';
 import { i18n } from '@/texts/legacy';
-import type { Battery, Room } from '../building';
-import { applianceMonitoringStatesEligibleForTheProgram, BatterySoeState } from '../enums';
+import type { Room } from '../building';
+import { applianceMonitoringStatesEligibleForTheProgram } from '../enums';
 import type { RootState } from '../rootReducer';
 import { createSelector } from './createSelector';
 
@@ -68,37 +67,3 @@ export const aggregatedBuildingConnectionSelector = (_panelId?: string) => build
 export const aggregatedGridConsumptionSelector = (_panelId?: string) => grid;
 export const aggregatedBatteryConsumptionSelector = (_panelId?: string) => battery;
 export const aggregatedSolarConsumptionSelector = (_panelId?: string) => solar;
-
-const noChargeAtSunriseSunset: NonNullable<Battery['chargeAtSunriseSunset']> = {};
-
-export const batteryCapacitySelector = (_panelId?: string) => (state: RootState) =>
-  battery(state)?.capacity;
-export const batteryChargeAtSunriseSunsetSelector = (_panelId?: string) => (state: RootState) =>
-  battery(state)?.chargeAtSunriseSunset ?? noChargeAtSunriseSunset;
-export const soeStateSelector = (_panelId?: string) => (state: RootState) =>
-  battery(state)?.soeState;
-export const isBatteryCalibratingSelector = (_panelId?: string) => (state: RootState) =>
-  battery(state)?.soeState === BatterySoeState.SOE_UNKNOWN_CALIBRATING_ESTIMATE;
-
-const percentage = (energy?: number | null, capacity?: number | null) =>
-  energy && capacity ? Math.round((energy / capacity) * 100) : 0;
-
-export const remainingBatteryPercentageSelector = (state: RootState) =>
-  percentage(battery(state)?.latestMeasurementStateOfEnergy?.value, battery(state)?.capacity);
-
-export const batteryReservePercentage = (_panelId?: string) => (state: RootState) =>
-  percentage(battery(state)?.reserveCapacity, battery(state)?.capacity);
-
-export const batteryPredictionSelector = (state: RootState) => battery(state)?.predictions;
-
-export const remainingTotalBatteryTimeSelector = createSelector(
-  [batteryPredictionSelector],
-  (predictions) => {
-    const timeOf = (duration?: number | null) => predictions && getTimeNumbers(duration ?? 0);
-    return {
-      totalTimeRemaining: timeOf(predictions?.totalTimeRemaining) ?? undefined,
-      lowPriorityTimeRemaining: timeOf(predictions?.lowPriorityTimeRemaining) ?? undefined,
-      highPriorityTimeRemaining: timeOf(predictions?.highPriorityTimeRemaining) ?? undefined,
-    };
-  },
-);

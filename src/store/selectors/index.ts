@@ -1,5 +1,6 @@
 export { dropdownSelector } from '../alert';
 export * from './app';
+export * from './battery';
 export * from './building';
 export * from './chargers';
 export { createSelector, removeField } from './createSelector';

@@ -8,12 +8,12 @@ import {
 } from '../enums';
 import { isVelmarUnitConfigured, type VelmarUnit } from '../miniSplits';
 import type { RootState } from '../rootReducer';
-import { ApplianceType } from '../schemaEnums';
+import { ApplianceType, MessageCode } from '../schemaEnums';
 import { type Appliance, initialSelectedSpaceState, type SpaceData } from '../spaces';
-import { configSelector } from './app';
+import { configSelector, isConnectedToNetworkSelector, loadingSelector } from './app';
 import { mostUpstreamPanelIdSelector } from './building';
 import { createSelector } from './createSelector';
-import { multiPanelsSelector, velmarUnitsListSelector } from './panels';
+import { multiPanelsSelector, specificPanelSelector, velmarUnitsListSelector } from './panels';
 import { getOrderedSpaces } from './topCircuits';
 
 /** What the homeowner said about a mini-split's maker. */
@@ -156,6 +156,17 @@ export const qualifiedAppliancesForMonitoringProgramSelector = createSelector(
       isApplianceEligibleForMonitoringProgram(programEnrollmentData?.applianceMonitoringState),
     ),
 );
+
+/**
+ * Whether a panel's circuits can be taken to be as they were last told. People work on one that is called
+ * off, and somebody else may have turned it on meanwhile: nothing is shown as on or off without this.
+ */
+export const areCircuitsHeardSelector = (panelId?: string) => (state: RootState) =>
+  isConnectedToNetworkSelector(state) &&
+  !loadingSelector('circuitStatesOverdue')(state) &&
+  !specificPanelSelector(panelId)(state)?.faultMessages?.some(
+    ({ messageCode }) => messageCode === MessageCode.PT_OFFLINE,
+  );
 
 /* One circuit */
 

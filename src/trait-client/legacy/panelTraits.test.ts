@@ -122,6 +122,24 @@ test('after a lost connection everything is subscribed and asked for again', asy
   ]);
 });
 
+test('a panel is found, subscribed and asked until the service answers', async () => {
+  await TraitService.unsubscribeFromPanels();
+  const before = frontend.calls.length;
+  const steps = ['GetResource', 'MultiSubscribe', 'SendMessages'];
+  for (const step of steps) {
+    const answer = frontend.answers[step];
+    frontend.answers[step] = () => {
+      frontend.answers[step] = answer;
+      throw new Error('Unavailable');
+    };
+  }
+  TraitService.subscribeToPanels(['panel']);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(frontend.calls.slice(before).map(({ name }) => name)).toEqual(
+    steps.flatMap((step) => [step, step]),
+  );
+});
+
 test('load management reaches the store, also a state with everything off', () => {
   const limits = { 7: { source: 3, enablementStatus: 3 }, 2: { source: 1, isActive: true } };
   const state = {

@@ -17,6 +17,7 @@ import { VelmarGroupTrait, VelmarUnitTrait } from '@/messages/io/wexo/traits/vel
 import { getUserNumber, onSignOut } from '@/shell/signOut';
 import type { KindraInfo } from '@/store/multiPanels';
 import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from '../keys';
+import { retry } from '../shared/retry';
 import {
   addressTrait,
   type CompleteTraitInfo,
@@ -47,6 +48,8 @@ const TraitEventMetadataKey = {
   KINDRA_EVENT_MODIFY: 'v1_t1_e4',
   KINDRA_EVENT_END: 'v1_t1_e5',
 } as const;
+
+const PATIENCE = { retriesMax: 10, maxBackoff: 5000 };
 
 AblyService.subscribe(handleTraitMessage);
 AblyService.onReconnect(renewSubscriptions);
@@ -88,7 +91,11 @@ export function unsubscribeFromPanels(): Promise<void> {
 async function setUpPanel(channelName: string, panelId: string): Promise<void> {
   const user = getUserNumber();
   try {
-    const { resource } = await GrpcFrontendService.getResource({ resourceId: panelId });
+    const { resource } = await retry(
+      () => GrpcFrontendService.getResource({ resourceId: panelId }),
+      PATIENCE,
+      () => user === getUserNumber(),
+    );
     const description = resource?.descriptionTraitInfo;
     if (!isComplete(description) || user !== getUserNumber()) return;
     trackTraits(panelId, [description]);
@@ -99,6 +106,10 @@ async function setUpPanel(channelName: string, panelId: string): Promise<void> {
   await sendRevisionRequests(channelName, panelId, true);
 }
 
+/** A panel that isn't asked would go on showing an event that has ended, and be silent about the next. */
+const insist = (panelId: string, ask: () => Promise<unknown>): Promise<unknown> =>
+  retry(ask, PATIENCE, () => isPanelTracked(panelId)).catch(logError);
+
 const addressTraits = (panelId: string, traitInfos: CompleteTraitInfo[]): TraitInstanceMetadata[] =>
   traitInfos.map((traitInfo) => addressTrait(panelId, traitInfo));
 
@@ -106,7 +117,7 @@ async function subscribeTraits(channelName: string, panelId: string): Promise<vo
   const traitInstanceMetadata = addressTraits(panelId, getTrackedTraits(panelId));
   if (!traitInstanceMetadata.length) return;
   const request = { resourceId: { id: channelName }, traitInstanceMetadata };
-  await GrpcFrontendService.multiSubscribe(request).catch(logError);
+  await insist(panelId, () => GrpcFrontendService.multiSubscribe(request));
 }
 
 async function unsubscribeTraits(
@@ -126,7 +137,7 @@ async function requestRevision(
   traitInfo: CompleteTraitInfo,
 ): Promise<void> {
   const message = createRevisionRequest(channelName, addressTrait(panelId, traitInfo));
-  await GrpcFrontendService.sendTraitMessages({ msgs: [message] }).catch(logError);
+  await insist(panelId, () => GrpcFrontendService.sendTraitMessages({ msgs: [message] }));
 }
 
 async function sendRevisionRequests(
@@ -142,10 +153,9 @@ async function sendRevisionRequests(
 
 /** The device descriptions that come back renew everything else. */
 async function renewSubscriptions(channelName: string): Promise<void> {
-  const panelIds = getTrackedPanelIds();
-  await Promise.all(panelIds.map((panelId) => subscribeTraits(channelName, panelId)));
   await Promise.all(
-    panelIds.map(async (panelId) => {
+    getTrackedPanelIds().map(async (panelId) => {
+      await subscribeTraits(channelName, panelId);
       const description = getTrackedTraits(panelId).find(isDeviceDescription);
       if (description) await requestRevision(channelName, panelId, description);
     }),

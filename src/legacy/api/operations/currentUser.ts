@@ -24,6 +24,7 @@ import {
   type WexoDriveData,
 } from '@/store/wexoDrive';
 import { TraitService } from '@/trait-client/legacy/traitService';
+import { tellingCircuitStates } from '../circuitStates';
 import { CURRENT_USER } from '../documents';
 import {
   generatePollingQuery,
@@ -103,7 +104,7 @@ export const currentUserWorker: Worker<Payload> = function* (action) {
 export const currentUserWatcher = watchLatest(apiActionsTypes.getCurrentUser, currentUserWorker);
 
 export const currentUserPollingWatcher = generatePollingQuery(
-  currentUserWorker,
+  tellingCircuitStates(currentUserWorker),
   apiActionsTypes.currentUserStartPolling,
   apiActionsTypes.currentUserStopPolling,
   apiActionsTypes.getCurrentUser,

@@ -2,13 +2,10 @@ import { createAction, type Dispatch } from '@reduxjs/toolkit';
 import { put } from 'typed-redux-saga';
 import { getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
-import { batchActions } from '@/store/batchActions';
 import type { TimePeriods } from '@/store/enums';
 import { bulkUpdateSpacesData } from '@/store/spaces';
-import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { allSpacesConsumptionQuery } from '../documents';
 import { longPeriods, shortPeriods, TimePeriodsToFetch } from '../statistics';
-import { getWexoDrivesFromPanel } from '../wexoDrives';
 import { type Callbacks, homeWorker, type Saga, watchLatestForAll } from '../worker';
 
 type Variables = { buildingId: string; hasBuildingUtilityRatePlan?: boolean };
@@ -38,14 +35,7 @@ const workerWithout = (excludedPeriods: readonly TimePeriods[]) =>
     });
     const { building } = yield* query(document, payload.variables);
     const [, spaces] = getMultiPanelSpaces(building.multiPanels);
-    yield* put(
-      batchActions([
-        ...(building.hasWexoDrive
-          ? [bulkUpdateWexoDrives({ wexoDrives: getWexoDrivesFromPanel(spaces) })]
-          : []),
-        bulkUpdateSpacesData(spaces),
-      ]),
-    );
+    yield* put(bulkUpdateSpacesData(spaces));
   });
 
 export const getAllSpacesConsumptionWorker = workerWithout([]);

@@ -14,7 +14,7 @@ import { type Callbacks, homeWorker, type Saga, watchLatestForAll } from '../wor
 type Variables = {
   buildingId: string;
   hasBuildingUtilityRatePlan?: boolean;
-  /** The home screen shows no predictions, so they aren't fetched for it. */
+  /** The home screen polls the battery's charge, so it isn't fetched for it. */
   isFlowScreen?: boolean;
 };
 

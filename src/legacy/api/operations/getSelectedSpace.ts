@@ -6,6 +6,7 @@ import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { updateSpaceData } from '@/store/spaces';
+import { tellingCircuitStates } from '../circuitStates';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { homeWorker } from '../worker';
 
@@ -56,7 +57,7 @@ export const getSelectedSpaceWorker = homeWorker<Payload>(function* (
 });
 
 export const getSelectedSpacePollingWatcher = generatePollingQuery(
-  getSelectedSpaceWorker,
+  tellingCircuitStates(getSelectedSpaceWorker),
   apiActionsTypes.getSpaceAppliancesStartPolling,
   apiActionsTypes.getSpaceAppliancesStopPolling,
 );

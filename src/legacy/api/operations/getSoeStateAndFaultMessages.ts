@@ -8,7 +8,6 @@ import type {
   getSoeStateAndFaultMessagesQueryVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { RequestError } from '@/shell/graphql/request';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { showDropdown } from '@/store/alert';
@@ -22,12 +21,17 @@ import {
   storageCommsLostFaultMessageSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
-import { MeasurementFragment } from '../fragments';
+import {
+  BatteryPredictionsFragment,
+  BatterySunriseSunsetFragment,
+  MeasurementFragment,
+  MeasurementValueUnitFragment,
+} from '../fragments';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { GET_BATTERY_DATA } from '../quantifiedDocuments';
 import { type Api, homeWorker, type Saga } from '../worker';
 
-/** What every tab tells or acts upon: faults, an outage, and the sun that a charger follows. */
+/** What every tab tells or acts upon: faults, an outage, the charge, and the sun that a charger follows. */
 export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<
   getSoeStateAndFaultMessagesQuery,
   getSoeStateAndFaultMessagesQueryVariables
@@ -37,6 +41,16 @@ export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<
       building: specificBuilding(buildingId: $buildingId) {
         battery {
           soeState
+          capacity
+          predictions {
+            ...BatteryPredictionsFragment
+          }
+          chargeAtSunriseSunset {
+            ...BatterySunriseSunsetFragment
+          }
+          latestMeasurementStateOfEnergy: latestMeasurement(type: STATE_OF_ENERGY) {
+            ...MeasurementValueUnitFragment
+          }
         }
         solar {
           latestMeasurement(type: POWER) {
@@ -59,6 +73,9 @@ export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<
     }
   }
   ${MeasurementFragment}
+  ${MeasurementValueUnitFragment}
+  ${BatteryPredictionsFragment}
+  ${BatterySunriseSunsetFragment}
 `;
 
 type Payload = { variables: { buildingId: string } };
@@ -105,19 +122,14 @@ function leaveLostConnectionScreen() {
   }
 }
 
-/** The battery's figures are old after a disconnection; its state alone will do if they don't come. */
+/** What went in and out is old after a disconnection; the charge alone will do if it doesn't come. */
 function* refreshBattery(
   variables: Payload['variables'],
-  soeState: Battery['soeState'],
-  { query }: Api,
+  charge: Battery,
+  { readBack }: Api,
 ): Saga<Battery> {
-  try {
-    const { building } = yield* query(GET_BATTERY_DATA, variables);
-    return { ...building.battery, soeState };
-  } catch (error) {
-    if (error instanceof RequestError) return { soeState };
-    throw error;
-  }
+  const home = yield* readBack(GET_BATTERY_DATA, variables);
+  return { ...home?.building.battery, ...charge };
 }
 
 export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
@@ -147,11 +159,10 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
   );
 
   if (battery) {
-    const { soeState } = battery;
-    const isBack = !isConnected(soeStateBefore) && isConnected(soeState);
+    const isBack = !isConnected(soeStateBefore) && isConnected(battery.soeState);
     actions.push(
       setBuildingData({
-        battery: isBack ? yield* refreshBattery(variables, soeState, api) : { soeState },
+        battery: isBack ? yield* refreshBattery(variables, battery, api) : battery,
       }),
     );
   }

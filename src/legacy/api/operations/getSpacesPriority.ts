@@ -11,27 +11,43 @@ import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
 import { setBuildingData } from '@/store/building';
 import { bulkUpdateSpacesData } from '@/store/spaces';
-import { BatteryPredictionsFragment, MeasurementFragment, SpaceFragment } from '../fragments';
+import { BatteryPredictionsFragment, MeasurementFragment } from '../fragments';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { type Api, homeWorker, type Saga } from '../worker';
+
+/** How a circuit is backed up, and how long the battery lasts with each priority that it could have. */
+export const SpacePriorityFragment = gql`
+  fragment SpacePriorityFragment on Space {
+    spaceId
+    offGridPriority
+    isSheddable
+    isNeverBackup
+    capabilities {
+      branchPriorityChange {
+        enabled
+        disabledReason
+      }
+    }
+    batteryTimeRemainingPossibilities {
+      NON_ESSENTIAL {
+        ...BatteryPredictionsFragment
+      }
+      LOW {
+        ...BatteryPredictionsFragment
+      }
+      HIGH {
+        ...BatteryPredictionsFragment
+      }
+    }
+  }
+`;
 
 export const GET_SPACES_PRIORITY = gql<GetSpacesPriorityQuery, GetSpacesPriorityQueryVariables>`
   query GetSpacesPriority($panelId: ID!) {
     data: getPanel(panelId: $panelId) {
       panelId
       spaces {
-        ...SpaceFragment
-        batteryTimeRemainingPossibilities {
-          NON_ESSENTIAL {
-            ...BatteryPredictionsFragment
-          }
-          LOW {
-            ...BatteryPredictionsFragment
-          }
-          HIGH {
-            ...BatteryPredictionsFragment
-          }
-        }
+        ...SpacePriorityFragment
       }
       battery {
         capacity
@@ -46,7 +62,7 @@ export const GET_SPACES_PRIORITY = gql<GetSpacesPriorityQuery, GetSpacesPriority
   }
   ${BatteryPredictionsFragment}
   ${MeasurementFragment}
-  ${SpaceFragment}
+  ${SpacePriorityFragment}
 `;
 
 type Payload = { variables: { panelId: string } };

@@ -5,6 +5,7 @@ import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { batchActions } from '@/store/batchActions';
 import { updateRooms } from '@/store/building';
 import { bulkUpdateSpacesData } from '@/store/spaces';
+import { tellingCircuitStates } from '../circuitStates';
 import { USER_SPACES } from '../documents';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
@@ -28,7 +29,7 @@ export const getUserSpacesWorker = homeWorker<Payload>(function* ({ variables },
 export const getUserSpacesWatcher = watchLatest(apiActionsTypes.getUserSpaces, getUserSpacesWorker);
 
 export const getUserSpacesPollingWatcher = generatePollingQuery(
-  getUserSpacesWorker,
+  tellingCircuitStates(getUserSpacesWorker),
   apiActionsTypes.getUserSpacesStartPolling,
   apiActionsTypes.getUserSpacesStopPolling,
 );

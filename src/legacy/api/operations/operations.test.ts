@@ -13,6 +13,7 @@ import { logout } from '@/store/app';
 import { clearAfterBuildingChange, setBuildingData, setSelectedBuilding } from '@/store/building';
 import { dropdownRef } from '@/store/dropdownAlert';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
+import { remainingTotalBatteryTimeSelector } from '@/store/selectors';
 import { bulkUpdateSpacesData } from '@/store/spaces';
 import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { TraitService } from '@/trait-client/legacy/traitService';
@@ -205,16 +206,43 @@ describe('a circuit switch', () => {
     );
   });
 
-  test('shows at once, and goes back when the panel refuses', async () => {
-    const { answer, arrive } = later();
-    const onError = jest.fn();
-    serve({ setSpaceState: answer });
-    turn('oven', 'DISABLED', { onError });
-    expect(stateOf('oven')).toBe('DISABLED');
-    arrive(refused());
+  test('calls a circuit on as soon as it may be, and off only when the panel says so', async () => {
+    const asked = later();
+    serve({ setSpaceState: asked.answer });
+    turn('oven', 'DISABLED');
     await settle();
     expect(stateOf('oven')).toBe('ACTIVE');
+    serve({ GetSpace: () => found(circuit('oven', { state: 'DISABLED' })) });
+    asked.arrive(found(circuit('oven', { state: 'ACTIVE' })));
+    await settle();
+    expect(stateOf('oven')).toBe('DISABLED');
+
+    // The panel may have switched all the same.
+    serve({});
+    const onError = jest.fn();
+    turn('oven', 'ENABLED', { onError });
+    expect(stateOf('oven')).toBe('ACTIVE');
+    await settle();
     expect(onError).toHaveBeenCalledTimes(1);
+    expect(stateOf('oven')).toBe('ACTIVE');
+  });
+
+  test.each([
+    ['switches after some seconds is waited for', 2, 'DISABLED', 0],
+    ['does nothing is told of', Number.POSITIVE_INFINITY, 'ACTIVE', 1],
+  ])('a panel that says yes and %s', async (_, lateReadings, outcome, alerts) => {
+    let readings = 0;
+    const state = () => (readings++ < lateReadings ? 'ACTIVE' : 'DISABLED');
+    serve({
+      setSpaceState: () => found(circuit('oven', { state: 'ACTIVE' })),
+      GetSpace: () => found(circuit('oven', { state: state() })),
+    });
+    const onComplete = jest.fn();
+    turn('oven', 'DISABLED', { onComplete });
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(stateOf('oven')).toBe(outcome);
+    expect(showGenericErrorAlert).toHaveBeenCalledTimes(alerts);
+    expect(onComplete).toHaveBeenCalledTimes(1);
   });
 
   test('leaves the switch of another circuit alone, and replaces an earlier one of its own', async () => {
@@ -347,6 +375,31 @@ describe('battery and faults', () => {
       building: { solar: { latestMeasurement: { value: 3100 } } },
       multiPanels: [{ panelId: 'main', state: 'ISLANDED' }],
     });
+  });
+
+  test('the charge is known on every tab, for as long as it is heard of', async () => {
+    const battery = {
+      latestMeasurementStateOfEnergy: { value: 5.3 },
+      predictions: { totalTimeRemaining: 19 * 3_600_000 },
+    };
+    const hoursLeft = () =>
+      remainingTotalBatteryTimeSelector(store.getState()).totalTimeRemaining?.hours;
+    const minutesPass = () => jest.advanceTimersByTimeAsync(6 * 60_000);
+    const answers = {
+      getSoeStateAndFaultMessages: () => found({ building: { battery, multiPanels: [] } }),
+    };
+    serve(answers);
+    const { getSoeStateAndFaultMessagesStartPolling: startPolling } = soeStateAndFaultMessages;
+    store.dispatch(startPolling({ variables: { buildingId: 'home' } }, 10_000));
+    await minutesPass();
+    expect(hoursLeft()).toBe(19);
+    serve({});
+    await minutesPass();
+    expect(hoursLeft()).toBeUndefined();
+    serve(answers);
+    store.dispatch(startPolling({ variables: { buildingId: 'home' } }, 10_000));
+    await settle();
+    expect(hoursLeft()).toBe(19);
   });
 
   const poll = async (faults: string[], soeState: string, batteryData?: object) => {

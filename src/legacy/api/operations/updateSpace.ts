@@ -9,7 +9,6 @@ import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { updateSpaceData } from '@/store/spaces';
-import { SpaceFragment } from '../fragments';
 import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
 
 export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariables>`
@@ -20,10 +19,20 @@ export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariable
     $appliances: [AppliancesInput!]
   ) {
     data: updateSpace(panelId: $panelId, spaceId: $spaceId, name: $name, appliances: $appliances) {
-      ...SpaceFragment
+      spaceId
+      name
+      appliances {
+        applianceId
+        name
+        icon
+        programEnrollmentData {
+          type
+          brand
+          applianceMonitoringState
+        }
+      }
     }
   }
-  ${SpaceFragment}
 `;
 
 type Payload = { variables: updateSpaceMutationVariables } & Callbacks;
@@ -36,10 +45,13 @@ export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, {
     variables,
     recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
   );
-  if (space) yield* put(updateSpaceData({ ...space, panelId: variables.panelId }));
+  if (!space) return;
+  const { panelId, spaceId } = variables;
+  const saved = variables.appliances ? { appliances: space.appliances } : { name: space.name };
+  yield* put(updateSpaceData({ panelId, spaceId, ...saved }));
 });
 
-/** A circuit's name and its appliances are saved apart, and neither save ends the other. */
+/** A circuit's name and its appliances are saved apart, and neither save ends or undoes the other. */
 export const updateSpaceWatcher = watchLatestOfEach(
   apiActionsTypes.updateSpace,
   ({ variables: { spaceId, appliances } }) => `${spaceId} ${appliances ? 'appliances' : 'name'}`,

@@ -7,9 +7,9 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { updateSpaceData } from '@/store/spaces';
-import { BatteryPredictionsFragment, SpaceFragment } from '../fragments';
+import { BatteryPredictionsFragment } from '../fragments';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
-import { priorityChange, readPrioritiesBack } from './getSpacesPriority';
+import { priorityChange, readPrioritiesBack, SpacePriorityFragment } from './getSpacesPriority';
 
 export const SET_SPACE_PRIORITY = gql<setSpacePriorityMutation, setSpacePriorityMutationVariables>`
   mutation setSpacePriority(
@@ -22,21 +22,10 @@ export const SET_SPACE_PRIORITY = gql<setSpacePriorityMutation, setSpacePriority
       spaceId: $spaceId
       offGridPriority: $offGridPriority
     ) {
-      ...SpaceFragment
-      batteryTimeRemainingPossibilities {
-        NON_ESSENTIAL {
-          ...BatteryPredictionsFragment
-        }
-        LOW {
-          ...BatteryPredictionsFragment
-        }
-        HIGH {
-          ...BatteryPredictionsFragment
-        }
-      }
+      ...SpacePriorityFragment
     }
   }
-  ${SpaceFragment}
+  ${SpacePriorityFragment}
   ${BatteryPredictionsFragment}
 `;
 

@@ -1,25 +1,26 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'typed-redux-saga';
+import { delay, put } from 'typed-redux-saga';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   setSpaceStateMutation,
   setSpaceStateMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { RequestError, recordedAs } from '@/shell/graphql/request';
+import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { SpaceControlState, SpaceState } from '@/store/enums';
 import { updateSpaceData } from '@/store/spaces';
-import { SpaceFragment } from '../fragments';
+import { i18n } from '@/texts/legacy';
 import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
+import { GET_SELECTED_SPACE } from './getSelectedSpace';
 
 export const SET_SPACE_STATE = gql<setSpaceStateMutation, setSpaceStateMutationVariables>`
   mutation setSpaceState($panelId: ID!, $spaceId: ID!, $state: BranchControlState!) {
     data: setSpaceState(panelId: $panelId, spaceId: $spaceId, state: $state) {
-      ...SpaceFragment
+      spaceId
     }
   }
-  ${SpaceFragment}
 `;
 
 type Payload = {
@@ -28,24 +29,33 @@ type Payload = {
 
 export const updateSpaceState = createAction<Payload>(apiActionsTypes.updateSpaceState);
 
-/** The switch shows at once what it will be, and goes back when the panel refuses. */
-export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables }, { mutate }) {
-  const { spaceId } = variables;
-  const isSwitchedOn = variables.state === SpaceControlState.ENABLED;
-  const show = (isOn: boolean) =>
-    put(updateSpaceData({ spaceId, state: isOn ? SpaceState.ACTIVE : SpaceState.DISABLED }));
+/** The waits before each reading that follows a yes: a panel may take some seconds to switch. */
+const WAITS = [0, 2000, 2000, 3000, 3000];
 
-  yield* show(isSwitchedOn);
-  try {
-    const space = yield* mutate(SET_SPACE_STATE, variables, {
-      ...recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
-      isSwitch: true,
-    });
-    if (space) yield* put(updateSpaceData(space));
-  } catch (error) {
-    if (error instanceof RequestError) yield* show(!isSwitchedOn);
-    throw error;
+/**
+ * People work on circuits that are called off. So one counts as on from the moment it may be, whatever
+ * becomes of the request, and as off only when the panel says so.
+ */
+export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables }, api) {
+  const { panelId, spaceId } = variables;
+  const isSwitchedOn = variables.state === SpaceControlState.ENABLED;
+
+  if (isSwitchedOn) yield* put(updateSpaceData({ spaceId, state: SpaceState.ACTIVE }));
+  yield* api.mutate(SET_SPACE_STATE, variables, {
+    ...recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
+    isSwitch: true,
+  });
+  // The service says yes also for a panel that does nothing.
+  for (const wait of WAITS) {
+    yield* delay(wait);
+    const space = yield* api.readBack(GET_SELECTED_SPACE, { panelId, spaceId });
+    if (!space) break;
+    const isOn = space.state !== SpaceState.DISABLED;
+    if (isOn !== isSwitchedOn) continue;
+    yield* put(updateSpaceData(space));
+    return;
   }
+  showGenericErrorAlert(i18n.t('errors.switchUnanswered'));
 });
 
 export const updateSpaceStateWatcher = watchLatestOfEach(

@@ -15,7 +15,7 @@ interface CircuitStateAndConsumptionDetailsProps {
   testID?: string;
 }
 
-export const drawsNoPower = (state?: SpaceState): boolean =>
+export const drawsNoPower = (state?: SpaceState | null): boolean =>
   noPowerSpaceStates.some((off) => off === state);
 
 /** A circuit's state with the power that it draws. */

@@ -154,20 +154,18 @@ describe('the battery', () => {
     expect(screen.queryByTestId('sunrise-battery-prediction-view')).toBeNull();
   });
 
+  const withFault = (messageCode: string) => [
+    ...withBattery({}),
+    bulkUpdateMultiPanelsData({
+      buildingId: '',
+      multipanelData: [{ panelId: 'panel', faultMessages: [{ messageCode }] }],
+    }),
+  ];
+
   test.each([
     ['calibrates', withBattery({ soeState: 'SOE_UNKNOWN_CALIBRATING_ESTIMATE' })],
-    [
-      "can't be reached",
-      [
-        ...withBattery({}),
-        bulkUpdateMultiPanelsData({
-          buildingId: '',
-          multipanelData: [
-            { panelId: 'panel', faultMessages: [{ messageCode: 'PT_BATTERY_CONNECTION_LOST' }] },
-          ],
-        }),
-      ],
-    ],
+    ["can't be reached", withFault('PT_BATTERY_CONNECTION_LOST')],
+    ['has a panel that is offline', withFault('PT_OFFLINE')],
   ])('shows no figures while it %s', (_, actions) => {
     const time = { days: 0, hours: 3, minutes: 40 };
     showAtHome(

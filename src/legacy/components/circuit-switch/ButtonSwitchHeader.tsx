@@ -9,12 +9,15 @@ import { Routes } from '@/shell/routes';
 import { SpaceControlState } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
+  areCircuitsHeardSelector,
   isKindraEventActiveInAnyPanelSelector,
   isSelectedCircuitActiveSelector,
   selectedCircuitSelector,
   showCircuitAlertSelector,
 } from '@/store/selectors';
 import { ButtonSwitch } from '../ButtonSwitch';
+import { circuitsPoller } from '../circuitsPolling';
+import { homePoller } from '../homePoller';
 import { PaletteTavelin } from '../theme';
 import { circuitPoller } from './circuitPolling';
 import { showForYourSafetyModal } from './forYourSafetyModal';
@@ -31,6 +34,7 @@ function CircuitSwitch({ spaceId }: { spaceId: string }) {
   const dispatch = useAppDispatch();
   const circuit = useAppSelector(selectedCircuitSelector(spaceId));
   const isActive = useAppSelector(isSelectedCircuitActiveSelector(spaceId));
+  const isHeard = useAppSelector(areCircuitsHeardSelector(circuit.panelId));
   const showCircuitAlert = useAppSelector(showCircuitAlertSelector);
   const hasEvent = useAppSelector(isKindraEventActiveInAnyPanelSelector);
   const { ENABLE_KINDRA_EVENTS } = useLaunchDarklyFlags([LDFlags.ENABLE_KINDRA_EVENTS]);
@@ -46,6 +50,9 @@ function CircuitSwitch({ spaceId }: { spaceId: string }) {
     if (outcome.does === 'warn') showForYourSafetyModal(outcome.modal, dispatch, change);
     if (outcome.does === 'switch') change();
   };
+
+  // It would stand at on or off, and nobody knows which.
+  if (!isHeard) return null;
 
   const changeable = isChangeable(circuit);
   return (
@@ -71,11 +78,12 @@ function useSwitching(panelId: string, spaceId: string) {
   // The warning's button can be pressed again while the modal slides away.
   const isSending = useRef(false);
 
-  // After a failure too: the panel may have switched, and only its answer got lost.
+  // After a failure too: the panel may have switched, and only its answer got lost. A screen that was
+  // opened meanwhile asks again, since it may have asked before the panel switched.
   const finish = () => {
     isSending.current = false;
     setIsLoading(false);
-    circuitPoller.resume(dispatch);
+    for (const poller of [circuitPoller, circuitsPoller, homePoller]) poller.resume(dispatch);
   };
 
   const switchTo = (state: SpaceControlState) => {

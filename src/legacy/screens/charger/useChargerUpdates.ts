@@ -1,8 +1,9 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
-import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
-import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
+import { FocusPoller } from '@/legacy/api/FocusPoller';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
+import { vehiclePoller } from '@/legacy/components/vehicle-connection/vehiclePoller';
 import { currentEnv } from '@/platform/environment';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
@@ -16,9 +17,14 @@ import {
   mostUpstreamPanelIdSelector,
 } from '@/store/selectors';
 
-const { getSmartcarDataStartPolling, getSmartcarDataStopPolling } = smartcarData;
-const { getWexoDriveInformationStartPolling, getWexoDriveInformationStopPolling } =
-  wexoDriveInformation;
+const chargerPoller = new FocusPoller(
+  (variables: { buildingId: string }) =>
+    wexoDriveInformation.getWexoDriveInformationStartPolling(
+      { variables },
+      currentEnv.POLL_INTERVAL,
+    ),
+  wexoDriveInformation.getWexoDriveInformationStopPolling,
+);
 
 const lacksVehicleData = (state: RootState) =>
   availableWexoDrivesSelector(state)?.some((one) => one.hasSmartcarConnection && !one.smartcar);
@@ -34,28 +40,19 @@ export function useChargerUpdates(): number {
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const hasVehicle = useAppSelector(isSmartcarConnectedSelector);
 
-  useSafeFocusEffect(
+  useFocusEffect(
     useCallback(() => {
-      if (hasVehicle) {
-        // The screen before may have used up the minute's request and left before the answer came.
-        if (lacksVehicleData(getState())) {
-          dispatch(cleanThrottleTimeStamps([apiActionsTypes.getSmartcarDataStartPolling]));
-        }
-        const onComplete = () => setVehicleUpdates((count) => count + 1);
-        dispatch(
-          getSmartcarDataStartPolling(
-            { variables: { panelId }, onComplete },
-            MINUTE_TO_MILLISECONDS,
-          ),
-        );
+      if (!hasVehicle) return;
+      // The screen before may have used up the minute's request and left before the answer came.
+      if (lacksVehicleData(getState())) {
+        dispatch(cleanThrottleTimeStamps([apiActionsTypes.getSmartcarDataStartPolling]));
       }
-      const variables = { buildingId };
-      dispatch(getWexoDriveInformationStartPolling({ variables }, currentEnv.POLL_INTERVAL));
-      return () => {
-        dispatch(getSmartcarDataStopPolling());
-        dispatch(getWexoDriveInformationStopPolling());
-      };
-    }, [dispatch, getState, buildingId, panelId, hasVehicle]),
+      const onComplete = () => setVehicleUpdates((count) => count + 1);
+      return vehiclePoller.watch(dispatch, { variables: { panelId }, onComplete });
+    }, [dispatch, getState, panelId, hasVehicle]),
+  );
+  useSafeFocusEffect(
+    useCallback(() => chargerPoller.watch(dispatch, { buildingId }), [dispatch, buildingId]),
   );
   return vehicleUpdates;
 }

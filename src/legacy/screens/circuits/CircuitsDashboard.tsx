@@ -1,19 +1,14 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { userSpaces } from '@/legacy/api/operations/getUserSpaces';
+import { useCircuitsPolling } from '@/legacy/components/circuitsPolling';
 import { SearchBar } from '@/legacy/components/SearchBar';
 import { SelectorBar } from '@/legacy/components/SelectorBar';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { useBackHandler, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  allPanelSpaceIdsSelector,
-  buildingIdSelector,
-  finishedFirstDataLoadSelector,
-} from '@/store/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { allPanelSpaceIdsSelector, finishedFirstDataLoadSelector } from '@/store/selectors';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { ResultsHeading, TitleRow } from './Headings';
 import { ActivitiesScreen } from './lists/ActivitiesScreen';
@@ -43,7 +38,7 @@ export function CircuitsDashboard() {
 
   useStatusBarStyle('light-content');
   useBackHandler(isTabRoot && Platform.OS === 'android');
-  useCircuitsPolling();
+  useCircuitsPolling(CIRCUITS_LIST_POLLING_GENERAL);
 
   const pressTab = (pressed: TabsCircuits) => {
     if (pressed === tab) scrolls[tab].scrollRef.current?.scrollTo({ y: 0, animated: true });
@@ -88,24 +83,6 @@ export function CircuitsDashboard() {
         <TabView search={search} style={styles.list} {...scroll} />
       )}
     </SafeAreaView>
-  );
-}
-
-/** Keeps circuits and Areas fresh while the screen has the focus. */
-function useCircuitsPolling() {
-  const dispatch = useAppDispatch();
-  const buildingId = useAppSelector(buildingIdSelector);
-  useFocusEffect(
-    useCallback(() => {
-      const { getUserSpacesStartPolling, getUserSpacesStopPolling } = userSpaces;
-      dispatch(getUserSpacesStopPolling());
-      dispatch(
-        getUserSpacesStartPolling({ variables: { buildingId } }, CIRCUITS_LIST_POLLING_GENERAL),
-      );
-      return () => {
-        dispatch(getUserSpacesStopPolling());
-      };
-    }, [dispatch, buildingId]),
   );
 }
 

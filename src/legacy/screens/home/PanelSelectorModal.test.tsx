@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SentryService } from '@/core/crashReports';
+import { homePoller } from '@/legacy/components/homePoller';
 import { showAtHome } from '@/legacy/components/testing';
 import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { NavigationService } from '@/shell/services/navigation';
@@ -71,11 +72,19 @@ test('a press on another home leaves nothing of the old one, one on the same cha
 });
 
 test('while the list is open over the home screen, the home behind it rests', () => {
-  const { askedFor } = openSelector();
-  expect(askedFor().slice(-2)).toEqual([
-    'api/getBuildingListStartPolling',
-    'api/currentUserStopPolling',
-  ]);
-  fireEvent.press(screen.getByTestId('panel-selector-close'));
-  expect(askedFor()).toContain('api/currentUserStartPolling');
+  const { askedFor, store } = openSelector();
+  const leaveHome = homePoller.watch(store.dispatch, { variables: { buildingId: 'maple' } });
+  const open = () => act(() => void panelSelectorEvent.emit(PanelSelectorEvents.OPEN_MODAL));
+  const close = () => fireEvent.press(screen.getByTestId('panel-selector-close'));
+  close();
+  open();
+  expect(askedFor().at(-1)).toBe('api/currentUserStopPolling');
+  close();
+  expect(askedFor().at(-1)).toBe('api/currentUserStartPolling');
+
+  // A link has led to another screen meanwhile.
+  open();
+  leaveHome();
+  close();
+  expect(askedFor().at(-1)).not.toBe('api/currentUserStartPolling');
 });

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
-import { currentUser } from '@/legacy/api/operations/currentUser';
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
 import { selectHome } from '@/legacy/api/switchHome';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { homePoller } from '@/legacy/components/homePoller';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { currentEnv } from '@/platform/environment';
@@ -13,7 +13,6 @@ import { FullScreenModal } from '@/platform/FullScreenModal';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { useEventListener } from '@/shell/useEventListener';
-import { batchActions } from '@/store/batchActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { acceptedBuildingsSelector, brandingSelector, buildingIdSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
@@ -80,23 +79,18 @@ function useLiveList(visible: boolean) {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
 
-  const poll = useEffectEvent((isOpen: boolean) => {
-    if (NavigationService.getActiveRoute()?.name !== Routes.FLOW) return;
-    const { getBuildingListStartPolling } = buildingList;
-    const { currentUserStartPolling, currentUserStopPolling } = currentUser;
-    const { POLL_INTERVAL } = currentEnv;
-    dispatch(
-      batchActions(
-        isOpen
-          ? [getBuildingListStartPolling({ buildingId }, POLL_INTERVAL), currentUserStopPolling()]
-          : [
-              getBuildingListStartPolling({ buildingId }, MINUTE_TO_MILLISECONDS),
-              currentUserStartPolling({ variables: { buildingId } }, POLL_INTERVAL),
-            ],
-      ),
-    );
+  const poll = useEffectEvent((interval: number) => {
+    dispatch(buildingList.getBuildingListStartPolling({ buildingId }, interval));
   });
-  useEffect(() => poll(visible), [visible]);
+  useEffect(() => {
+    if (!visible || NavigationService.getActiveRoute()?.name !== Routes.FLOW) return;
+    poll(currentEnv.POLL_INTERVAL);
+    homePoller.pause(dispatch);
+    return () => {
+      poll(MINUTE_TO_MILLISECONDS);
+      homePoller.resume(dispatch);
+    };
+  }, [visible, dispatch]);
 }
 
 const styles = StyleSheet.create({

@@ -3,18 +3,18 @@ import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { MINUTE_TO_MILLISECONDS, POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/core/constants';
 import { LDFlags } from '@/core/featureFlags';
 import { emptyCallback } from '@/core/utilities';
-import { currentUser } from '@/legacy/api/operations/currentUser';
 import { dispatchGetAllSpacesConsumption } from '@/legacy/api/operations/getAllSpacesConsumption';
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
 import { getHomeAppBranding } from '@/legacy/api/operations/getHomeAppBranding';
 import { dispatchGetQuantifiedData } from '@/legacy/api/operations/getQuantifiedData';
 import { getRoomsBasicInfo } from '@/legacy/api/operations/getRoomsBasicInfo';
-import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
 import { soeStateAndFaultMessages } from '@/legacy/api/operations/getSoeStateAndFaultMessages';
 import { getSpaceBatteryTimePredictions } from '@/legacy/api/operations/getSpaceBatteryTimePredictions';
 import { spacesAppliancesEnrollmentData } from '@/legacy/api/operations/getSpacesAppliancesEnrollmentData';
 import { STATISTICS_FRESH_FOR } from '@/legacy/api/statistics';
 import { useRatePlanDetails } from '@/legacy/components/charge-modes/useRatePlanDetails';
+import { homePoller } from '@/legacy/components/homePoller';
+import { vehiclePoller } from '@/legacy/components/vehicle-connection/vehiclePoller';
 import {
   checkForCodePushUpdateStartPolling,
   checkForCodePushUpdateStopPolling,
@@ -24,7 +24,6 @@ import { CODE_PUSH_SYNC_POLL_INTERVAL, currentEnv } from '@/platform/environment
 import { useIsInFront, useLaunchDarklyFlags } from '@/shell/hooks';
 import { CodePushService } from '@/shell/services/updates';
 import { updateConfigData } from '@/store/app';
-import { batchActions } from '@/store/batchActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   buildingIdSelector,
@@ -187,11 +186,7 @@ function useVehicles() {
   const isConnected = useAppSelector(isSmartcarConnectedSelector);
   useFocusEffect(
     useCallback(() => {
-      const { getSmartcarDataStartPolling, getSmartcarDataStopPolling } = smartcarData;
-      if (isConnected) {
-        dispatch(getSmartcarDataStartPolling({ variables: { panelId } }, MINUTE_TO_MILLISECONDS));
-      }
-      return () => void dispatch(getSmartcarDataStopPolling());
+      if (isConnected) return vehiclePoller.watch(dispatch, { variables: { panelId } });
     }, [dispatch, panelId, isConnected]),
   );
 }
@@ -202,14 +197,11 @@ function useLiveHome() {
   const hasData = useAppSelector(finishedFirstDataLoadSelector);
   useFocusEffect(
     useCallback(() => {
-      const home = { variables: { buildingId }, context: { forceFirstQuery: !hasData } };
-      dispatch(
-        batchActions([
-          buildingList.getBuildingListStartPolling({ buildingId }, MINUTE_TO_MILLISECONDS),
-          currentUser.currentUserStartPolling(home, currentEnv.POLL_INTERVAL),
-        ]),
-      );
-      return () => void dispatch(currentUser.currentUserStopPolling());
+      dispatch(buildingList.getBuildingListStartPolling({ buildingId }, MINUTE_TO_MILLISECONDS));
+      return homePoller.watch(dispatch, {
+        variables: { buildingId },
+        context: { forceFirstQuery: !hasData },
+      });
     }, [dispatch, buildingId, hasData]),
   );
 }

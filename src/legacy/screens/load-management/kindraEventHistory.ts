@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
+import { STATISTICS_FRESH_FOR } from '@/legacy/api/statistics';
 import {
   GetKindraHistoryRequest,
   type GetKindraHistoryResponse,
@@ -33,35 +34,59 @@ function tellAboutFailure(error: Error, scope: Record<string, unknown>): void {
   showGenericErrorAlert(isProductionOrPrereleaseEnv ? undefined : error.message);
 }
 
+/** Messages may be missed, and the circuits that an event holds are told to people who work on them. */
+const ASK_AGAIN_AFTER = 15_000;
+
 /**
- * The last answer. It asks again when the window changes, and offers to `tryAgain` when it has failed
- * and there is no earlier answer.
+ * The last answer, unless it tells of a running event and is minutes old. It asks when the window changes,
+ * and again while an event runs or no answer comes. Without an answer it offers to `tryAgain` at once.
+ * `onAsk` hears of each question, and what it returns of the answer.
  */
 export function useGetKindraEventHistory(
   panelId: string,
   { startTimeMsec, endTimeMsec, isRunning }: EventWindow,
+  onAsk: () => (answer: GetKindraHistoryResponse) => void,
 ): { history?: GetKindraHistoryResponse; tryAgain?: () => void } {
   const [history, setHistory] = useState<GetKindraHistoryResponse>();
-  const [attempts, setAttempts] = useState({ count: 1, hasFailed: false });
+  const [hasFailed, setHasFailed] = useState(false);
+  const [attempts, countAttempt] = useReducer((count: number) => count + 1, 1);
+  const answeredAt = useRef(0);
+  const noteQuestion = useEffectEvent(onAsk);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks the same.
   useEffect(() => {
     if (!panelId) return;
     // A late answer for an earlier window would bring back an event that has ended.
     let isWanted = true;
-    const onFailure = (error: Error) => {
-      if (!isWanted) return;
-      setAttempts({ count: attempts.count, hasFailed: true });
-      tellAboutFailure(error, { panelId, startTimeMsec, isRunning });
-    };
-    getKindraEventHistory(panelId, startTimeMsec, endTimeMsec).then(
-      (answer) => isWanted && setHistory(answer),
-      onFailure,
-    );
+    let timer: ReturnType<typeof setTimeout>;
+    async function ask(tellFailure?: typeof tellAboutFailure) {
+      const noteAnswer = noteQuestion();
+      try {
+        const answer = await getKindraEventHistory(panelId, startTimeMsec, endTimeMsec);
+        if (!isWanted) return;
+        answeredAt.current = Date.now();
+        setHasFailed(false);
+        setHistory(answer);
+        noteAnswer(answer);
+        if (!answer.currentOngoingEvent) return;
+      } catch (error) {
+        if (!isWanted) return;
+        setHasFailed(true);
+        if (Date.now() - answeredAt.current > STATISTICS_FRESH_FOR) setHistory(undefined);
+        tellFailure?.(error as Error, { panelId, startTimeMsec, isRunning });
+      }
+      timer = setTimeout(() => ask(), ASK_AGAIN_AFTER);
+    }
+    ask(tellAboutFailure);
     return () => {
       isWanted = false;
+      clearTimeout(timer);
     };
-  }, [panelId, startTimeMsec, endTimeMsec, isRunning, attempts.count]);
+  }, [panelId, startTimeMsec, endTimeMsec, isRunning, attempts]);
 
-  const tryAgain = () => setAttempts({ count: attempts.count + 1, hasFailed: false });
-  return { history, tryAgain: !history && attempts.hasFailed ? tryAgain : undefined };
+  const tryAgain = () => {
+    setHasFailed(false);
+    countAttempt();
+  };
+  return { history, tryAgain: !history && hasFailed ? tryAgain : undefined };
 }

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { homePoller } from '@/legacy/components/homePoller';
 import { showAtHome } from '@/legacy/components/testing';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { found, later, refused, serve, settle } from '@/shell/graphql/testServer';
@@ -161,6 +162,8 @@ describe('an outage of a simulated home', () => {
     const { answer, arrive } = later();
     serve({ setPanelState: answer });
     const app = showAtHome(<MoreMenuModal />, ...home, setDemoModeTokenAndStartDemoMode('token'));
+    homePoller.watch(app.store.dispatch, { variables: { buildingId: 'home' } });
+    app.askedFor();
     fireEvent.press(screen.getByText('Initiate Outage'));
     expect(app.askedFor()).toEqual(['api/currentUserStopPolling']);
     close.mockClear();

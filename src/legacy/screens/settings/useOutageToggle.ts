@@ -2,9 +2,8 @@ import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
 import { SET_PANEL_STATE } from '@/legacy/api/gridConnection';
-import { currentUser } from '@/legacy/api/operations/currentUser';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
-import { currentEnv } from '@/platform/environment';
+import { homePoller } from '@/legacy/components/homePoller';
 import { makeRequest } from '@/shell/graphql/request';
 import { useCloseOwnModal } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
@@ -38,8 +37,7 @@ export function useOutageToggle() {
 
   const finish = () => {
     closeMenu();
-    const variables = { buildingId };
-    dispatch(currentUser.currentUserStartPolling({ variables }, currentEnv.POLL_INTERVAL));
+    homePoller.resume(dispatch);
   };
 
   const toggle = () => {
@@ -47,7 +45,7 @@ export function useOutageToggle() {
     lastPress.current = Date.now();
     setToggling(true);
     // A poll that is on its way would bring back the old state.
-    dispatch(currentUser.currentUserStopPolling());
+    homePoller.pause(dispatch);
     makeRequest({
       document: SET_PANEL_STATE,
       variables: { panelId, state: isOffGrid ? PanelState.ON_GRID : PanelState.ISLANDED },

@@ -38,7 +38,7 @@ export function useStatisticsRequests() {
   const getTotals = (periods: TimePeriodsToFetch) =>
     succeeds((...callbacks) =>
       dispatchGetQuantifiedData(
-        { ...variables, isFlowScreen: true },
+        { ...variables, isFlowScreen: false },
         { dollarsInTheAppEnabled: hasDollars, energyInTheAppEnabled: hasSources, isQuiet: true },
         dispatch,
         periods,

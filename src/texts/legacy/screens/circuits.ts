@@ -100,6 +100,7 @@ export const circuits = {
     downstreamTitle: 'Downstream Loads',
     upstreamTitle: 'Upstream Loads',
     inPanel: 'Panel Breakers',
+    notLoaded: 'Your panel could not be loaded.',
     empty: 'Empty',
     solar: 'Solar',
     battery: 'Battery',

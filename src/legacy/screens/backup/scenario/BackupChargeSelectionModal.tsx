@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useIsChargeUnknown } from '@/legacy/components/cards/useIsChargeUnknown';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { ModalHandler } from '@/shell/modals';
@@ -13,6 +14,7 @@ const title = i18n.t('common.backupPriorities.chargeSelection.title');
 
 export function BackupChargeSelectionModal({ selectedCharge, setSelectedCharge }: ChargeChoice) {
   const percentage = useAppSelector(remainingBatteryPercentageSelector);
+  const isChargeUnknown = useIsChargeUnknown();
   const cardOf = (charge: Charge) => ({
     title: getChargeTextMap(charge),
     isSelected: charge === selectedCharge,
@@ -27,7 +29,10 @@ export function BackupChargeSelectionModal({ selectedCharge, setSelectedCharge }
         {title}
       </Text>
       <View role="radiogroup" aria-label={title} style={styles.cards}>
-        <BatterySelectionCard {...cardOf(Charge.CURRENT_CHARGE)} batteryPercentage={percentage} />
+        <BatterySelectionCard
+          {...cardOf(Charge.CURRENT_CHARGE)}
+          batteryPercentage={isChargeUnknown ? undefined : percentage}
+        />
         <BatterySelectionCard {...cardOf(Charge.FULL_CHARGE)} batteryPercentage={100} />
       </View>
     </View>

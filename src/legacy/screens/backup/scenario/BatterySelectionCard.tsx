@@ -8,6 +8,7 @@ import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 interface BatterySelectionCardProps extends Pick<InsetShadowProps, 'width' | 'height' | 'style'> {
   title?: string;
+  /** Nothing while nobody knows it. */
   batteryPercentage?: number;
   isSelected?: boolean;
   onPress: () => void;
@@ -17,7 +18,7 @@ const RADIUS = 10;
 
 export function BatterySelectionCard({
   title = '',
-  batteryPercentage = 0,
+  batteryPercentage,
   isSelected = false,
   onPress,
   width = '100%',
@@ -48,9 +49,11 @@ export function BatterySelectionCard({
           <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.title}>
             {title}
           </Text>
-          <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.charge}>
-            {`${batteryPercentage}%${i18n.t('common.backupPriorities.chargeSelection.battery')}`}
-          </Text>
+          {batteryPercentage !== undefined && (
+            <Text maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER} style={styles.charge}>
+              {`${batteryPercentage}%${i18n.t('common.backupPriorities.chargeSelection.battery')}`}
+            </Text>
+          )}
         </View>
         {isSelected ? <SelectedCircle /> : <NotSelectedCircle />}
       </Pressable>

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { isHighPixelRatio } from '@/core/screenSize';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import { useIsChargeUnknown } from '@/legacy/components/cards/useIsChargeUnknown';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { navigateToCalibrateBattery as handleCalibrating } from '@/legacy/navigation/batteryNavigation';
@@ -69,10 +70,13 @@ const Calibrating = () => (
 
 function Outage() {
   const percentage = useAppSelector(remainingBatteryPercentageSelector);
+  const isChargeUnknown = useIsChargeUnknown();
   return (
     <Text style={styles.grey}>
       {translate('outageStatement.powerOutage')}
-      <Text style={styles.strong}>{translate('outageStatement.battery', { percentage })}</Text>
+      {!isChargeUnknown && (
+        <Text style={styles.strong}>{translate('outageStatement.battery', { percentage })}</Text>
+      )}
     </Text>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { getHardware } from '@/legacy/api/operations/getHardware';
 import { getPanelInfo } from '@/legacy/api/operations/getPanelInfo';
@@ -60,8 +60,15 @@ export function useCalibration() {
   const loadAtOnce = useEffectEvent(load);
   useEffect(() => loadAtOnce(), []);
 
+  const filledCharge = useRef(form.newCurrentChargeLevel);
+  const fillCharge = useEffectEvent((digits: string) => {
+    // The battery goes on while the homeowner types, whose word counts.
+    if (form.newCurrentChargeLevel !== filledCharge.current) return;
+    filledCharge.current = digits;
+    change(withCharge(digits));
+  });
   useEffect(() => {
-    if (charge) change(withCharge(`${charge}`));
+    if (charge) fillCharge(`${charge}`);
   }, [charge]);
   useEffect(() => {
     if (mode) change({ newOperatingMode: mode });

@@ -3,14 +3,20 @@ import { StateLabel } from '@/legacy/components/cards/StateLabel';
 import { MeasurementValue } from '@/legacy/components/MeasurementValue';
 import { Row } from '@/legacy/components/Row';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { getSpaceState, type MeasurementUnit } from '@/store/enums';
+import { getSpaceState, type MeasurementUnit, SpaceState } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
-import { isSelectedCircuitActiveSelector, selectedCircuitSelector } from '@/store/selectors';
+import {
+  areCircuitsHeardSelector,
+  isSelectedCircuitActiveSelector,
+  selectedCircuitSelector,
+} from '@/store/selectors';
 
 export function CircuitState({ spaceId }: { spaceId: string }) {
   const shown = useAppSelector((state) => {
     const circuit = selectedCircuitSelector(spaceId)(state);
-    return getSpaceState(circuit.state, circuit.kizControlState);
+    return areCircuitsHeardSelector(circuit.panelId)(state)
+      ? getSpaceState(circuit.state, circuit.kizControlState)
+      : SpaceState.UNHEARD;
   });
   return (
     <Row style={styles.state}>
@@ -22,11 +28,12 @@ export function CircuitState({ spaceId }: { spaceId: string }) {
 /** Keeps its room while the circuit is off, so that switching moves nothing below. */
 export function LivePower({ spaceId }: { spaceId: string }) {
   const isActive = useAppSelector(isSelectedCircuitActiveSelector(spaceId));
-  const { value, unit } =
-    useAppSelector((state) => selectedCircuitSelector(spaceId)(state).latestMeasurement) ?? {};
+  const { panelId, latestMeasurement } = useAppSelector(selectedCircuitSelector(spaceId));
+  const isHeard = useAppSelector(areCircuitsHeardSelector(panelId));
+  const { value, unit } = latestMeasurement ?? {};
   return (
     <View style={styles.power}>
-      {isActive && typeof value === 'number' && !!unit && (
+      {isHeard && isActive && typeof value === 'number' && !!unit && (
         <MeasurementValue
           measurement={{ value, unit: unit as MeasurementUnit }}
           numberSize={32}
@@ -41,7 +48,7 @@ export function LivePower({ spaceId }: { spaceId: string }) {
 }
 
 const styles = StyleSheet.create({
-  state: { marginBottom: 4 },
+  state: { minHeight: 18, marginBottom: 4 },
   power: { minHeight: 44, justifyContent: 'center' },
   figure: { color: PaletteTavelin.green100, fontVariant: ['tabular-nums'] },
   unit: { color: PaletteTavelin.green100, marginBottom: 4 },

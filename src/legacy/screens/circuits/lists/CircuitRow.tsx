@@ -1,9 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { SpaceStatusButton } from '@/legacy/components/cards/SpaceStatusButton';
 import { navigateToCircuit } from '@/legacy/navigation/circuitNavigation';
-import { getSpaceState } from '@/store/enums';
+import { getSpaceState, SpaceState } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { availableWexoDrivesSpaceIdSelector, selectedCircuitSelector } from '@/store/selectors';
+import {
+  areCircuitsHeardSelector,
+  availableWexoDrivesSpaceIdSelector,
+  selectedCircuitSelector,
+} from '@/store/selectors';
 
 export const ROW_HEIGHT = 64;
 const ROW_MARGIN = 5;
@@ -23,6 +27,7 @@ export function CircuitRow({ spaceId, showsActivity = false, testID }: CircuitRo
   const { name, panelId, state, kizControlState, latestMeasurement, hasWexoDrive } = useAppSelector(
     selectedCircuitSelector(spaceId),
   );
+  const isHeard = useAppSelector(areCircuitsHeardSelector(panelId));
   const isChargerMissing = useAppSelector(
     (store) =>
       showsActivity &&
@@ -34,7 +39,11 @@ export function CircuitRow({ spaceId, showsActivity = false, testID }: CircuitRo
       name={name ?? ''}
       panelId={panelId}
       power={latestMeasurement?.value ?? 0}
-      state={getSpaceState(state, showsActivity ? kizControlState : undefined)}
+      state={
+        isHeard
+          ? getSpaceState(state, showsActivity ? kizControlState : undefined)
+          : SpaceState.UNHEARD
+      }
       disabled={isChargerMissing}
       onPress={() => navigateToCircuit(dispatch, spaceId, { checkCharger: !!hasWexoDrive })}
       style={[styles.row, isChargerMissing && styles.dimmed]}

@@ -3,7 +3,6 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { InsetShadow } from '@/legacy/components/InsetShadow';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { SpaceState } from '@/store/enums';
 import { useAppDispatch } from '@/store/hooks';
 import { i18n } from '@/texts/legacy';
 import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
@@ -47,7 +46,7 @@ export function PanelBreakerSpace({ record, disabled = false }: PanelBreakerSpac
           ) : (
             <CircuitFace
               name={name ?? ''}
-              state={state ?? SpaceState.DISABLED}
+              state={state}
               power={power ?? 0}
               amperage={amperage ?? ''}
             />

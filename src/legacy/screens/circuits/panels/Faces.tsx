@@ -1,18 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { BatteryIndicator } from '@/legacy/components/cards/BatteryIndicator';
-import { consumptionStyles } from '@/legacy/components/cards/CircuitStateAndConsumptionDetails';
+import {
+  consumptionStyles,
+  drawsNoPower,
+} from '@/legacy/components/cards/CircuitStateAndConsumptionDetails';
 import { StateLabel } from '@/legacy/components/cards/StateLabel';
+import { useIsChargeUnknown } from '@/legacy/components/cards/useIsChargeUnknown';
 import { ValueUnit } from '@/legacy/components/cards/ValueUnit';
 import { Row } from '@/legacy/components/Row';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { SpaceState } from '@/store/enums';
+import type { SpaceState } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
-import {
-  isBatteryCalibratingSelector,
-  remainingBatteryPercentageSelector,
-} from '@/store/selectors';
+import { remainingBatteryPercentageSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
@@ -21,7 +22,8 @@ const { blue800, gray600, gray900, white100, yellow100 } = PaletteTavelin;
 
 interface CircuitFaceProps {
   name: string;
-  state: SpaceState;
+  /** Nobody knows that of a charger or meter without a circuit. */
+  state?: SpaceState | null;
   power: number;
   amperage: string;
 }
@@ -34,8 +36,8 @@ export const CircuitFace = ({ name, state, power, amperage }: CircuitFaceProps) 
         {amperage.replace(/\s/g, '')}
       </Text>
       <View style={styles.reading}>
-        <StateLabel state={state} />
-        {state !== SpaceState.DISABLED && power !== 0 && (
+        {!!state && <StateLabel state={state} />}
+        {!drawsNoPower(state) && power !== 0 && (
           <ValueUnit
             animated
             value={power}
@@ -78,12 +80,12 @@ export function HardwareFace({ type, model }: { type: Source; model: string }) {
 
 function BatteryLevel() {
   const percentage = useAppSelector(remainingBatteryPercentageSelector);
-  const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
+  const isChargeUnknown = useIsChargeUnknown();
   return (
     <BatteryIndicator
       size={30}
-      value={isCalibrating ? 0 : percentage}
-      color={isCalibrating ? gray900 : blue800}
+      value={isChargeUnknown ? 0 : percentage}
+      color={isChargeUnknown ? gray900 : blue800}
     />
   );
 }

@@ -4,7 +4,11 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { BreakerLocation, SpaceState } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { specificPanelHardwareListSelector, specificPanelSpacesSelector } from '@/store/selectors';
+import {
+  areCircuitsHeardSelector,
+  specificPanelHardwareListSelector,
+  specificPanelSpacesSelector,
+} from '@/store/selectors';
 import type { SpaceData } from '@/store/spaces';
 import { buildTranslate } from '@/texts/legacy';
 import { ROW_HEIGHT } from '../lists/CircuitRow';
@@ -22,7 +26,9 @@ const translate = buildTranslate('screens.PanelsScreen');
 
 /** A panel's breakers, between what is fed before the panel and what is fed behind it. */
 export function PanelBlock({ panelId }: { panelId: string }) {
-  const spaces = useAppSelector(specificPanelSpacesSelector(panelId));
+  const told = useAppSelector(specificPanelSpacesSelector(panelId));
+  const isHeard = useAppSelector(areCircuitsHeardSelector(panelId));
+  const spaces = isHeard ? told : told.map((space) => ({ ...space, state: SpaceState.UNHEARD }));
   const hardware = useAppSelector(specificPanelHardwareListSelector(panelId));
   const records = parseBreakersInformation(spaces, hardware);
   const firstAt = (location: BreakerLocation) =>

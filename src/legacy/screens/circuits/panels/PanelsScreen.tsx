@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { fetchInPanelHardwares } from '@/legacy/api/operations/getPanelHardware';
 import { updatePanelName } from '@/legacy/api/operations/updatePanelName';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { checkName } from '@/legacy/components/editable-text/checkName';
 import {
   ModalSelector,
@@ -17,11 +18,13 @@ import {
   loadingSelector,
   mostUpstreamPanelSelector,
   multiPanelsSelector,
+  specificPanelHardwareListSelector,
   specificPanelSelector,
 } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { TabScrollView } from '../TabScrollView';
 import type { TabViewProps } from '../tabs';
+import { isWiringKnown } from './breakers';
 import { PanelBlock } from './PanelBlock';
 import { PanelsSkeleton } from './PanelsSkeleton';
 
@@ -46,20 +49,25 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
   const [nameError, setNameError] = useState<string>();
   const panels = useAppSelector(multiPanelsSelector);
   const panel = useAppSelector(specificPanelSelector(currentPanelId));
+  const isWired = useAppSelector((state) =>
+    isWiringKnown(specificPanelHardwareListSelector(currentPanelId)(state)),
+  );
   const isRenaming = useAppSelector(loadingSelector('updatePanelName'));
 
+  const endLoading = useLatestCallback((panelId: string) => {
+    if (panelId === currentPanelId) setState({ loadingGetHardwares: false });
+  });
   const showPanel = (panelId: string, name: string) => {
     setState({ currentPanelId: panelId, currentPanelName: name, loadingGetHardwares: true });
-    const endLoading = () => setState({ loadingGetHardwares: false });
     fetchInPanelHardwares(
       panelId,
       (answer) => {
         // After a change of home the panel is gone, and its answer must not bring it back.
         const isKnown = specificPanelSelector(panelId)(store.getState());
         if (answer && isKnown) store.dispatch(updatePanelHardwareData(answer));
-        endLoading();
+        endLoading(panelId);
       },
-      endLoading,
+      () => endLoading(panelId),
     );
   };
 
@@ -68,6 +76,13 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
     showPanel(mainPanel?.panelId ?? '', mainPanel?.name ?? '');
   });
   useEffect(() => showMainPanel(), []);
+
+  const showNewHardware = useEffectEvent(() => {
+    if (!loadingGetHardwares) showPanel(currentPanelId, currentPanelName);
+  });
+  useEffect(() => {
+    if (!isWired) showNewHardware();
+  }, [isWired]);
 
   const pick = ({ value, label }: ModalSelectorItem) => {
     ModalHandler.close();
@@ -116,7 +131,13 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
           testID="panels-editable-modal-selector"
         />
       )}
-      {!!panel && <PanelBlock panelId={currentPanelId} />}
+      {!!panel && isWired && <PanelBlock panelId={currentPanelId} />}
+      {!!panel && !isWired && (
+        <NotLoaded
+          message={i18n.t('screens.PanelsScreen.notLoaded')}
+          onTryAgain={() => showPanel(currentPanelId, currentPanelName)}
+        />
+      )}
     </TabScrollView>
   );
 }

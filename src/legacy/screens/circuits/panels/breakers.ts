@@ -77,6 +77,10 @@ export const processHardwareInfo = (
   isStorageSystem: type === HardwareType.STORAGE_HARDWARE,
 });
 
+/** The home's figures name a panel's hardware, but not where it is wired. */
+export const isWiringKnown = (hardware: readonly PanelHardware[]): boolean =>
+  hardware.every(({ branches }) => branches !== undefined);
+
 /** One record for each position, or none for a panel of which nothing is known. */
 export function parseBreakersInformation(
   spaces: readonly SpaceData[] = [],

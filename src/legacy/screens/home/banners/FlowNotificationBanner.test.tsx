@@ -61,6 +61,19 @@ test('a fault stands before the outage, and each leads where it can be seen to',
   expect(navigate).toHaveBeenLastCalledWith('BackupPriorities');
 });
 
+test('no backup time is promised while the battery can’t be reached', () => {
+  showAtHome(
+    <FlowNotificationBanner />,
+    home({ hasStorage: true, battery: { predictions: { totalTimeRemaining: 3_600_000 } } }),
+    panel({
+      state: 'ISLANDED',
+      faultMessages: [{ messageCode: 'PT_BATTERY_CONNECTION_LOST' }],
+    }),
+  );
+  expect(screen.getByText('Power Outage!')).toBeTruthy();
+  expect(screen.queryByText(/of backup/)).toBeNull();
+});
+
 const invite = (multiPanels: object[], name?: string) =>
   bulkUpdateUserBuildings([
     { buildingId: 'other', accepted: false, name, streetLine: '1 Elm', multiPanels } as never,

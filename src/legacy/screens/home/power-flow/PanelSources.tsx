@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
+import { useIsChargeUnknown } from '@/legacy/components/cards/useIsChargeUnknown';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import {
@@ -10,12 +11,10 @@ import {
 import { useAppSelector } from '@/store/hooks';
 import { PanelState } from '@/store/onboarding';
 import {
-  areStorageCommsLostSelector,
   buildingHasSolarSelector,
   buildingHasStorageSelector,
   buildingNameSelector,
   finishedFirstDataLoadSelector,
-  isBatteryCalibratingSelector,
   isMostUpstreamPanelOffGridSelector,
   isNotificationBannerDisplayedSelector,
   mostUpstreamPanelStateSelector,
@@ -145,8 +144,7 @@ function BatterySource() {
   const hasStorage = useAppSelector(buildingHasStorageSelector);
   const measurement = useAppSelector((state) => state.building.battery?.latestMeasurementPower);
   const percentage = useAppSelector(remainingBatteryPercentageSelector);
-  const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
-  const isConnectionLost = useAppSelector(areStorageCommsLostSelector);
+  const isChargeUnknown = useIsChargeUnknown();
   const animation = useAppSelector((state) =>
     getBatteryAnimation(state.building.battery, hasStorage),
   );
@@ -157,7 +155,7 @@ function BatterySource() {
         icon={SpecialIconKeys.BATTERY}
         measurement={measurement}
         batteryPercentage={percentage}
-        noBatteryEstimation={isCalibrating || isConnectionLost}
+        noBatteryEstimation={isChargeUnknown}
         active={hasStorage}
         colors={colors.battery}
       />

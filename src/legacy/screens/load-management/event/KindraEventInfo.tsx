@@ -43,7 +43,11 @@ function Event({ panelId, linkedStart }: { panelId: string; linkedStart?: string
 
   const statistics = event.targetEventRecap?.statistics;
   const managedIds = [...new Set(statistics?.branchesManaged)];
-  const branches = managedIds.length ? managedIds : event.managedBranches;
+  // Nothing is held once the event has ended: each circuit is in its own state.
+  const lastManaged = isRecap
+    ? event.managedBranches?.map(({ branchId }) => branchId)
+    : event.managedBranches;
+  const branches = managedIds.length ? managedIds : lastManaged;
   const circuits = useAppSelector(panelSpacesManagedByKindraEventSelector(panelId, branches));
   // A throttled charger can still draw the most, but it doesn't give way to itself.
   const othersByPower = useGetSpacesPolling().filter(

@@ -8,8 +8,13 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
+import { SpaceState } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
-import { isMultiPanelBuildingSelector, specificPanelSelector } from '@/store/selectors';
+import {
+  areCircuitsHeardSelector,
+  isMultiPanelBuildingSelector,
+  specificPanelSelector,
+} from '@/store/selectors';
 import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 import { page } from '../page';
 import { Bar } from './Bar';
@@ -37,6 +42,7 @@ export function ManagedAppliances({
 }: ManagedAppliancesProps) {
   const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
   const panelName = useAppSelector((state) => specificPanelSelector(panelId)(state)?.name);
+  const isHeard = useAppSelector(areCircuitsHeardSelector(panelId));
   if (isLoading) return <ManagedApplianceSkeleton />;
 
   const title = getTextByKey(isRecapScreen, 'title');
@@ -53,8 +59,12 @@ export function ManagedAppliances({
         navigateTo={navigateToCircuitsScreen}
       />
       <View style={styles.cards}>
-        {managedAppliancesList.map(({ key, ...entry }) => (
-          <ManagedApplianceItem key={key} {...entry} />
+        {managedAppliancesList.map(({ key, text, icon, state }) => (
+          <ManagedApplianceItem
+            key={key}
+            {...{ text, icon }}
+            state={isHeard ? state : SpaceState.UNHEARD}
+          />
         ))}
         {managedAppliancesList.length === 0 && (
           <Text style={page.paragraph}>{managedAppliancesTexts('noAppliances')}</Text>
@@ -64,7 +74,11 @@ export function ManagedAppliances({
   );
 }
 
-const ManagedApplianceItem = ({ text, icon, state }: Omit<ManagedCircuit, 'key'>) => (
+const ManagedApplianceItem = ({
+  text,
+  icon,
+  state,
+}: Pick<ManagedCircuit, 'text' | 'icon' | 'state'>) => (
   <ApplianceCard
     text={text}
     height={MANAGED_APPLIANCE_CARD_ITEM_HEIGHT}

@@ -6,6 +6,7 @@ import {
   KindraTrait_KindraEventEnd as End,
   KindraTrait_KindraEventModify as Modify,
 } from '@/messages/io/wexo/traits/kindra/kindra';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import { addOrUpdatePanelData } from '@/store/multiPanels';
 import {
   GrpcFrontendService,
@@ -16,6 +17,7 @@ import { useSubscribeToKindraEventUpdates } from './useSubscribeToKindraEventUpd
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
+jest.mock('@/shell/alerts');
 
 let mockIsSubscribed = true;
 jest.mock('@/shell/hooks', () => ({
@@ -43,17 +45,23 @@ function Screen({ linked }: { linked?: string }) {
     isRecap: event.isRecapEventInfo,
     held: event.managedBranches?.map(({ branchId }) => branchId).join(''),
     recap: event.targetEventRecap?.timestamp,
+    isNotLoaded: event.tryAgain && true,
   });
   return null;
 }
 
 function open({ since, linked }: { since?: string; linked?: string }) {
-  const requests: { start: string; end: string; resolve(history: History): void }[] = [];
+  const requests: {
+    start: string;
+    end: string;
+    resolve(history: History): void;
+    reject(error: Error): void;
+  }[] = [];
   jest
     .spyOn(GrpcFrontendService, 'getKindraHistory')
     .mockImplementation(
       ({ startTimeMsec: start, endTimeMsec: end }) =>
-        new Promise((resolve) => requests.push({ start, end, resolve })),
+        new Promise((resolve, reject) => requests.push({ start, end, resolve, reject })),
     );
   const { store } = showAtHome(<Screen linked={linked} />, runningSince(since));
   return {
@@ -61,6 +69,7 @@ function open({ since, linked }: { since?: string; linked?: string }) {
     now: () => shown.mock.lastCall[0],
     answer: (history: PartialMessage<History>, place = -1) =>
       act(async () => requests.at(place)?.resolve(History.create(history))),
+    refuse: () => act(async () => requests.at(-1)?.reject(new Error('Unavailable'))),
     panelForgetsStart: () => act(() => void store.dispatch(runningSince())),
   };
 }
@@ -125,4 +134,50 @@ test('without messages the list stays, and the panel’s state still brings the 
   panelForgetsStart();
   await answer(twoRecaps);
   expect(now()).toMatchObject({ isRecap: true, recap: '900' });
+});
+
+describe('in the course of time', () => {
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.spyOn(console, 'warn').mockReturnValue();
+  });
+  afterEach(() => jest.useRealTimers());
+  const moment = () => act(() => jest.advanceTimersByTimeAsync(15_000));
+
+  test('a recap that fails to load is asked for again, and its failure told once', async () => {
+    const { now, answer, refuse } = open({ since: '900' });
+    await answer(running);
+    end();
+    for (const _ of [1, 2]) {
+      await refuse();
+      await moment();
+    }
+    expect(now()).toEqual({ isRecap: true, held: 'a' });
+    await answer(twoRecaps);
+    expect(now().recap).toBe('900');
+    expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
+  });
+
+  test('what the messages have missed comes with the next answer, unless they know better', async () => {
+    const { now, answer } = open({ since: '900' });
+    await answer(running);
+    modify(holding('b'));
+    await moment();
+    modify(holding('c'));
+    await answer({ currentOngoingEvent: { start: { controlledBranches: [{ branchId: 'd' }] } } });
+    expect(now()).toEqual({ isRecap: false, held: 'dc' });
+  });
+
+  test('an event that is no longer heard of is not shown as running', async () => {
+    const { now, answer, refuse } = open({ since: '900' });
+    await answer(running);
+    for (let minutes = 0; minutes < 6; minutes += 0.25) {
+      await moment();
+      await refuse();
+    }
+    expect(now().isNotLoaded).toBe(true);
+    await moment();
+    await answer(running);
+    expect(now()).toEqual({ isRecap: false, held: 'a' });
+  });
 });

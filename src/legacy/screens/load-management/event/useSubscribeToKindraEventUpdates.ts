@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { LDFlags } from '@/core/featureFlags';
+import type { KindraTrait_KindraEventModify } from '@/messages/io/wexo/traits/kindra/kindra';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
 import { specificPanelOngoingKizEventStartTimeMsecSelector } from '@/store/selectors';
@@ -18,11 +19,13 @@ import {
 const { KINDRA_EVENT_MODIFY, KINDRA_EVENT_END } = TraitMessageEventEmitterTypes;
 
 /** The panel's record forgets the start when the event ends, just when the recap needs it. */
-function useRunningEvent(panelId: string, linkedStartMsec?: string): EventWindow {
+function useRunningEvent(panelId: string, linkedStartMsec?: string) {
   const runningSince = useAppSelector(specificPanelOngoingKizEventStartTimeMsecSelector(panelId));
   const [lastKnown, setLastKnown] = useState(runningSince);
   if (runningSince && runningSince !== lastKnown) setLastKnown(runningSince);
-  return { startTimeMsec: lastKnown ?? linkedStartMsec, isRunning: Boolean(runningSince) };
+  const isRunning = Boolean(runningSince);
+  const hasStopped = !isRunning && lastKnown !== undefined;
+  return { startTimeMsec: lastKnown ?? linkedStartMsec, isRunning, hasStopped };
 }
 
 /**
@@ -33,24 +36,28 @@ export function useSubscribeToKindraEventUpdates(panelId: string, linkedStartMse
   const running = useRunningEvent(panelId, linkedStartMsec);
   const [ended, setEnded] = useState<EventWindow>();
   const eventWindow = ended ?? running;
-  const { history, tryAgain } = useGetKindraEventHistory(panelId, eventWindow);
 
   const [managedBranches, setManagedBranches] = useState<ControlledBranch[]>();
-  // Another history of the same event must not undo what the messages have told since.
-  const startLength = history?.currentOngoingEvent?.start?.controlledBranches.length;
-  const [seededLength, setSeededLength] = useState<number>();
-  if (startLength !== seededLength) {
-    setSeededLength(startLength);
-    if (startLength !== undefined) setManagedBranches(controlledBranchesOf(history));
-  }
+  const updatesSinceQuestion = useRef<KindraTrait_KindraEventModify[]>([]);
+  const { history, tryAgain } = useGetKindraEventHistory(panelId, eventWindow, () => {
+    // The answer may be older than what the messages tell until it comes.
+    const updates: KindraTrait_KindraEventModify[] = [];
+    updatesSinceQuestion.current = updates;
+    return (answer) => {
+      const branches = controlledBranchesOf(answer);
+      if (!branches) return;
+      setManagedBranches(getControlledBranchesAfterKindraEventUpdates(branches, updates));
+    };
+  });
 
   const { ENABLE_ABLY_SUBSCRIBE } = useLaunchDarklyFlags([LDFlags.ENABLE_ABLY_SUBSCRIBE]);
-  const isListening = ENABLE_ABLY_SUBSCRIBE && managedBranches !== undefined && !ended;
+  const isListening = ENABLE_ABLY_SUBSCRIBE && !ended;
 
   useSubscribeToTraitMessageEvents(
     KINDRA_EVENT_MODIFY,
     (update, from) => {
       if (from !== panelId) return;
+      updatesSinceQuestion.current.push(update);
       setManagedBranches(
         (now) => now && getControlledBranchesAfterKindraEventUpdates(now, [update]),
       );
@@ -64,10 +71,10 @@ export function useSubscribeToKindraEventUpdates(panelId: string, linkedStartMse
       const startTimeMsec = eventStartMs?.timeMsec ?? running.startTimeMsec;
       setEnded({ startTimeMsec, endTimeMsec: String(Date.now()) });
     },
-    isListening,
+    isListening && managedBranches !== undefined,
   );
 
-  const isRecapEventInfo = ended !== undefined || !history?.currentOngoingEvent;
+  const isRecapEventInfo = Boolean(ended || running.hasStopped || !history?.currentOngoingEvent);
   const targetEventRecap = isRecapEventInfo
     ? targetRecapOf(history, eventWindow.startTimeMsec)
     : undefined;

@@ -7,7 +7,6 @@ import { chartOnCard, HistoryCard } from '@/legacy/components/cards/HistoryCard'
 import { ChartTimePeriodMap, getPeriodTitle } from '@/legacy/components/cards/periods';
 import { SectionTitle, StatisticsPage } from '@/legacy/components/cards/StatisticsPage';
 import { styles as shared } from '@/legacy/components/cards/styles';
-import { useIsChargeUnknown } from '@/legacy/components/cards/useIsChargeUnknown';
 import {
   BarChartSimple,
   BarChartVariants,
@@ -22,6 +21,7 @@ import { useAppSelector } from '@/store/hooks';
 import {
   areStorageCommsLostSelector,
   batteryCapacitySelector,
+  isBatteryCalibratingSelector,
   remainingTotalBatteryTimeSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
@@ -91,7 +91,7 @@ const levelOptions = {
 function LevelOfTheDay({ history }: { history: NonNullable<Charts>['historic'] }) {
   const capacity = useAppSelector(batteryCapacitySelector());
   const isLost = useAppSelector(areStorageCommsLostSelector);
-  const isChargeUnknown = useIsChargeUnknown();
+  const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
   const levels = capacity
     ? parseMeasurementToGraphs(history?.measurements).map(({ x, y }) => ({
         x,
@@ -108,7 +108,7 @@ function LevelOfTheDay({ history }: { history: NonNullable<Charts>['historic'] }
         colors={ChartPalette.BATTERY}
         variant={BarChartVariants.DAY_BATTERY}
         options={levelOptions}
-        displaySkeleton={isChargeUnknown}
+        displaySkeleton={isLost || isCalibrating}
         skeletonText={translate(isLost ? 'noStorageCommsSkeleton' : 'calibratingSkeleton')}
         style={shared.batteryGraphs}
       />

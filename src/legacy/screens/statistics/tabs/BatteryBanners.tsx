@@ -11,14 +11,11 @@ import { NotificationBanner } from '@/legacy/components/NotificationBanner';
 import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigation';
 import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
-import {
-  isBatteryCalibratingSelector,
-  storageCommsLostFaultMessageSelector,
-} from '@/store/selectors';
+import { chargeFaultMessageSelector, isBatteryCalibratingSelector } from '@/store/selectors';
 
 /** Why the battery's charge can't be told at the moment. */
 export function BatteryBanners() {
-  const fault = useAppSelector(storageCommsLostFaultMessageSelector);
+  const fault = useAppSelector(chargeFaultMessageSelector);
   const isCalibrating = useAppSelector(isBatteryCalibratingSelector());
   const { ENABLE_LINK_PATH_USAGE: usesLinkPaths } = useLaunchDarklyFlags([
     LDFlags.ENABLE_LINK_PATH_USAGE,

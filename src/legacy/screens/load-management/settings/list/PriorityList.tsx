@@ -37,8 +37,11 @@ export function PriorityList({
   const [droppedOrder, setDroppedOrder] = useState<string[]>();
   const { drag, isDragging, scrollProps, rowsProps, scrollAlong } = useListDrag({
     scrollView: scrollViewRef,
-    slots: (droppedOrder ?? order).map((key) => ({ key, span: COMPONENT_HEIGHT })),
-    pinned: chargers,
+    slots: (droppedOrder ?? order).map((key, place) => ({
+      key,
+      span: COMPONENT_HEIGHT,
+      isFixed: place < chargers,
+    })),
   });
 
   function judge(spaceId: string, to: number, others: string[]) {
