@@ -29,10 +29,15 @@ for (const level of ['error', 'warn'] as const) {
   };
 }
 
-/** Throws what has come up since the last time. */
-export function reportFaults(): void {
+/** What has come up since the last time. */
+export function takeFaults(): string[] {
   const found = [...faults];
   faults.clear();
+  return found;
+}
+
+export function reportFaults(): void {
+  const found = takeFaults();
   if (found.length) throw new Error(`On a phone:\n\n${found.join('\n\n')}`);
 }
 

@@ -3,6 +3,8 @@ interface Host {
   /** The simulator's address. */
   origin: string;
   fetch: typeof fetch;
+  /** Looks for what a phone would refuse to draw only where a walk asks for it. */
+  isHurried?: boolean;
   buildKeys: Record<string, string>;
   launchingLink?: string;
   launchingNotification?: Record<string, string>;

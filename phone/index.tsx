@@ -1,10 +1,5 @@
 // What a walk does with the phone. Every step waits until it can be taken.
-import {
-  fireEvent,
-  isHiddenFromAccessibility,
-  render,
-  screen,
-} from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, type ReactElement } from 'react';
 import { AppRegistry, DeviceEventEmitter, Linking } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
@@ -12,8 +7,9 @@ import { remoteControl } from '../simulator/remoteControl';
 import { inspect, reportFaults } from './faults';
 import { host } from './host';
 import { layOutNewViews } from './layout';
+import { type Drawn, fiberOf, nodeOf, textIn, visible } from './tree';
 
-export { expectErrors } from './faults';
+export { expectErrors, takeFaults } from './faults';
 export { host };
 
 export const simulator = remoteControl(host.origin, host.fetch);
@@ -33,56 +29,44 @@ export async function eventually<Result>(check: () => Result | Promise<Result>):
   const failure = new Error();
   for (let tries = 0; tries < TRIES; tries++) {
     await pause();
-    reportFaults();
+    if (!host.isHurried) reportFaults();
     try {
       return await check();
     } catch (error) {
       failure.message = (error as Error).message;
     }
   }
-  const texts = shown(() => true)
-    .filter(isText)
-    .map(textOf);
-  failure.message += `\n\nThe phone shows: ${texts.join(' | ')}`;
+  failure.message += `\n\nThe phone shows: ${texts().join(' | ')}`;
   throw failure;
 }
 
-const is = (type: string) => (node: ReactTestInstance) => node.type === type;
-const isInput = is('TextInput');
-const isText = (node: ReactTestInstance) => is('Text')(node) || isInput(node);
+const isInput = ({ type }: { type: unknown }) => type === 'TextInput';
+const isText = (view: { type: unknown }) => view.type === 'Text' || isInput(view);
 
 /** All the text in a view, with what its fields hold and its figures have counted to. */
-export function textOf(node: ReactTestInstance | string): string {
-  if (typeof node === 'string') return node;
-  if (!isInput(node)) return node.children.map(textOf).join('');
-  const { jestAnimatedProps, value, defaultValue } = node.props;
-  return jestAnimatedProps?.value.text ?? value ?? defaultValue ?? '';
-}
+export const textOf = (node: ReactTestInstance): string => textIn(fiberOf(node));
 
-const shown = (isWanted: (node: ReactTestInstance) => boolean) =>
-  screen.UNSAFE_root.findAll(
-    (node) => typeof node.type === 'string' && isWanted(node) && !isHiddenFromAccessibility(node),
-  );
+/** Every text on the screen, from the back to the front. */
+export const texts = (): string[] => visible().filter(isText).map(textIn);
 
-function namesOf(node: ReactTestInstance): unknown[] {
-  const { testID, accessibilityLabel, 'aria-label': label, placeholder, role } = node.props;
-  return [
-    testID,
-    accessibilityLabel,
-    label,
-    placeholder,
-    role,
-    isText(node) && textOf(node).trim(),
-  ];
+function namesOf(view: Drawn): unknown[] {
+  const { testID, accessibilityLabel, 'aria-label': label, placeholder } = view.memoizedProps;
+  const { role, accessibilityRole } = view.memoizedProps;
+  const text = isText(view) && textIn(view).trim();
+  return [testID, accessibilityLabel, label, placeholder, role, accessibilityRole, text];
 }
 
 /** What fits the target right now. Screens that others cover don't count. */
 export const all = (target: Target): ReactTestInstance[] =>
-  shown((node) =>
-    namesOf(node).some((name) =>
-      typeof target === 'string' ? name === target : typeof name === 'string' && target.test(name),
-    ),
-  );
+  visible()
+    .filter((view) =>
+      namesOf(view).some((name) =>
+        typeof target === 'string'
+          ? name === target
+          : typeof name === 'string' && target.test(name),
+      ),
+    )
+    .map(nodeOf);
 
 /** Of several the last, which lies on top. */
 function last(nodes: ReactTestInstance[], complaint: string): ReactTestInstance {
@@ -120,11 +104,14 @@ export const gone = (target: Target) =>
     if (all(target).length) throw new Error(`"${target}" is still there`);
   });
 
-export const press = (target: Target) =>
-  eventually(() => {
-    const buttons = all(target).flatMap((node) => node.findAll(takesPress, { deep: false }));
-    fireEvent.press(last(buttons, `There is no "${target}" to press`));
-  });
+/** What a finger on the target presses right now. */
+export const buttonOf = (target: Target): ReactTestInstance =>
+  last(
+    all(target).flatMap((node) => node.findAll(takesPress, { deep: false })),
+    `There is no "${target}" to press`,
+  );
+
+export const press = (target: Target) => eventually(() => fireEvent.press(buttonOf(target)));
 
 /** Replaces what the field holds. */
 export const type = (target: Target, text: string) =>
@@ -172,11 +159,13 @@ export function show(element: ReactElement): void {
   function afterDrawing() {
     if (isDue) return;
     isDue = true;
-    setImmediate(() => {
+    const look = () => {
       isDue = false;
-      inspect([screen.toJSON() ?? []].flat());
-      layOutNewViews(screen.UNSAFE_root);
-    });
+      if (!host.isHurried) inspect([screen.toJSON() ?? []].flat());
+      layOutNewViews();
+    };
+    if (host.isHurried) setTimeout(look, PAUSE);
+    else setImmediate(look);
   }
   render(
     <Profiler id="phone" onRender={afterDrawing}>

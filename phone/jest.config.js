@@ -31,7 +31,7 @@ function project(platform) {
     },
     setupFilesAfterEnv: [
       '@testing-library/react-native/dont-cleanup-after-each',
-      ...['engine', 'nativeModules', 'network', 'outsideServices'].map(
+      ...['engine', 'timers', 'nativeModules', 'network', 'outsideServices'].map(
         (part) => `<rootDir>/phone/device/${part}.js`,
       ),
     ],

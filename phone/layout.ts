@@ -1,5 +1,5 @@
-import { Dimensions, StyleSheet, View, type ViewProps } from 'react-native';
-import type { ReactTestInstance } from 'react-test-renderer';
+import { Dimensions, type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
+import { everything } from './tree';
 
 type Size = { width: number; height: number };
 
@@ -18,20 +18,18 @@ function sizeOf({ style }: ViewProps): Size {
   };
 }
 
-const laidOut = new WeakSet<ReactTestInstance>();
-
-function tellSize(view: ReactTestInstance, size: Size): void {
-  laidOut.add(view);
-  view.props.onLayout?.({ nativeEvent: { layout: { x: 0, y: 0, ...size } }, persist() {} });
-  view.props.onContentSizeChange?.(size.width, size.height);
-}
+const laidOut = new WeakSet<object>();
 
 /** Tells each view that waits for its size, once. */
-export function layOutNewViews(root: ReactTestInstance): void {
-  const waiting = root.findAll(
-    (node) => typeof node.type === 'string' && node.props.onLayout && !laidOut.has(node),
-  );
-  for (const view of waiting) tellSize(view, sizeOf(view.props));
+export function layOutNewViews(): void {
+  for (const { memoizedProps: props, stateNode } of everything()) {
+    if (!props.onLayout || laidOut.has(stateNode)) continue;
+    laidOut.add(stateNode);
+    const size = sizeOf(props);
+    const { onLayout, onContentSizeChange } = props as unknown as ScrollViewProps;
+    onLayout?.({ nativeEvent: { layout: { x: 0, y: 0, ...size } }, persist() {} } as never);
+    onContentSizeChange?.(size.width, size.height);
+  }
 }
 
 type Answer = (...figures: number[]) => void;

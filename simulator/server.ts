@@ -1,8 +1,16 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { WebSocketServer } from 'ws';
 import { passOn, passOnSocket } from './devServer';
 import { Faults } from './faults';
 import { exportsOf } from './folders';
-import { BadRequest, type Call, type Handler, type Reply, type Service } from './service';
+import {
+  BadRequest,
+  type Call,
+  type Handler,
+  type Reply,
+  type Service,
+  type Socket,
+} from './service';
 import { serveApp } from './static';
 import { steeringRoutes } from './steering';
 import { World } from './world';
@@ -27,35 +35,63 @@ export interface SimulatorOptions {
   app?: string;
 }
 
-/** Starts the simulated home with every service around it, on one port. */
-export async function startSimulator(options: SimulatorOptions = {}): Promise<Simulator> {
+/** The simulated home with every service around it, for whoever brings the calls. */
+export interface Services {
+  world: World;
+  /** Null where no service is. */
+  answer: (call: Call) => Promise<Reply | null>;
+  /** The way in to the socket at this path, if a service has one there and it isn't told to fail. */
+  socketAt: (path: string) => Promise<((socket: Socket, query: URLSearchParams) => void) | null>;
+  hasSocketAt: (path: string) => boolean;
+  drop: () => void;
+}
+
+export function openServices(): Services {
   const world = new World();
   const faults = new Faults();
   const services = exportsOf<Service>('services', 'service');
   const routes = services.flatMap((service) =>
     Object.entries(service.routes).map(([route, handler]) => ({ service, route, handler })),
   );
-  const developmentServer = options.app?.startsWith('http') ? options.app : undefined;
   const control = { ...steeringRoutes(), ...controlRoutes(world, faults, services) };
+  const withSocketAt = (path: string) => services.find(({ sockets }) => sockets?.[path]);
 
-  async function answer(call: Call): Promise<Reply | null> {
-    const steering = control[`${call.method} ${call.path}`];
-    if (steering) return steering(call, world);
-    for (const { service, route, handler } of routes) {
-      const rest = match(route, call);
-      if (rest === null) continue;
-      const fault = await faults.meet(service, { ...call, rest });
-      return fault ?? handler({ ...call, rest }, world);
-    }
-    // Not the app's page: a misspelt steering request must not look as if it had worked.
-    return call.path.startsWith('/simulator/') ? nothingAt(call) : null;
-  }
+  return {
+    world,
+    async answer(call) {
+      const steering = control[`${call.method} ${call.path}`];
+      if (steering) return steering(call, world);
+      for (const { service, route, handler } of routes) {
+        const rest = match(route, call);
+        if (rest === null) continue;
+        const fault = await faults.meet(service, { ...call, rest });
+        return fault ?? handler({ ...call, rest }, world);
+      }
+      // Not the app's page: a misspelt steering request must not look as if it had worked.
+      return call.path.startsWith('/simulator/') ? nothingAt(call) : null;
+    },
+    hasSocketAt: (path) => Boolean(withSocketAt(path)),
+    async socketAt(path) {
+      const service = withSocketAt(path);
+      return (service && !(await faults.meet(service)) && service.sockets?.[path]) || null;
+    },
+    drop() {
+      for (const service of services) service.drop?.();
+    },
+  };
+}
+
+/** Starts the simulated home on one port. */
+export async function startSimulator(options: SimulatorOptions = {}): Promise<Simulator> {
+  const services = openServices();
+  const developmentServer = options.app?.startsWith('http') ? options.app : undefined;
+  const sockets = new WebSocketServer({ noServer: true });
 
   const server = createServer(async (request, response) => {
     try {
       if (request.method === 'OPTIONS') return send(response, { status: 204 });
       const call = await readCall(request);
-      const reply = await answer(call);
+      const reply = await services.answer(call);
       if (reply) return send(response, reply);
       if (developmentServer) return passOn(developmentServer, request, response);
       if (options.app && call.method === 'GET') return serveApp(options.app, call.path, response);
@@ -71,11 +107,16 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
   server.on('upgrade', async (request, socket, head) => {
     socket.on('error', () => socket.destroy());
     try {
-      const path = addressOf(request).pathname;
-      const service = services.find(({ sockets }) => sockets?.[path]);
-      if (!service && developmentServer) passOnSocket(developmentServer, request, socket, head);
-      else if (!service || (await faults.meet(service))) socket.destroy();
-      else service.sockets?.[path]?.(request, socket, head);
+      const { pathname, searchParams } = addressOf(request);
+      if (developmentServer && !services.hasSocketAt(pathname)) {
+        return passOnSocket(developmentServer, request, socket, head);
+      }
+      const open = await services.socketAt(pathname);
+      if (!open) return socket.destroy();
+      sockets.handleUpgrade(request, socket, head, (webSocket) => {
+        webSocket.on('error', () => webSocket.terminate());
+        open(webSocket, searchParams);
+      });
     } catch (error) {
       if (!(error instanceof BadRequest)) console.error(error);
       socket.destroy();
@@ -88,11 +129,11 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
   });
   const address = server.address();
   return {
-    world,
+    world: services.world,
     port: typeof address === 'object' && address ? address.port : 0,
     close: () =>
       new Promise((resolve) => {
-        for (const service of services) service.drop?.();
+        services.drop();
         server.closeAllConnections();
         server.close(() => resolve());
       }),

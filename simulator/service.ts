@@ -1,5 +1,4 @@
-import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
-import type { Duplex } from 'node:stream';
+import type { IncomingHttpHeaders } from 'node:http';
 import type { World } from './world';
 
 /**
@@ -18,9 +17,17 @@ export interface Service {
   /** Forgets what it holds, for a fresh start of the world. */
   reset?: () => void;
   /** Web sockets by path. */
-  sockets?: Record<string, (request: IncomingMessage, socket: Duplex, head: Buffer) => void>;
+  sockets?: Record<string, (socket: Socket, query: URLSearchParams) => void>;
   /** Ends what a test wants to see broken off, such as open channels, and if asked their memory. */
   drop?: (fault?: { lose?: boolean }) => void;
+}
+
+/** What a service needs of a web socket. */
+export interface Socket {
+  on: (event: 'message' | 'close', hear: (data: unknown) => void) => unknown;
+  send: (text: string) => void;
+  close: (code?: number) => void;
+  terminate: () => void;
 }
 
 export type Handler = (request: Call, world: World) => Reply | Promise<Reply>;

@@ -2,6 +2,7 @@ import { exportsOf, tableOf } from './folders';
 import { Clock } from './home/clock';
 import { buildHome, type Home, idOf } from './homes/build';
 import { type AccountDefinition, type Flags, PASSWORD } from './homes/defineAccount';
+import { Journal } from './journal';
 import { Mishaps } from './mishaps';
 
 const accounts = exportsOf<AccountDefinition>('homes', 'accounts');
@@ -31,6 +32,7 @@ export interface Account {
 export class World {
   readonly clock = new Clock();
   readonly mishaps = new Mishaps();
+  journal = new Journal(() => this.clock.now());
   /** For whoever isn't signed in, on top of those that are on for everybody. */
   visitorFlags: Flags = {};
   private accountsByEmail = new Map<string, Account>();
@@ -42,6 +44,7 @@ export class World {
   reset(): void {
     this.clock.reset();
     this.mishaps.clear();
+    this.journal = new Journal(() => this.clock.now());
     this.visitorFlags = {};
     this.accountsByEmail = tableOf(
       accounts.map((definition) => [definition.email, this.openAccount(definition)]),

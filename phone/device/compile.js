@@ -11,6 +11,10 @@ const RECIPE = [__filename, '../../babel.config.js', '../../package-lock.json']
 /** The bundler leaves these where they stand. */
 const NEVER_INLINED = ['react', 'react/jsx-runtime', 'react-compiler-runtime', 'react-native'];
 
+/** A module asks for another at each use, and Jest takes long to find one, even again. On one line, for the map. */
+const KNOWN_MODULES =
+  'const $find = require, $known = {}; require = (name) => ($known[name] ??= $find(name)); ';
+
 const importAsRequire = () => ({
   visitor: {
     CallExpression(call) {
@@ -53,7 +57,7 @@ function compile(source, filename, { transformerConfig: { platform } }) {
     sourceMaps: true,
     plugins: [importAsRequire],
   });
-  return { code, map };
+  return { code: KNOWN_MODULES + code, map };
 }
 
 module.exports = {

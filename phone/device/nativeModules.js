@@ -15,6 +15,26 @@ const {
 } = require('react-native');
 const { power } = require('../../simulator/identity/srp');
 
+// React Native looks for each of its parts at every use, and Jest takes long to find one, even again.
+const parts = require('react-native');
+for (const [name, { get }] of Object.entries(Object.getOwnPropertyDescriptors(parts))) {
+  if (!get) continue;
+  Object.defineProperty(parts, name, {
+    configurable: true,
+    enumerable: true,
+    get() {
+      const value = get.call(parts);
+      Object.defineProperty(parts, name, {
+        configurable: true,
+        enumerable: true,
+        writable: true,
+        value,
+      });
+      return value;
+    },
+  });
+}
+
 const { host } = globalThis;
 
 host.buildKeys = {

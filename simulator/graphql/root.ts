@@ -25,14 +25,33 @@ const UNCHANGED: Record<string, Resolver> = {
   User: (_, { account }) => userOf(account),
 };
 
+/** What is refused is no change. */
+async function noteOnceDone(
+  answer: unknown,
+  name: string,
+  args: object,
+  { world, account }: Context,
+): Promise<void> {
+  try {
+    await answer;
+    world.journal.note(account.email, name, args);
+  } catch {
+    // The caller hears of it.
+  }
+}
+
 const withMishaps =
   (resolve: Resolver): Resolver =>
   (args, context, info) => {
     const { fieldName, operation, returnType } = info;
-    const mishap =
-      operation.operation === 'mutation' &&
-      context.world.mishaps.take(fieldName, { onlyByName: UNPROMPTED.includes(fieldName) });
-    if (!mishap) return resolve(args, context, info);
+    if (operation.operation !== 'mutation') return resolve(args, context, info);
+    const isUnprompted = UNPROMPTED.includes(fieldName);
+    const mishap = context.world.mishaps.take(fieldName, { onlyByName: isUnprompted });
+    if (!mishap) {
+      const answer = resolve(args, context, info);
+      if (!isUnprompted) noteOnceDone(answer, fieldName, args, context);
+      return answer;
+    }
     if (mishap.outcome === 'refused') {
       const { message, reason = 'FORBIDDEN' } = mishap;
       throw new ApiError(message ?? 'The simulator was told to refuse', reason, Boolean(message));

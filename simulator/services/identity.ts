@@ -315,6 +315,9 @@ const operations: Record<string, (world: World, input: Input) => object> = {
   },
 };
 
+/** The operations by which a user who is signed in changes something. */
+const CHANGES = /^(Change|SetUser|Update|Verify|GetUserAttributeVerificationCode)/;
+
 /** The password step of the client library names the user and no session. */
 function lastSessionOf(world: World, username?: string) {
   const account = world.find(username ?? '');
@@ -340,7 +343,13 @@ export const service: Service = {
       try {
         const operation = operations[name];
         if (!operation) throw new IdentityError('InvalidAction', `Unknown operation ${name}`);
-        return { headers: contentType, body: JSON.stringify(operation(world, json() as Input)) };
+        const input = json() as Input;
+        const body = JSON.stringify(operation(world, input));
+        if (CHANGES.test(name)) {
+          const { email } = signedInIdentity(world, input.AccessToken).account;
+          world.journal.note(email, name, {});
+        }
+        return { headers: contentType, body };
       } catch (error) {
         if (!(error instanceof IdentityError)) throw error;
         return {

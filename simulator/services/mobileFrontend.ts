@@ -218,6 +218,9 @@ const calls: Handlers = {
   },
 };
 
+/** The calls that change something by themselves; what messages change, the devices note. */
+const CHANGES = /^(Invite|Update|Reset|Dismiss|Generate|Sync|SendBreakerMap)/;
+
 /** Whom the answer to a message is for. */
 function subscriberIn(msg: Parameters<TraitCloud['deliver']>[1]['msg']): string | undefined {
   switch (msg.oneofKind) {
@@ -252,6 +255,7 @@ function call(name: string, body: Buffer, authorization: string | undefined, wor
   world.live(account);
   const request = (method.I as IMessageType<object>).fromBinary(readMessage(body));
   const response = handler(request, { world, account, cloud: cloudOf(world) });
+  if (CHANGES.test(name)) world.journal.note(account.email, name, request);
   const type = method.O as IMessageType<object>;
   return succeed(type.toBinary(type.create(response)));
 }

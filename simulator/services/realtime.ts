@@ -1,8 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { IncomingMessage } from 'node:http';
-import type { Duplex } from 'node:stream';
-import { type WebSocket, WebSocketServer } from 'ws';
-import type { Service } from '../service';
+import type { Service, Socket } from '../service';
 import { MEMORY, type Post } from '../traits/channel';
 import { forgetChannels, type Grant, grantOf, isExpired } from '../traits/realtimeTokens';
 
@@ -57,7 +54,7 @@ class Session {
   private isAskedForToken = false;
 
   constructor(
-    private readonly socket: WebSocket,
+    private readonly socket: Socket,
     private grant: Grant,
     private readonly key: string,
   ) {
@@ -186,24 +183,19 @@ class Session {
   }
 }
 
-const server = new WebSocketServer({ noServer: true });
-
-function open(request: IncomingMessage, socket: Duplex, head: Buffer): void {
-  const { searchParams } = new URL(request.url ?? '/', 'http://simulator');
-  server.handleUpgrade(request, socket, head, (webSocket) => {
-    webSocket.on('error', () => webSocket.terminate());
-    const grant = grantOf(searchParams.get('access_token') ?? '');
-    if (!grant || isExpired(grant)) {
-      webSocket.send(JSON.stringify({ action: ACTION.ERROR, error: grant ? EXPIRED : UNKNOWN }));
-      return webSocket.close();
-    }
-    const wanted = searchParams.get('resume');
-    const known = wanted ? connections.get(wanted) : undefined;
-    const isKnown = known && Date.now() - (known.leftAt ?? Date.now()) < MEMORY;
-    const key = isKnown && wanted ? wanted : randomUUID();
-    connections.set(key, { id: isKnown ? known.id : randomUUID() });
-    new Session(webSocket, grant, key).connected(wanted && !isKnown ? NOT_RESUMED : undefined);
-  });
+function open(socket: Socket, query: URLSearchParams): void {
+  const grant = grantOf(query.get('access_token') ?? '');
+  if (!grant || isExpired(grant)) {
+    socket.send(JSON.stringify({ action: ACTION.ERROR, error: grant ? EXPIRED : UNKNOWN }));
+    socket.close();
+    return;
+  }
+  const wanted = query.get('resume');
+  const known = wanted ? connections.get(wanted) : undefined;
+  const isKnown = known && Date.now() - (known.leftAt ?? Date.now()) < MEMORY;
+  const key = isKnown && wanted ? wanted : randomUUID();
+  connections.set(key, { id: isKnown ? known.id : randomUUID() });
+  new Session(socket, grant, key).connected(wanted && !isKnown ? NOT_RESUMED : undefined);
 }
 
 /**

@@ -168,7 +168,10 @@ export class TraitCloud {
     await reach(resource, requestMetadata);
     if (!trait.run) throw new Refusal('responseNotImplemented');
     const answer = await trait.run(payload?.payload ?? new Uint8Array());
-    if (!trait.keepsRevision) this.revisions.touch(keyOf(resource.id, trait.info));
+    if (!trait.keepsRevision) {
+      this.revisions.touch(keyOf(resource.id, trait.info));
+      this.note(account, trait, payload?.payload);
+    }
     return answer
       ? { oneofKind: 'commandResponse', commandResponse: { payload: answer } }
       : { oneofKind: 'standardResponse', standardResponse: standardResponse('responseOk') };
@@ -189,8 +192,18 @@ export class TraitCloud {
       throw new Refusal('responseRevisionTooOld', { latestRevision });
     }
     trait.merge(stateRevision?.payload?.payload ?? new Uint8Array());
+    this.note(account, trait, stateRevision?.payload?.payload);
     this.revisions.touch(keyOf(resource.id, trait.info));
     return { oneofKind: 'standardResponse', standardResponse: standardResponse('responseOk') };
+  }
+
+  private note(
+    { email }: Account,
+    { name, info }: Trait,
+    payload: Uint8Array = new Uint8Array(),
+  ): void {
+    const request = Buffer.from(payload).toString('base64');
+    this.world.journal.note(email, name, { ...info.traitInstanceId, request });
   }
 
   private async meetMishap({ name }: Trait): Promise<void> {

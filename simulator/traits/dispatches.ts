@@ -119,6 +119,8 @@ export function dismiss(home: Home, dispatchId: string): void {
   dismissed.set(home, (dismissed.get(home) ?? new Set()).add(dispatchId));
 }
 
+export const dismissedIn = (home: Home): string[] => [...(dismissed.get(home) ?? [])];
+
 export interface Finding {
   type: string;
   text: string;

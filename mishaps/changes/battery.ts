@@ -1,0 +1,43 @@
+import type { Change } from '../change';
+import { openSetting } from './settings';
+
+export const battery: Change[] = [
+  {
+    name: 'a card of the backup priorities',
+    account: 'gateway@example.com',
+    async open(hand) {
+      await openSetting(hand, 'backup');
+      await hand.press('Exit');
+    },
+    send: ({ press }) => press(/^Move Home office to Nice/),
+    makes: { 'Home office / load / priority': '"LOW"' },
+  },
+  {
+    name: "the battery gateway's password",
+    account: 'gateway@example.com',
+    async open(hand) {
+      await openSetting(hand, 'tesla-powerwall');
+      await hand.fill('powerwall-password-input', 'Gateway-Local-1');
+    },
+    send: ({ press }) => press('Update'),
+    makes: { 'home 0 / batteryPassword': '"Gateway-Local-1"' },
+    touches: 'faults',
+  },
+  {
+    name: 'the grid switch',
+    account: 'gateway@example.com',
+    open: (hand) => openSetting(hand, 'backup-communication-lost'),
+    send: ({ press }) => press('Go off-grid'),
+    makes: { 'home 0 / isOffTheGrid': 'true' },
+  },
+  {
+    name: "the battery's calibration",
+    account: 'calibrating@example.com',
+    async open({ press, fill }) {
+      await press('Battery calibration in progress', 'calibrate-battery-charge');
+      await fill('calibrate-battery-charge-input', '42');
+    },
+    send: ({ press }) => press('calibrate-battery-save-button'),
+    makes: { 'home 0 / isBatteryCalibrating': 'false' },
+  },
+];

@@ -1,0 +1,133 @@
+import type { Change, Hand } from '../change';
+
+const account = 'switches@example.com';
+
+async function openCircuit({ press, fill }: Hand) {
+  await press('Circuits');
+  await fill('search-bar-input', 'Pool pump');
+  await press(/^Pool pump/);
+}
+
+async function openArea({ press }: Hand) {
+  await press('Circuits', 'By Area', 'Edit Garage');
+}
+
+export const circuits: Change[] = [
+  {
+    name: "a circuit's switch",
+    account,
+    async open(hand) {
+      await openCircuit(hand);
+      await hand.press('button-switch-touchable');
+    },
+    send: ({ press }) => press('I Understand'),
+    makes: { 'Pool pump / load / on': 'false' },
+  },
+  {
+    name: "a circuit's name",
+    account,
+    async open(hand) {
+      await openCircuit(hand);
+      await hand.press('Edit');
+      await hand.fill('editable-text-input', 'Nowhere');
+    },
+    send: ({ enter }) => enter('editable-text-input'),
+    makes: { 'Pool pump / name': '"Nowhere"' },
+  },
+  {
+    name: "a circuit's appliances",
+    account,
+    async open(hand) {
+      await openCircuit(hand);
+      await hand.press('Start listing', 'Blender');
+    },
+    send: ({ press }) => press('Save Changes'),
+    makes: { 'Pool pump / appliances / Blender / name': '"Blender"' },
+    touches: 'Pool pump / appliances',
+  },
+  {
+    name: 'a new Area',
+    account,
+    open: ({ press }) => press('Circuits', 'By Area', 'Add an Area', 'Pool pump'),
+    send: ({ press }) => press('Save Changes'),
+    makes: { 'rooms / Area 1 / name': '"Area 1"' },
+    touches: 'rooms',
+  },
+  {
+    name: "an Area's name",
+    account: 'gateway@example.com',
+    async open(hand) {
+      await openArea(hand);
+      await hand.press('Edit');
+      await hand.fill('editable-text-input', 'Nowhere');
+    },
+    send: ({ enter }) => enter('editable-text-input'),
+    makes: { 'rooms / Nowhere / name': '"Nowhere"' },
+    touches: 'rooms',
+  },
+  {
+    name: "an Area's circuits",
+    account: 'gateway@example.com',
+    async open(hand) {
+      await openArea(hand);
+      await hand.press('Dryer');
+    },
+    send: ({ press }) => press('Save Changes'),
+    makes: { 'rooms / Garage / circuits / count': '4' },
+    touches: 'Garage / circuits',
+  },
+  {
+    name: 'an Area deleted',
+    account: 'gateway@example.com',
+    async open(hand) {
+      await openArea(hand);
+      await hand.press('Delete Area');
+      await hand.see('Are you sure?');
+    },
+    send: ({ press }) => press('Delete Area'),
+    makes: { 'rooms / Garage / name': 'nothing' },
+    touches: 'rooms',
+  },
+  {
+    name: 'the breaker map',
+    account: 'breakers@example.com',
+    flags: { ENABLE_SEND_BREAKER_MAP: true },
+    open: ({ press }) => press('Circuits', 'In Panel', /^Send breaker map/),
+    send: ({ press }) => press('yes-send-breaker-map-button'),
+    makes: { 'breakerMaps / count': '2' },
+    touches: 'breakerMaps',
+  },
+  {
+    name: "a panel's name",
+    account: 'kindra-panels@example.com',
+    async open({ press, fill }) {
+      await press('Circuits', 'In Panel', 'Edit');
+      await fill('editable-text-input', 'Nowhere');
+    },
+    send: ({ enter }) => enter('editable-text-input'),
+    makes: { 'House / name': '"Nowhere"' },
+  },
+  {
+    name: 'an enrolment for monitoring',
+    account: 'monitoring@example.com',
+    async open({ press, fill }) {
+      await press(/^Enroll/, 'Freezer', 'None of these', 'Lid', 'Basement');
+      await fill(/how old/, '4');
+      await press('Continue', 'Bosch');
+    },
+    send: ({ press }) => press('Continue'),
+    makes: { 'Freezer / programEnrollmentData / brand': '"Bosch"' },
+    touches: 'programEnrollmentData',
+  },
+  {
+    name: 'the order of load management',
+    account: 'kindra-panels@example.com',
+    async open({ press, step }) {
+      await press('Mini-split detected');
+      await step('Priority of Oven', 'decrement');
+    },
+    send: ({ press }) => press('Save Changes'),
+    makes: { 'Oven / plmPriority': /./ },
+    touches: 'plmPriority',
+  },
+];

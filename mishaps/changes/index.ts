@@ -1,0 +1,9 @@
+import { battery } from './battery';
+import { charger } from './charger';
+import { circuits } from './circuits';
+import { gen3 } from './gen3';
+import { settings } from './settings';
+import { views } from './views';
+
+/** Everything that a homeowner can change. */
+export const changes = [...circuits, ...battery, ...charger, ...settings, ...gen3, ...views];

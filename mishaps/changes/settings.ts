@@ -1,0 +1,129 @@
+import type { Change, Hand } from '../change';
+
+export const openSetting = ({ press }: Hand, row: string): Promise<void> =>
+  press('tab-bar-settings-stack-button', 'All settings', row);
+
+const account = 'two-chargers@example.com';
+
+export const settings: Change[] = [
+  {
+    name: "the account's name",
+    account,
+    async open(hand) {
+      await openSetting(hand, 'profile');
+      await hand.fill('profile-name-input', 'Somebody else');
+    },
+    send: ({ press }) => press('profile-save-button'),
+    // The number goes along as the field shows it.
+    makes: { 'account / fullName': '"Somebody else"' },
+    touches: 'account / phoneNumber',
+  },
+  {
+    name: "the home's name",
+    account,
+    async open(hand) {
+      await openSetting(hand, 'name-of-home');
+      await hand.fill('home-name-input', 'Somewhere');
+    },
+    send: ({ press }) => press('home-name-save-button'),
+    makes: { 'home 0 / name': '"Somewhere"' },
+  },
+  {
+    name: 'a kind of notifications',
+    account,
+    open: (hand) => openSetting(hand, 'notifications'),
+    send: ({ press }) => press('Monthly report'),
+    makes: { 'preferences / reports': '"OPT_IN"' },
+  },
+  {
+    name: 'the always-on circuits',
+    account,
+    async open(hand) {
+      await openSetting(hand, 'always-on-circuits');
+      await hand.press('Freezer');
+    },
+    send: ({ press }) => press('Save circuits'),
+    makes: { 'Freezer / load / alwaysOn': /./ },
+  },
+  {
+    name: 'the phone number for codes',
+    account,
+    async open(hand) {
+      await openSetting(hand, '2-step-verification');
+      await hand.press('security-option-sms');
+      await hand.fill('setup-sms-phone-input', '4155550199');
+    },
+    send: ({ press }) => press('Send Code'),
+    makes: { 'account / numberForCodes': '"+14155550199"' },
+    touches: 'account / phone',
+  },
+  {
+    name: 'the password',
+    account,
+    async open(hand) {
+      await openSetting(hand, 'update-password');
+      await hand.fill('current-password-input', 'Simulated-Home-1');
+      await hand.fill('new-password-input', 'Another-Home-2');
+      await hand.fill('repeated-password-input', 'Another-Home-2');
+    },
+    send: ({ press }) => press('update-password-button'),
+    makes: { 'account / password': '"Another-Home-2"' },
+  },
+  {
+    name: "the panel's Wi-Fi",
+    account,
+    async open(hand) {
+      await openSetting(hand, 'Internet Connection');
+      await hand.press('WiFi Network', 'wifi-network-Neighbours');
+      await hand.fill('wifi-password-input', 'long enough');
+    },
+    send: ({ press }) => press('Connect to WiFi'),
+    makes: { '/ network': '"Neighbours"', 'links / wifi': '"Neighbours"' },
+  },
+  {
+    name: 'an invitation',
+    account,
+    async open(hand) {
+      await openSetting(hand, 'home-members');
+      await hand.press('add-member-button');
+      await hand.fill('add-member-email-input', 'kim@example.com');
+    },
+    send: ({ press }) => press('Send invite'),
+    makes: { 'members / count': '2' },
+    touches: 'members',
+  },
+  {
+    name: 'a rate plan removed',
+    account,
+    async open(hand) {
+      await openSetting(hand, 'utility-rate-plan');
+      await hand.press('Remove Rate Plan');
+      await hand.see('remove-rate-plan-alert-modal');
+    },
+    send: ({ press }) => press('Remove Rate Plan'),
+    makes: { 'home 0 / tariffId': 'null' },
+  },
+  {
+    name: 'a rate plan saved',
+    account,
+    async open(hand) {
+      await openSetting(hand, 'utility-rate-plan');
+      await hand.press('Edit', 'Next', 'Bay Electric', 'TOU-D (Weekday Nights)');
+    },
+    send: ({ press }) => press('Save Rate Plan'),
+    // The chargers take over the plan's hours.
+    makes: { 'home 0 / tariffId': /\d/ },
+    touches: 'charger /',
+  },
+  {
+    name: 'the utility rate',
+    account: 'grid-charger@example.com',
+    async open({ press, fill }) {
+      await press('tab-bar-stats-stack-button', 'Cost ($)', 'Flat rate');
+      await fill('flat-rate-form-text-input', '30');
+    },
+    send: ({ press }) => press('Simulate cost'),
+    makes: { 'ratePlan / rate': '0.3' },
+    touches: 'ratePlan',
+  },
+];

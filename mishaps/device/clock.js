@@ -1,0 +1,107 @@
+// Time that nobody waits for: whenever the app and the home have nothing left to do, the clock goes
+// straight to the next timer. Nothing here needs the outside world, so that moment is easily told.
+const { Date: SystemDate, setImmediate } = globalThis;
+
+/** A late morning, when every source of the sunny home has something to give. */
+let now = SystemDate.parse('2026-12-26T11:00:00-08:00');
+
+function ClockDate(...given) {
+  if (!new.target) return new SystemDate(now).toString();
+  return Reflect.construct(SystemDate, given.length ? given : [now]);
+}
+ClockDate.prototype = SystemDate.prototype;
+ClockDate.prototype.constructor = ClockDate;
+Object.assign(ClockDate, { now: () => now, parse: SystemDate.parse, UTC: SystemDate.UTC });
+globalThis.Date = ClockDate;
+
+/** What lasts a frame lasts longer: nobody sees the movements. */
+const FRAME = 16;
+const LONG_FRAME = 100;
+
+const timers = new Map();
+let count = 0;
+let due = 0;
+let isStopped = false;
+let isHeld = false;
+
+class Timer {
+  constructor(run, delay, given, isRepeated) {
+    count += 1;
+    this.id = count;
+    this.run = () => run(...given);
+    this.delay = delay === FRAME ? LONG_FRAME : Math.max(1, Number(delay) || 0);
+    this.isRepeated = isRepeated;
+    this.refresh();
+  }
+  refresh() {
+    this.at = now + this.delay;
+    timers.set(this.id, this);
+    return this;
+  }
+  ref() {
+    return this;
+  }
+  unref() {
+    return this;
+  }
+  hasRef() {
+    return true;
+  }
+  [Symbol.toPrimitive]() {
+    return this.id;
+  }
+}
+
+const clear = (timer) => void timers.delete(Number(timer));
+Object.assign(globalThis, {
+  setTimeout: (run, delay, ...given) => new Timer(run, delay, given, false),
+  setInterval: (run, delay, ...given) => new Timer(run, delay, given, true),
+  clearTimeout: clear,
+  clearInterval: clear,
+  setImmediate(run, ...given) {
+    due += 1;
+    return setImmediate(() => {
+      due -= 1;
+      if (!isStopped) run(...given);
+    });
+  },
+});
+const { clearImmediate } = globalThis;
+globalThis.clearImmediate = (immediate) => {
+  if (immediate && !immediate._destroyed) due -= 1;
+  clearImmediate(immediate);
+};
+
+function next() {
+  let first;
+  for (const timer of timers.values()) if (!first || timer.at < first.at) first = timer;
+  return first;
+}
+
+function turn() {
+  if (isStopped) return;
+  setImmediate(turn);
+  if (due || isHeld) return;
+  const timer = next();
+  if (!timer) return;
+  now = Math.max(now, timer.at);
+  if (timer.isRepeated) timer.refresh();
+  else timers.delete(timer.id);
+  timer.run();
+}
+setImmediate(turn);
+
+globalThis.clock = {
+  /** Stands still until the outside world has answered. */
+  async waitFor(answer) {
+    isHeld = true;
+    try {
+      return await answer;
+    } finally {
+      isHeld = false;
+    }
+  },
+  stop() {
+    isStopped = true;
+  },
+};

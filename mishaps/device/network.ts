@@ -1,0 +1,55 @@
+import type { Call, Reply } from '../../simulator/service';
+import { readMessage } from '../../simulator/traits/grpcWeb';
+import { SendMessagesRequest } from '../../src/messages/io/wexo/services/mobilefrontend/mobilefrontend';
+
+type Pass = () => Promise<Reply | null>;
+
+/** What becomes of a request: it is passed on when, and if, its fate says so. */
+export type Fate = (pass: Pass, call: Call) => Promise<Reply | null>;
+
+/** What lies between the phone and its services. */
+export const network = {
+  isDown: false,
+  /** Of the requests that change something. */
+  fate: undefined as Fate | undefined,
+  /** Of all others. */
+  fateOfQuestions: undefined as Fate | undefined,
+  /** The phone hears nothing on its sockets. */
+  isDeaf: false,
+  /** How many requests for a change the phone has sent. */
+  asked: 0,
+  reset(): void {
+    Object.assign(network, {
+      isDown: false,
+      fate: undefined,
+      fateOfQuestions: undefined,
+      isDeaf: false,
+      asked: 0,
+    });
+  },
+};
+
+const UNPROMPTED = /registerDevice|requestPanelHeartbeat/i;
+const QUESTIONS = /^(AblyToken|Multi|Subscribe|Get|List)/;
+const IDENTITY_CHANGES = /\.(Change|SetUser|Update|Verify|GetUserAttributeVerificationCode)/;
+
+function isChange({ path, body, headers }: Call): boolean {
+  if (path === '/graphql') {
+    const { query } = JSON.parse(String(body));
+    return /^\s*mutation/m.test(query) && !UNPROMPTED.test(query);
+  }
+  if (path === '/cognito') return IDENTITY_CHANGES.test(String(headers['x-amz-target']));
+  if (!path.startsWith('/mobile-frontend')) return false;
+  const name = path.split('/').at(-1) ?? '';
+  if (name !== 'SendMessages') return !QUESTIONS.test(name);
+  const { msgs } = SendMessagesRequest.fromBinary(readMessage(body));
+  return msgs.some(({ msg }) => msg.oneofKind !== 'revisionRequest');
+}
+
+export async function carry(call: Call, pass: Pass): Promise<Reply | null> {
+  const changes = isChange(call);
+  if (changes) network.asked += 1;
+  if (network.isDown) throw new TypeError('Network request failed');
+  const fate = changes ? network.fate : network.fateOfQuestions;
+  return fate ? fate(pass, call) : pass();
+}

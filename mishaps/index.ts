@@ -1,0 +1,98 @@
+// npm run mishaps: every change in every mishap, on as many phones as there are processors.
+// npm run mishaps -- "rate plan" "lost": only those whose names hold all of these.
+import { type ChildProcess, fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { changes } from './changes';
+import { mishaps, proofs } from './mishaps';
+import { type Errand, print, type Report } from './report';
+
+/** No walk takes so long, on a busy machine either. */
+const LIMIT = 300_000;
+
+const words = process.argv.slice(2);
+const phones = Number(process.env.PHONES) || availableParallelism();
+
+const all = mishaps
+  .flatMap((mishap) =>
+    changes
+      // Nothing that befalls a request has a meaning where none is sent.
+      .filter(({ send }) => send || mishap.meanwhile || !mishap.fate)
+      .map(({ name }): Errand => ({ change: name, mishap: mishap.name })),
+  )
+  .filter(({ change, mishap }) => words.every((word) => `${change}: ${mishap}`.includes(word)));
+// Before the witness is believed, it has to see through some lies.
+const lies = proofs.map(({ change, name }): Errand => ({ change, mishap: name }));
+const waiting = [...lies, ...all];
+const again = new Set<Errand>();
+let failures = 0;
+let done = 0;
+
+function finish(errand: Errand, report: Report, isFirst: boolean): void {
+  const proof = proofs.find(({ name }) => name === errand.mishap);
+  if (proof) {
+    if (report.faults.some((fault) => proof.betrays.test(fault))) return;
+    console.error(`The witness misses ${errand.mishap}.\n\n${print(errand, report)}`);
+    process.exit(1);
+  }
+  // What an earlier walk has left behind is not this one's fault.
+  if (report.faults.length && !isFirst && !again.has(errand)) {
+    again.add(errand);
+    waiting.unshift(errand);
+    return;
+  }
+  done += 1;
+  if (!report.faults.length) return;
+  failures += 1;
+  console.log(`${print(errand, report)}\n`);
+}
+
+/** One phone, from its start to its first failure. */
+const runPhone = () =>
+  new Promise<void>((resolve) => {
+    const phone: ChildProcess = fork(
+      'node_modules/jest/bin/jest.js',
+      ['--config', 'mishaps/jest.config.js', '--runInBand'],
+      // Jest compiles by itself, and tsx would slow it down.
+      {
+        execArgv: [],
+        stdio: ['ignore', 'ignore', process.env.DEBUG ? 'inherit' : 'ignore', 'ipc'],
+      },
+    );
+    let errand: Errand | undefined;
+    let walks = 0;
+    let timer: NodeJS.Timeout | undefined;
+    phone.on('message', ({ report }: { report?: Report }) => {
+      clearTimeout(timer);
+      if (report && errand) {
+        finish(errand, report, walks === 1);
+        errand = undefined;
+        return;
+      }
+      errand = waiting.shift();
+      walks += 1;
+      phone.send(errand ?? {});
+      if (errand) timer = setTimeout(() => phone.kill('SIGKILL'), LIMIT);
+    });
+    phone.once('exit', () => {
+      clearTimeout(timer);
+      if (errand) {
+        finish(errand, { faults: ['The phone broke down'], said: [], made: [] }, walks === 1);
+      }
+      resolve();
+    });
+  });
+
+async function keepPhoneInUse(): Promise<void> {
+  while (waiting.length) await runPhone();
+}
+
+async function run(): Promise<void> {
+  const start = Date.now();
+  await Promise.all(Array.from({ length: Math.min(phones, all.length) }, keepPhoneInUse));
+  const minutes = ((Date.now() - start) / 60_000).toFixed(1);
+  console.log(`${done - failures} passed, ${failures} failed`);
+  console.log(`${done} walks in ${minutes} minutes`);
+  process.exitCode = failures || !done ? 1 : 0;
+}
+
+run();

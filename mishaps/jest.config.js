@@ -1,0 +1,16 @@
+const phones = require('../phone/jest.config');
+
+const [iPhone] = phones.projects;
+
+module.exports = {
+  ...iPhone,
+  testMatch: ['<rootDir>/mishaps/walks.ts'],
+  testEnvironment: '<rootDir>/mishaps/device/environment.js',
+  setupFiles: ['<rootDir>/mishaps/device/clock.js', ...iPhone.setupFiles],
+  setupFilesAfterEnv: [
+    '<rootDir>/mishaps/device/home.ts',
+    ...iPhone.setupFilesAfterEnv.filter((file) => !file.endsWith('/timers.js')),
+  ],
+  // Their clock runs ahead.
+  testTimeout: 2 ** 31 - 1,
+};

@@ -1,0 +1,216 @@
+import type { Fate, network } from './device/network';
+import type * as phone from './phone';
+
+/** What a mishap can lay its hands on. */
+export interface Walk {
+  account: string;
+  isGen3: boolean;
+  phone: typeof phone;
+  network: typeof network;
+}
+
+/** Something that happens before a change is done. */
+export interface Mishap {
+  name: string;
+  /** Before the user signs in. */
+  before?: (walk: Walk) => Promise<unknown>;
+  /** What becomes of the request that makes the change. */
+  fate?: Fate;
+  /** Each press is a double tap. */
+  isNervous?: boolean;
+  /** While the answer is awaited. */
+  meanwhile?: (walk: Walk) => Promise<unknown>;
+  /** Somebody else holds the phone from then on. */
+  changesUser?: boolean;
+  /** The user has gone elsewhere, and needn't hear of the change any more. */
+  leaves?: boolean;
+  /** What the screen asks for gets no answer, until the change is sent. */
+  isStarved?: boolean;
+  /** Somebody else makes the same change too. */
+  isShared?: boolean;
+  /** The app can't know whether the change was made. */
+  isUncertain?: boolean;
+  /** What the mishap itself changes: a pattern for the places. */
+  touches?: string;
+}
+
+const wait = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => {
+    setTimeout(resolve, milliseconds);
+  });
+
+const fail = (): never => {
+  throw new TypeError('Network request failed');
+};
+
+/** The identity provider's has a type as well. */
+const REFUSAL = { status: 503, body: '{"__type":"ServiceUnavailable"}' };
+
+const LATE = 3000;
+/** Longer than any limit of the app. */
+const FOREVER = 120_000;
+
+export const OTHER_USER = 'plain@example.com';
+
+/** The home has the request at once, and the phone its answer late. */
+const late: Fate = async (pass) => {
+  const answer = await pass();
+  await wait(LATE);
+  return answer;
+};
+
+export const mishaps: Mishap[] = [
+  { name: 'nothing happens' },
+  { name: 'the answer is late', fate: late },
+  { name: 'it is refused', fate: async () => REFUSAL },
+  {
+    name: 'the answer gets lost',
+    isUncertain: true,
+    async fate(pass) {
+      await pass();
+      await wait(FOREVER);
+      return fail();
+    },
+    async meanwhile({ network }) {
+      network.isDeaf = true;
+      await wait(30_000);
+      network.isDeaf = false;
+    },
+  },
+  {
+    name: 'the request gets lost',
+    async fate() {
+      await wait(1000);
+      return fail();
+    },
+  },
+  { name: 'the press comes twice', fate: late, isNervous: true },
+  {
+    name: 'another phone does the same',
+    isShared: true,
+    async fate(pass) {
+      await pass();
+      return pass();
+    },
+  },
+  { name: 'what the screen needs was never loaded', isStarved: true },
+  {
+    name: 'the screen is left',
+    fate: late,
+    leaves: true,
+    meanwhile: ({ phone }) => phone.leave(),
+  },
+  {
+    name: 'another home is chosen',
+    fate: late,
+    leaves: true,
+    meanwhile: ({ phone, account, isGen3 }) => phone.goToOtherHome(account, isGen3),
+  },
+  {
+    name: 'another user signs in',
+    changesUser: true,
+    // A phone that takes push messages chooses the first of them for its user.
+    touches: `^${OTHER_USER}: account / preferences`,
+    fate: late,
+    leaves: true,
+    async meanwhile({ phone }) {
+      await phone.logOut();
+      await phone.signIn(OTHER_USER);
+    },
+  },
+  {
+    name: 'an outage begins',
+    fate: late,
+    touches: 'isOffTheGrid',
+    meanwhile: ({ phone, account }) => phone.simulator.setOutage(true, { account }),
+  },
+  {
+    name: 'an outage ends',
+    fate: late,
+    touches: 'isOffTheGrid',
+    before: ({ phone, account }) => phone.simulator.setOutage(true, { account }),
+    meanwhile: ({ phone, account }) => phone.simulator.setOutage(false, { account }),
+  },
+  {
+    name: 'the phone loses its network',
+    isUncertain: true,
+    async fate(pass) {
+      await pass();
+      await wait(500);
+      return fail();
+    },
+    async meanwhile({ phone }) {
+      phone.setConnected(false);
+      await wait(20_000);
+      phone.setConnected(true);
+    },
+  },
+  {
+    name: 'the phone sleeps',
+    fate: late,
+    async meanwhile({ phone, network }) {
+      phone.setAppState('background');
+      network.isDeaf = true;
+      await wait(150_000);
+      network.isDeaf = false;
+      phone.setAppState('active');
+    },
+  },
+  {
+    name: 'the channel forgets',
+    fate: late,
+    meanwhile: ({ phone }) => phone.simulator.fail({ service: 'realtime', drop: true, lose: true }),
+  },
+];
+
+/** A lie of the network, and what the witness has to say to it. */
+export interface Proof extends Mishap {
+  /** To which change it happens. */
+  change: string;
+  betrays: RegExp;
+}
+
+/** What a witness must not miss. One that sees nothing would let everything pass. */
+export const proofs: Proof[] = [
+  {
+    name: 'a request that is made twice',
+    change: "a circuit's switch",
+    betrays: /more than once/,
+    async fate(pass) {
+      await pass();
+      return pass();
+    },
+  },
+  {
+    name: 'a failure that is none',
+    change: "a circuit's switch",
+    betrays: /said to have failed/,
+    async fate(pass) {
+      await pass();
+      return REFUSAL;
+    },
+  },
+  {
+    name: 'a success that is none',
+    change: "the account's name",
+    betrays: /nothing says so/,
+    before: ({ phone }) => phone.simulator.nextCommand('ignored', { name: 'updateUser' }),
+  },
+  {
+    name: 'old answers to every question',
+    change: 'the circuits',
+    touches: 'isOffTheGrid',
+    betrays: /is not on/,
+    async meanwhile({ phone, network, account }) {
+      const known = new Map<string, ReturnType<Fate>>();
+      network.fateOfQuestions = (pass, { path, body }) => {
+        const question = path + String(body);
+        const answer = known.get(question) ?? pass();
+        known.set(question, answer);
+        return answer;
+      };
+      await wait(30_000);
+      await phone.simulator.setOutage(true, { account, batteryPercent: 20 });
+    },
+  },
+];

@@ -1,0 +1,80 @@
+import { HomeModel } from './home/model';
+import { breakerMapsOf } from './homes/breakerMaps';
+import type { Home } from './homes/build';
+import { invitationsOf } from './homes/members';
+import { identityOf } from './identity/users';
+import { namesOf } from './traits/circuits';
+import { dismissedIn, preferenceOf } from './traits/dispatches';
+import { linksOf } from './traits/links';
+import type { Account } from './world';
+
+/** Everything that is stored of an account, by its place: "home 0 / circuits / Oven / load / on". */
+export type Picture = Record<string, string>;
+
+/** What lives on by itself, leads back, or never changes. */
+const LEFT_OUT = new Set([
+  ...['definition', 'home', 'panel', 'circuit', 'feed', 'habit', 'id'],
+  ...['stored', 'tripsUntil', 'limit', 'islanded', 'networks', 'since'],
+]);
+
+const nameOf = (value: unknown, index: number): string => {
+  const { definition, name } = Object(value) as { definition?: { name?: string }; name?: string };
+  return definition?.name ?? name ?? String(index);
+};
+
+function draw(picture: Picture, place: string, value: unknown): void {
+  if (value === undefined || typeof value === 'function' || value instanceof HomeModel) return;
+  if (value === null || typeof value !== 'object') {
+    picture[place] = JSON.stringify(value);
+  } else if (value instanceof Map) {
+    draw(picture, place, Object.fromEntries(value));
+  } else if (Array.isArray(value)) {
+    picture[`${place} / count`] = String(value.length);
+    for (const [index, one] of value.entries())
+      draw(picture, `${place} / ${nameOf(one, index)}`, one);
+  } else {
+    for (const [key, one] of Object.entries(value)) {
+      // A charger has a place of its own.
+      const isLoads = key === 'charger' && 'habit' in value;
+      if (!LEFT_OUT.has(key) && !isLoads) draw(picture, `${place} / ${key}`, one);
+    }
+  }
+}
+
+/** What only single features know of a home. */
+const detailsOf = (home: Home) => ({
+  ...home,
+  isOffTheGrid: home.model.islanded,
+  battery: home.definition.battery,
+  links: linksOf(home),
+  labels: home.panels.map(({ circuits }) => circuits.map((one) => namesOf(one).slice(1))),
+  invitations: invitationsOf(home),
+  breakerMaps: breakerMapsOf(home),
+  dismissed: dismissedIn(home),
+});
+
+export function pictureOf(account: Account): Picture {
+  const { email, fullName, phoneNumber, alexaEnabled, acceptedTermsAt, preferences } = account;
+  const { secondFactor, phoneVerified, authenticatorKey, ...identity } = identityOf(account);
+  const picture: Picture = {};
+  draw(picture, 'account', {
+    ...{ email, fullName, phoneNumber, alexaEnabled, acceptedTermsAt, preferences },
+    ...{ password: account.password, secondFactor, phoneVerified, authenticatorKey },
+    numberForCodes: identity.phoneNumber,
+    insights: preferenceOf(account),
+  });
+  for (const [index, home] of account.homes().entries()) {
+    draw(picture, `home ${index}`, detailsOf(home));
+  }
+  return picture;
+}
+
+/** The places that differ, with what is there now. */
+export function differences(before: Picture, after: Picture): Picture {
+  const places = new Set([...Object.keys(before), ...Object.keys(after)]);
+  return Object.fromEntries(
+    [...places]
+      .filter((place) => before[place] !== after[place])
+      .map((place) => [place, after[place] ?? 'nothing']),
+  );
+}
