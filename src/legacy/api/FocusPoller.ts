@@ -12,6 +12,10 @@ export class FocusPoller<Subject> {
     private readonly stop: () => UnknownAction,
   ) {}
 
+  get isWatched(): boolean {
+    return this.watched !== undefined;
+  }
+
   /** For the screen's focus. Returns how to leave it. */
   watch(dispatch: Dispatch, subject: Subject): () => void {
     this.watched = subject;

@@ -1,19 +1,20 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigationState } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnimatedReaction, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { homePoller, watchHome } from '@/legacy/components/homePoller';
 import { Resting } from '@/legacy/components/Resting';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { PanelSelectorModal } from '@/legacy/screens/home/PanelSelectorModal';
 import { InertBehind } from '@/shell/InertBehind';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { Routes } from '@/shell/routes';
-import { useAppSelector } from '@/store/hooks';
-import { finishedFirstDataLoadSelector } from '@/store/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { buildingIdSelector, finishedFirstDataLoadSelector } from '@/store/selectors';
 import { cardStyle } from '../navigation/headerOptions';
 import { customHorizontalAnimation } from '../navigation/transitions';
 import { type AppsNavigatorConfig, listScreens } from './appsNavigatorConfig';
@@ -48,6 +49,7 @@ function AppsNavigator({ config }: { config: AppsNavigatorConfig }) {
     tabBarSpace,
   );
 
+  useHomeAhead();
   useEffect(() => {
     if (hasData) loadComponentsAhead('legacy');
   }, [hasData]);
@@ -78,6 +80,16 @@ function AppsNavigator({ config }: { config: AppsNavigatorConfig }) {
       />
     </View>
   );
+}
+
+/** The tabs wait for the home's data, and not for the home screen, whose code a browser has to fetch. */
+function useHomeAhead(): void {
+  const dispatch = useAppDispatch();
+  const buildingId = useAppSelector(buildingIdSelector);
+  const start = useEffectEvent(() =>
+    homePoller.isWatched ? undefined : watchHome(dispatch, { variables: { buildingId } }),
+  );
+  useEffect(() => start(), []);
 }
 
 interface TabsProps {

@@ -4,7 +4,6 @@ import { MINUTE_TO_MILLISECONDS, POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/
 import { LDFlags } from '@/core/featureFlags';
 import { emptyCallback } from '@/core/utilities';
 import { dispatchGetAllSpacesConsumption } from '@/legacy/api/operations/getAllSpacesConsumption';
-import { buildingList } from '@/legacy/api/operations/getBuildingList';
 import { getHomeAppBranding } from '@/legacy/api/operations/getHomeAppBranding';
 import { dispatchGetQuantifiedData } from '@/legacy/api/operations/getQuantifiedData';
 import { getRoomsBasicInfo } from '@/legacy/api/operations/getRoomsBasicInfo';
@@ -13,7 +12,7 @@ import { getSpaceBatteryTimePredictions } from '@/legacy/api/operations/getSpace
 import { spacesAppliancesEnrollmentData } from '@/legacy/api/operations/getSpacesAppliancesEnrollmentData';
 import { STATISTICS_FRESH_FOR } from '@/legacy/api/statistics';
 import { useRatePlanDetails } from '@/legacy/components/charge-modes/useRatePlanDetails';
-import { homePoller } from '@/legacy/components/homePoller';
+import { watchHome } from '@/legacy/components/homePoller';
 import { vehiclePoller } from '@/legacy/components/vehicle-connection/vehiclePoller';
 import {
   checkForCodePushUpdateStartPolling,
@@ -197,8 +196,7 @@ function useLiveHome() {
   const hasData = useAppSelector(finishedFirstDataLoadSelector);
   useFocusEffect(
     useCallback(() => {
-      dispatch(buildingList.getBuildingListStartPolling({ buildingId }, MINUTE_TO_MILLISECONDS));
-      return homePoller.watch(dispatch, {
+      return watchHome(dispatch, {
         variables: { buildingId },
         context: { forceFirstQuery: !hasData },
       });
