@@ -170,7 +170,7 @@ test.describe('without a connection', () => {
     await button(page, 'Edit').click();
     await nameField(page).fill('Den');
     await nameField(page).press('Enter');
-    await expect(page.getByText('Changes not saved')).toBeVisible();
+    await expect(page.getByText(DOUBT)).toBeVisible();
     await expect(nameField(page)).toHaveValue('Television');
   });
 });

@@ -172,7 +172,7 @@ test.describe('without a connection', () => {
     await loseRequests(page, 'mutation UpdatePanel');
     await typeName(page, 'Farmhouse ');
     await button(page, 'Save').click();
-    await expect(page.getByText('Changes not saved')).toBeVisible();
+    await expect(page.getByRole('dialog')).toContainText('may or may not have been done');
     await expect(nameField(page)).toHaveValue('House');
   });
 });

@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { openSettings } from './gen3';
 import { expect, signIn, test } from './simulator';
 
-test.use({ expectedErrors: [/status of 503|Bad Request/] });
+// What a screen reports of a refusal has no text of its own.
+test.use({ expectedErrors: [/status of 503|Bad Request|^$/] });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -54,6 +55,31 @@ test("the home's card doesn't wait for circuits that failed", async ({ page, sim
   await statistics.getByRole('button', { name: 'Try Again' }).click();
   await expect(statistics.getByTestId('energy-used')).toBeVisible();
   await expect(statistics.getByTestId('loading-indicator')).toBeHidden();
+});
+
+test('what is unknown about a charger or a circuit is no zero', async ({ page, simulator }) => {
+  const fail = (operation: string, status?: number) =>
+    simulator.fail({ service: 'graphql', operation, status });
+  await signIn(page);
+  await fail('getWexoDriveStats', 503);
+  await fail('AllSpacesConsumptionCircuitDashboard', 503);
+  const filters = JSON.stringify({ category: 'Drive' });
+  const query = new URLSearchParams({ destinationKey: 'STATS', buildingId: 'CURRENT', filters });
+  await page.goto(`/destination?${query}`);
+  const statistics = page.getByTestId('quantified-home');
+  await expect(statistics.getByText('Your stats could not be loaded.')).toBeVisible();
+  await expect(statistics.getByText('Miles added')).toBeHidden();
+  await fail('getWexoDriveStats');
+  await statistics.getByRole('button', { name: 'Try Again' }).click();
+  await expect(statistics.getByText('Miles added')).toBeVisible();
+
+  await page.getByTestId('tab-bar-flow-stack-button').click();
+  await page
+    .getByTestId(/^space-status-button-/)
+    .first()
+    .click();
+  await expect(page.getByTestId('circuit-dashboard-bar-chart-container')).toBeVisible();
+  await expect(page.getByText('How much energy this circuit used')).toBeHidden();
 });
 
 test.describe('on a hurried clock', () => {

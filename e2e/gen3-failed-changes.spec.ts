@@ -11,9 +11,6 @@ type Change = {
   close?: string;
 };
 
-/** Their commands move something at home, which may happen though no answer comes. */
-const MOVING_TRAITS = ['SwitchLoadManagementTrait', 'SiteTrait'];
-
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
@@ -43,11 +40,11 @@ const test = base.extend<{ makeInVain: (change: Change) => Promise<void> }>({
         await test.step(`${to}: ${outcome}`, async () => {
           await prepare(to);
           await make();
+          const isInDoubt = outcome === 'unanswered';
           await expect(async () => {
-            await page.clock.fastForward(4000);
+            if (isInDoubt) await page.clock.fastForward(4000);
             await expect(words).toBeVisible({ timeout: 200 });
           }).toPass({ intervals: [0] });
-          const isInDoubt = outcome === 'unanswered' && MOVING_TRAITS.includes(to);
           await expect(doubt).toHaveCount(isInDoubt ? 1 : 0);
           await button(page, close).click();
           await page.clock.fastForward(20_000);
@@ -134,6 +131,13 @@ test('each change to the home and its settings', async ({ page, context, makeInV
   await makeInVain({
     to: 'SwitchLoadManagementTrait',
     make: () => button(page, 'Remove Smoke detectors').click(),
+  });
+  await makeInVain({
+    to: 'SwitchLoadManagementTrait',
+    async make() {
+      await button(page, 'Add critical breakers').click();
+      await button(page, 'Garage').click();
+    },
   });
   await button(page, 'Back').click();
 

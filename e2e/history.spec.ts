@@ -119,6 +119,34 @@ test("the grid's file holds the chart that is shown, also while an older one loa
   );
 });
 
+test('past midnight a day is still itself, until the new one is there', async ({
+  page,
+  simulator,
+}) => {
+  await openFromStatistics(page, 'Home');
+  await expect(label(page)).toHaveText('June 18, 2026');
+  await simulator.setClock('2026-06-19T00:02:00-07:00', 0);
+
+  await button(page, 'Download data').click();
+  const downloaded = page.waitForEvent('download');
+  await page.getByTestId('share-or-download-data-sheet-share-button').click();
+  const file = await downloaded;
+  expect(file.suggestedFilename()).toBe('20260618_energy_data_day.csv');
+  const [, firstRow] = (await readFile(await file.path(), 'utf8')).split('\n');
+  expect(firstRow).toMatch(/^2026-06-18/);
+
+  for (const day of [17, 16, 15, 14]) {
+    await button(page, 'Previous day').click();
+    await expect(label(page)).toHaveText(`June ${day}, 2026`);
+  }
+  for (const day of [15, 16, 17, 18]) {
+    await button(page, 'Next day').click();
+    await expect(label(page)).toHaveText(`June ${day}, 2026`);
+  }
+  await page.clock.fastForward('05:02:00');
+  await expect(label(page)).toHaveText('June 19, 2026');
+});
+
 test("a link opens a circuit's history at its date, from where it pages on to today", async ({
   page,
   simulator,
@@ -130,6 +158,16 @@ test("a link opens a circuit's history at its date, from where it pages on to to
     await expect(label(page)).toHaveText(`June ${day}, 2026`);
   }
   await expect(button(page, 'Next day')).toBeHidden();
+
+  const midnight = '2026-06-19T00:02:00-07:00';
+  await simulator.setClock(midnight, 0);
+  await page.clock.setSystemTime(midnight);
+  await dragBy('finger', label(page), { y: 200 });
+  for (const day of [15, 16, 17, 18]) {
+    await expect(label(page)).toHaveText(`June ${day}, 2026`);
+    await button(page, 'Next day').click();
+  }
+  await expect(label(page)).toHaveText('June 19, 2026');
 
   await simulator.fail({ service: 'graphql', operation: 'getMeasurementHistoryCsv', status: 503 });
   await button(page, 'Download data').click();

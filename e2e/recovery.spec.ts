@@ -60,12 +60,8 @@ async function restart(page: Page) {
   await (await started).finished();
 }
 
-/** Lets these polls fail until they have given up. */
-async function failUntilPollsGiveUp(
-  page: Page,
-  operations: string[],
-  cutOff: () => Promise<unknown>,
-) {
+/** Lets each of these polls fail five times, after which it tells. */
+async function failFiveTimes(page: Page, operations: string[], cutOff: () => Promise<unknown>) {
   const tries = new Map(operations.map((name) => [name, 0]));
   page.on('requestfailed', (request) => {
     if (!request.url().endsWith('/graphql')) return;
@@ -90,13 +86,13 @@ async function expectLiveHome(page: Page, simulator: Simulator) {
 const FIGURES = 'CurrentUser';
 const FAULTS = 'getSoeStateAndFaultMessages';
 
-test.describe('after the polls have given up', () => {
+test.describe('after five failed polls', () => {
   test('"Try Again" brings the figures and the faults back to life', async ({
     page,
     simulator,
   }) => {
     await openHome(page, simulator);
-    await failUntilPollsGiveUp(page, [FIGURES, FAULTS], () =>
+    await failFiveTimes(page, [FIGURES, FAULTS], () =>
       page.route('**/graphql', (route) => route.abort()),
     );
     await page.unroute('**/graphql');
@@ -106,7 +102,7 @@ test.describe('after the polls have given up', () => {
 
   test('the returning connection does so by itself', async ({ page, simulator }) => {
     await openHome(page, simulator);
-    await failUntilPollsGiveUp(page, [FIGURES, FAULTS], () => setOnline(page, false));
+    await failFiveTimes(page, [FIGURES, FAULTS], () => setOnline(page, false));
     // The figures are no longer live.
     const notice = page.getByRole('alert').getByText('No Network Connection');
     await expect(notice).toBeVisible();
@@ -124,7 +120,7 @@ test("on the panel's own Wi-Fi, without internet, nothing covers the emergency i
   await page.getByTestId('tab-bar-settings-stack-button').click();
   await page.getByTestId('more-menu').getByText('All settings').click();
   await page.getByTestId('emergency-reconnect').click();
-  await failUntilPollsGiveUp(page, [FAULTS], () => setOnline(page, false));
+  await failFiveTimes(page, [FAULTS], () => setOnline(page, false));
   await page.clock.runFor(6 * POLL_INTERVAL);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('alert')).toHaveText('No Network Connection');
@@ -202,7 +198,7 @@ test.describe('a screen that is opened without a connection', () => {
     test(`${name}: goes on by itself when the connection returns`, async ({ page, simulator }) => {
       await openHome(page, simulator);
       await setOnline(page, false);
-      await failUntilPollsGiveUp(page, [operation], () => open(page));
+      await failFiveTimes(page, [operation], () => open(page));
       let answers = 0;
       page.on('response', (response) => {
         if (response.request().postData()?.includes(`"operationName":"${operation}"`)) answers += 1;

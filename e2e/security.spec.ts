@@ -93,7 +93,7 @@ test.describe('when the identity provider refuses', () => {
     await codeField(page).fill(await sentCode(simulator));
     await page.getByText('Remove SMS Authenticator').click();
 
-    await simulator.fail({ service: 'identity', status: 500 });
+    await simulator.fail({ service: 'identity', status: 500, times: 1 });
     await page.getByText('Remove', { exact: true }).click();
     await expect(page.getByText('Sorry, there was an error.')).toBeVisible();
     await page.getByText('Try Again').click();

@@ -140,6 +140,18 @@ test('a member is invited, once', async ({ page, simulator }) => {
   await email.fill('kim@example.com');
   await email.press('Enter');
   await expect(page.getByText('User with email kim@example.com already exists.')).toBeVisible();
+
+  // This one is sent, and its answer gets lost.
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('addHomeowner')) return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, 'Add a Member').click();
+  await email.fill('lee@example.com');
+  await email.press('Enter');
+  await expect(page.getByText(/may or may not have been done/)).toBeVisible();
+  await expect(page.getByTestId('home-member-lee@example.com')).toBeVisible();
 });
 
 test('a panel is renamed, and shows its old name after a refusal', async ({ page, simulator }) => {

@@ -45,11 +45,13 @@ test('switching homes leaves nothing of the old one on the screen', async ({ pag
   const [first, second] = await simulator.state('two-panels@example.com');
   await signIn(page, 'two-panels@example.com');
   await expect(page.getByRole('heading', { name: first?.name })).toBeVisible();
+  await page.getByText('View All Circuits').scrollIntoViewIfNeeded();
+  await expect(page.getByRole('heading', { name: first?.name })).not.toBeInViewport();
 
   await openMoreMenu(page);
   await page.getByText('Switch panel').click();
   await page.getByText(second?.name ?? '').click();
-  await expect(page.getByRole('heading', { name: second?.name })).toBeVisible();
+  await expect(page.getByRole('heading', { name: second?.name })).toBeInViewport();
   await expect(page.getByText(first?.name ?? '')).toHaveCount(0);
 
   const itsCircuits = second?.circuits.map(({ name }) => name) ?? [];

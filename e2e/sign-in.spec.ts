@@ -75,7 +75,7 @@ test.describe('refused by the provider', () => {
     await expect(page.getByText('Code does not match.')).toBeVisible();
     await expect(page.getByLabel('Enter Code')).toHaveValue('');
 
-    // The provider takes a right code once; the next try has to go on from there.
+    // The provider takes a right code once; only the home is asked for again.
     await simulator.fail({
       service: 'graphql',
       operation: 'GetUserIdentifyInfo',
@@ -83,8 +83,8 @@ test.describe('refused by the provider', () => {
       times: 1,
     });
     await page.keyboard.type(code);
-    await expect(page.getByText('Error verifying code. Try again.')).toBeVisible();
-    await page.keyboard.type(code);
+    await expect(page.getByText('Your home could not be loaded.')).toBeVisible();
+    await press(page, 'Try Again');
     await expect(home(page)).toBeVisible();
   });
 
@@ -212,8 +212,14 @@ test('an invitation leads from its link to the home screen', async ({ page, simu
 });
 
 test('new terms are accepted before the app opens', async ({ page }) => {
+  const terms = page.getByRole('heading', { name: 'We have updated' });
   await signIn(page, 'terms@example.com');
-  await expect(page.getByRole('heading', { name: 'We have updated' })).toBeVisible();
+  await expect(terms).toBeVisible();
+  await page.reload();
+  await expect(terms).toBeVisible();
+  await page.goBack();
+  await signIn(page, 'terms@example.com');
+  await expect(terms).toBeVisible();
   await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
   await page.getByRole('checkbox').click();
   await press(page, 'Continue');

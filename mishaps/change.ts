@@ -1,4 +1,5 @@
 import type { Simulator } from '../simulator/remoteControl';
+import type { Account } from '../simulator/world';
 
 /** A whole text, a test id, a label or a role, or a pattern for one. */
 export type Name = string | RegExp;
@@ -13,6 +14,10 @@ export interface Hand {
   see: (name: Name) => Promise<void>;
   /** Another value or place, by the action that a screen reader has for it. */
   step: (name: Name, action: 'increment' | 'decrement' | 'moveUp' | 'moveDown') => Promise<void>;
+  /** Allows what an outside page in the app asks for. */
+  allow: (browser: string, path?: string) => Promise<void>;
+  /** What was copied last. */
+  copied: () => string;
   /** Chooses an entry of the developer menu. */
   visit: (title: string) => Promise<void>;
   simulator: Simulator;
@@ -25,12 +30,24 @@ export interface Change {
   name: string;
   account: string;
   flags?: Record<string, boolean>;
+  /** What is different from the account's usual homes. */
+  prepare?: (account: Account) => void;
+  /** It begins at the sign-in, and not on the home screen. */
+  isAtTheDoor?: boolean;
   /** The way there from the home screen. */
   open: Step;
   /** The press that sends it. A screen that is only read has none. */
   send?: Step;
   /** What is then different in the home, by the end of its place in the simulator's picture. */
   makes: Record<string, string | RegExp>;
+  /** Which of the user's homes it is made in, counted from 0. */
+  home?: 0 | 1;
   /** What else belongs to it: a pattern for the places. */
   touches?: string;
+  /** Its screen closes however it ends. */
+  closes?: boolean;
+  /** What another phone may change beside it, and has to stay. */
+  beside?: (account: Account) => void;
+  /** The app asks for it again another time, and needn't say that it failed. */
+  isAskedAgain?: boolean;
 }

@@ -16,7 +16,9 @@ const all = mishaps
   .flatMap((mishap) =>
     changes
       // Nothing that befalls a request has a meaning where none is sent.
-      .filter(({ send }) => send || mishap.meanwhile || !mishap.fate)
+      .filter(({ send }) => (send ? !mishap.isIdle : mishap.meanwhile || !mishap.fate))
+      .filter(({ beside }) => beside || !mishap.isRevisited)
+      .filter(({ isAtTheDoor }) => !isAtTheDoor || !mishap.isAtHome)
       .map(({ name }): Errand => ({ change: name, mishap: mishap.name })),
   )
   .filter(({ change, mishap }) => words.every((word) => `${change}: ${mishap}`.includes(word)));
@@ -52,9 +54,9 @@ const runPhone = () =>
     const phone: ChildProcess = fork(
       'node_modules/jest/bin/jest.js',
       ['--config', 'mishaps/jest.config.js', '--runInBand'],
-      // Jest compiles by itself, and tsx would slow it down.
       {
-        execArgv: [],
+        // Jest compiles by itself, and tsx would slow it down. Most of what a walk needs lives for a moment.
+        execArgv: ['--max-semi-space-size=64'],
         stdio: ['ignore', 'ignore', process.env.DEBUG ? 'inherit' : 'ignore', 'ipc'],
       },
     );

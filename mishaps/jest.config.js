@@ -5,6 +5,10 @@ const [iPhone] = phones.projects;
 module.exports = {
   ...iPhone,
   testMatch: ['<rootDir>/mishaps/walks.ts'],
+  moduleNameMapper: {
+    ...iPhone.moduleNameMapper,
+    '/mockedRequestAnimationFrame(\\.js)?$': '<rootDir>/mishaps/device/frames.js',
+  },
   testEnvironment: '<rootDir>/mishaps/device/environment.js',
   setupFiles: ['<rootDir>/mishaps/device/clock.js', ...iPhone.setupFiles],
   setupFilesAfterEnv: [

@@ -4,7 +4,10 @@ import type * as phone from './phone';
 /** What a mishap can lay its hands on. */
 export interface Walk {
   account: string;
+  /** In which of its homes the change is made. */
+  home: number;
   isGen3: boolean;
+  isAtTheDoor: boolean;
   phone: typeof phone;
   network: typeof network;
 }
@@ -20,18 +23,28 @@ export interface Mishap {
   isNervous?: boolean;
   /** While the answer is awaited. */
   meanwhile?: (walk: Walk) => Promise<unknown>;
+  /** From then on the app shows another home. */
+  changesHome?: boolean;
   /** Somebody else holds the phone from then on. */
   changesUser?: boolean;
   /** The user has gone elsewhere, and needn't hear of the change any more. */
   leaves?: boolean;
   /** What the screen asks for gets no answer, until the change is sent. */
   isStarved?: boolean;
+  /** It befalls whoever is signed in. */
+  isAtHome?: boolean;
+  /** It befalls whoever only reads. */
+  isIdle?: boolean;
+  /** The screen has been there before, and another phone has changed something since. */
+  isRevisited?: boolean;
   /** Somebody else makes the same change too. */
   isShared?: boolean;
   /** The app can't know whether the change was made. */
   isUncertain?: boolean;
   /** What the mishap itself changes: a pattern for the places. */
   touches?: string;
+  /** What has to change by it, likewise. */
+  brings?: string;
 }
 
 const wait = (milliseconds: number): Promise<void> =>
@@ -46,16 +59,25 @@ const fail = (): never => {
 /** The identity provider's has a type as well. */
 const REFUSAL = { status: 503, body: '{"__type":"ServiceUnavailable"}' };
 
-const LATE = 3000;
+const HOUR = 3_600_000;
 /** Longer than any limit of the app. */
 const FOREVER = 120_000;
+
+const { clock } = globalThis as unknown as { clock: { jump: (time: number) => Promise<void> } };
 
 export const OTHER_USER = 'plain@example.com';
 
 /** The home has the request at once, and the phone its answer late. */
 const late: Fate = async (pass) => {
   const answer = await pass();
-  await wait(LATE);
+  await wait(3000);
+  return answer;
+};
+
+/** The answer comes when the user is somewhere else. */
+const tooLate: Fate = async (pass, _, { arrival }) => {
+  const answer = await pass();
+  await arrival;
   return answer;
 };
 
@@ -71,11 +93,7 @@ export const mishaps: Mishap[] = [
       await wait(FOREVER);
       return fail();
     },
-    async meanwhile({ network }) {
-      network.isDeaf = true;
-      await wait(30_000);
-      network.isDeaf = false;
-    },
+    meanwhile: () => wait(30_000),
   },
   {
     name: 'the request gets lost',
@@ -93,6 +111,7 @@ export const mishaps: Mishap[] = [
       return pass();
     },
   },
+  { name: 'another phone changes something beside it', isRevisited: true },
   { name: 'what the screen needs was never loaded', isStarved: true },
   {
     name: 'the screen is left',
@@ -102,30 +121,38 @@ export const mishaps: Mishap[] = [
   },
   {
     name: 'another home is chosen',
-    fate: late,
+    isAtHome: true,
+    changesHome: true,
+    fate: tooLate,
     leaves: true,
-    meanwhile: ({ phone, account, isGen3 }) => phone.goToOtherHome(account, isGen3),
+    meanwhile: ({ phone, account, isGen3, home }) => phone.goToHome(1 - home, account, isGen3),
   },
   {
     name: 'another user signs in',
+    changesHome: true,
     changesUser: true,
+    touches: 'account / signIns',
     // A phone that takes push messages chooses the first of them for its user.
-    touches: `^${OTHER_USER}: account / preferences`,
-    fate: late,
+    brings: `^${OTHER_USER}: account / preferences`,
+    fate: tooLate,
     leaves: true,
-    async meanwhile({ phone }) {
-      await phone.logOut();
-      await phone.signIn(OTHER_USER);
+    async meanwhile({ phone, network, isAtTheDoor }) {
+      // Services that say goodbye slowly keep nobody waiting.
+      network.fateOfQuestions = late;
+      await phone.handOver(isAtTheDoor, OTHER_USER);
+      network.fateOfQuestions = undefined;
     },
   },
   {
     name: 'an outage begins',
+    isAtHome: true,
     fate: late,
     touches: 'isOffTheGrid',
     meanwhile: ({ phone, account }) => phone.simulator.setOutage(true, { account }),
   },
   {
     name: 'an outage ends',
+    isAtHome: true,
     fate: late,
     touches: 'isOffTheGrid',
     before: ({ phone, account }) => phone.simulator.setOutage(true, { account }),
@@ -157,7 +184,17 @@ export const mishaps: Mishap[] = [
     },
   },
   {
+    name: 'the phone sleeps past midnight',
+    isIdle: true,
+    async meanwhile({ phone }) {
+      phone.setAppState('background');
+      await clock.jump(14 * HOUR);
+      phone.setAppState('active');
+    },
+  },
+  {
     name: 'the channel forgets',
+    isAtHome: true,
     fate: late,
     meanwhile: ({ phone }) => phone.simulator.fail({ service: 'realtime', drop: true, lose: true }),
   },

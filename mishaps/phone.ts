@@ -1,6 +1,6 @@
 // The homeowner's hand on a phone, and what can be read from the phone's screen.
 import { fireEvent } from '@testing-library/react-native';
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, Linking } from 'react-native';
 import {
   all,
   buttonOf,
@@ -8,6 +8,7 @@ import {
   eventually,
   expectErrors,
   fire,
+  host,
   openDevEntry,
   openLink,
   press,
@@ -20,33 +21,40 @@ import {
   texts,
   type,
 } from '../phone';
-import { textIn, visible } from '../phone/tree';
+import { answerInBrowser } from '../phone/signInPage';
+import { type Drawn, textIn, visible } from '../phone/tree';
 import type { Hand, Name } from './change';
 import { network } from './device/network';
 
 /** Every press is a double tap. */
 let isNervous = false;
 
-async function pressOne(name: Name): Promise<void> {
-  if (!isNervous) return press(name);
-  const button = await eventually(() => buttonOf(name));
-  fireEvent.press(button);
-  fireEvent.press(button);
-}
+/** Waits for the button, and not for what it does. */
+const pressOne = (name: Name): Promise<void> =>
+  eventually(() => {
+    const button = buttonOf(name);
+    fireEvent.press(button);
+    if (isNervous) fireEvent.press(button);
+  });
+
+/** For so long everybody looks at a screen before they do anything. */
+const MOMENT = 500;
 
 let lastField: Name | undefined;
 
 export const hand: Hand = {
   simulator,
   async press(...names) {
-    for (const name of names) await pressOne(name);
+    for (const name of names) {
+      await wait(MOMENT);
+      await pressOne(name);
+    }
   },
   async fill(field, text) {
     // Only one field has the keyboard.
     if (lastField && lastField !== field && all(lastField).length) await fire(lastField, 'blur');
     lastField = field;
-    // Nobody types before the screen has stood there for a moment.
-    await wait(500);
+    await wait(MOMENT);
     await type(field, text);
   },
   async enter(field) {
@@ -54,6 +62,8 @@ export const hand: Hand = {
     fireEvent(entry, 'submitEditing');
     if (isNervous) fireEvent(entry, 'submitEditing');
   },
+  allow: (browser, path) => answerInBrowser(browser, true, path),
+  copied: () => host.clipboard ?? '',
   visit: openDevEntry,
   see: async (name) => void (await see(name)),
   step: (name, actionName) => fire(name, 'accessibilityAction', { nativeEvent: { actionName } }),
@@ -74,15 +84,21 @@ interface Said {
   state: string;
 }
 
-/** Which states the screen tells, by a switch or by a word. */
-export const statesShown = (): Said[] =>
-  visible().flatMap((view): Said[] => {
+/** Which states are told, by a switch or by a word. */
+const statesIn = (views: Drawn[]): Said[] =>
+  views.flatMap((view): Said[] => {
     const { role, testID, accessibilityState, ...props } = view.memoizedProps;
     if (role === 'switch') {
       const state = accessibilityState as { checked?: boolean } | undefined;
       const isOn = props['aria-checked'] ?? state?.checked;
       const label = String(props['aria-label'] ?? props.accessibilityLabel);
       return [{ names: [label.replace(/: .*/, '')], state: isOn ? 'On' : 'Off' }];
+    }
+    if (testID === 'circuit-dashboard-state-label') {
+      const title = views.find(
+        ({ memoizedProps }) => memoizedProps.testID === 'editable-text-input',
+      );
+      return title ? [{ names: [textIn(title)], state: textIn(view) }] : [];
     }
     if (!testID || !ROW.test(testID)) return [];
     const names = visible(view)
@@ -93,31 +109,45 @@ export const statesShown = (): Said[] =>
   });
 
 /** What the app shows where. */
-interface Screen {
+export interface Screen {
   route?: string;
   texts: string[];
+  states: Said[];
   isLoading: boolean;
 }
 
 const { NavigationService } = require('@/shell/services/navigation');
+const { countLayers, goBackInTopmost } = require('@/platform/layers');
 
 export const routeNow = (): string | undefined => NavigationService.getActiveRoute()?.name;
 
-export const look = (): Screen => ({
-  route: routeNow(),
-  texts: texts(),
-  isLoading: all('progressbar').length > 0,
-});
+export function look(): Screen {
+  const views = visible();
+  return {
+    route: routeNow(),
+    texts: views.filter(({ type }) => type === 'Text' || type === 'TextInput').map(textIn),
+    states: statesIn(views),
+    isLoading: views.some(({ memoizedProps: { role, accessibilityRole } }) =>
+      [role, accessibilityRole].includes('progressbar' as never),
+    ),
+  };
+}
 
 /** With them the phone takes push messages. */
 const PUSH_KEYS = { GOOGLE_SERVICES_IOS: 'x', GOOGLE_SERVICES_ANDROID: 'x' };
 
+/** No other app is installed that could take an errand over. */
+Linking.canOpenURL = async () => false;
+
 let isRunning = false;
+
+export function start(): void {
+  if (!isRunning) startApp({ keys: PUSH_KEYS });
+  isRunning = true;
+}
 
 /** Signs in, and waits for the home. */
 export async function signIn(account: string): Promise<void> {
-  if (!isRunning) startApp({ keys: PUSH_KEYS });
-  isRunning = true;
   await enterPassword(account);
   await see(TAB_BAR);
 }
@@ -126,21 +156,67 @@ export async function logOut(): Promise<void> {
   if (!isRunning) return;
   require('@/shell/modals').ModalHandler.close();
   await require('@/shell/services/auth').AuthService.logOut();
+  await seeDoor();
+}
+
+/** Whoever starts the app now would find it as this one left it. */
+async function seeDoor(): Promise<void> {
   await see('login-button');
+  if (await require('@/platform/identity').getUserName()) {
+    throw new Error('Somebody is signed in behind the sign-in');
+  }
+}
+
+/** Somebody else takes the phone, signed in or not. */
+export async function handOver(isAtTheDoor: boolean, account: string): Promise<void> {
+  for (let tries = 0; isAtTheDoor && !all('login-button').length; tries += 1) {
+    if (tries > 3) throw new Error('There is no way back to the sign-in');
+    await leave();
+  }
+  await (isAtTheDoor ? seeDoor() : logOut());
+  await signIn(account);
 }
 
 export function setNervous(value = false): void {
   isNervous = value;
 }
 
-/** Back to the screen before. */
+/** Back to the screen before. What has been sent is no reason to ask. */
 export async function leave(): Promise<void> {
+  const layers = countLayers();
   NavigationService.goBack();
+  await wait(500);
+  if (countLayers() > layers) throw new Error(`The way back asks: ${texts().join(' | ')}`);
+}
+
+/** Back to the home screen, whatever has been begun. */
+export async function leaveUndone(): Promise<void> {
+  NavigationService.goBack();
+  await wait(500);
+  if (countLayers()) await press("Don't Save Changes");
+  await press('Flow');
   await wait(500);
 }
 
-export async function goToOtherHome(account: string, isGen3: boolean): Promise<void> {
-  const home = (await simulator.state(account)).at(-1)?.buildingId;
+/** Where a home tells of itself. */
+const TABS = [['Flow'], ['Circuits', 'In Panel']];
+const GEN3_TABS = [['Home'], ['Hardware', 'Open the panel']];
+
+/** Stops wherever there is something to read. */
+export async function* visitTabs(isGen3: boolean) {
+  while (countLayers()) {
+    goBackInTopmost();
+    await wait(500);
+  }
+  for (const names of isGen3 ? GEN3_TABS : TABS) {
+    for (const name of names) await press(name);
+    await wait(3000);
+    yield;
+  }
+}
+
+export async function goToHome(index: number, account: string, isGen3: boolean): Promise<void> {
+  const { buildingId: home, name = '' } = (await simulator.state(account))[index] ?? {};
   const kindraEvent = 'destinationKey=DESTINATION_KEY_KINDRA_EVENT_INFO&parameters={}';
   await openLink(
     isGen3
@@ -148,6 +224,8 @@ export async function goToOtherHome(account: string, isGen3: boolean): Promise<v
       : `destination?destinationKey=NOTIFICATIONS&buildingId=${home}&fromBackground=true`,
   );
   await wait(1500);
+  await press(isGen3 ? 'Home' : 'Flow');
+  if (!isGen3) await see(name ?? '');
 }
 
 export function setConnected(isConnected: boolean): void {
@@ -160,4 +238,4 @@ export function setConnected(isConnected: boolean): void {
   });
 }
 
-export { expectErrors, setAppState, simulator, takeFaults };
+export { countLayers, expectErrors, setAppState, simulator, takeFaults };

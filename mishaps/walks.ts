@@ -15,10 +15,11 @@ test('the walks that are handed out', async () => {
   for (let isWell = true; isWell; ) {
     const errand = await clock.waitFor(office.take());
     const change = changes.find(({ name }) => name === errand.change);
-    const mishap = [...mishaps, ...proofs].find(({ name }) => name === errand.mishap);
+    const proof = proofs.find(({ name }) => name === errand.mishap);
+    const mishap = proof ?? mishaps.find(({ name }) => name === errand.mishap);
     if (!change || !mishap) return;
     const report = await walk(change, mishap);
-    isWell = !report.faults.length;
+    isWell = Boolean(proof) || !report.faults.length;
     office.tell(report);
   }
 });

@@ -1,17 +1,24 @@
+import type { Home } from '../simulator/homes/build';
 import { differences, type Picture, pictureOf } from '../simulator/picture';
 import type { Change } from './change';
 import { services } from './device/home';
 import { type Mishap, OTHER_USER } from './mishaps';
-import { expectErrors, look, routeNow, statesShown, takeFaults } from './phone';
+import { countLayers, expectErrors, look, routeNow, type Screen, takeFaults } from './phone';
 import type { Report } from './report';
 
 const FAILURE =
   /error|wrong|trouble|can['’]t|could(n['’]| no)t|not (saved|sent|added|done)|sorry|failed|unable/i;
 const UNKNOWN = /may or may not/;
+/** It tells of what the screen shows, and nothing of a change. */
+const NOT_LOADED = /could not be loaded|^We can’t (load|tell) |troubleshooting|\?$/;
 const isBadNews = (text: string) => FAILURE.test(text) || UNKNOWN.test(text);
 
-// What a request comes to, the app tells its crash reports; in a development build these are logged.
-expectErrors(/RequestError|GrpcError|RpcError|TraitResponseError|Timed out|Network error|Ably: /);
+// What a request comes to, the app tells its crash reports; in a development build these are logged. A
+// refusal without words leaves an empty line.
+expectErrors(
+  /^$|RequestError|GrpcError|GRPC status code|RpcError|TraitResponseError|Timed out|Network error|Ably: /,
+  /ServiceUnavailable|Network request failed|No answer/,
+);
 
 /** What is stored of the account, and of the one that may sign in after it. */
 function takePicture(account: string): Picture {
@@ -24,20 +31,42 @@ function takePicture(account: string): Picture {
   return picture;
 }
 
-/** The circuits that the screen calls on, off or paused, and that aren't. */
-function findLies(account: string): string[] {
-  const found = services.world.find(account);
-  const circuits = (found ? services.world.live(found) : []).flatMap(({ model, panels }) =>
+const homesOf = (email: string): Home[] => {
+  const account = services.world.find(email);
+  return account ? services.world.live(account) : [];
+};
+
+const circuitsOf = (homes: Home[]) =>
+  homes.flatMap(({ model, panels }) =>
     panels.flatMap((panel) => panel.circuits.map(({ name, load }) => ({ name, load, model }))),
   );
-  return statesShown().flatMap(({ names, state }) => {
-    const own = circuits.filter(({ name }) => names.includes(name));
+
+const dayAt = ({ model, definition: { timezone: timeZone } }: Home): string =>
+  new Date(model.now).toLocaleDateString('en-US', { timeZone, month: 'long', day: 'numeric' });
+
+/** What the screen says of these homes, and isn't so. */
+function findLies({ texts, states }: Screen, homes: Home[], others: Home[] = []): string[] {
+  const circuits = circuitsOf(homes);
+  const strangers = circuitsOf(others);
+  const lies = states.flatMap(({ names, state }) => {
+    const isNamed = ({ name }: { name: string }) => names.includes(name);
+    const own = circuits.filter(isNamed);
+    const stranger = strangers.find(isNamed);
+    if (!own.length) return stranger ? [`${stranger.name} is in another home`] : [];
     const isSo = own.some(({ load, model }) => {
       if (state === 'Paused') return load.held || model.isShed(load);
       return (state === 'On') === model.isPowered(load);
     });
-    return own.length && !isSo ? [`${own[0]?.name} is not ${state.toLowerCase()}`] : [];
+    return isSo ? [] : [`${own[0]?.name} is not ${state.toLowerCase()}`];
   });
+  const isOutdated = texts.some((text) => {
+    const day = /^([A-Z]\w+ \d+), as of/.exec(text)?.[1];
+    return day && !homes.some((home) => dayAt(home) === day);
+  });
+  if (isOutdated) lies.push('A new day has begun');
+  const isOutage = homes.some(({ model }) => model.islanded);
+  if (!isOutage && texts.includes('Power Outage!')) lies.push('There is no outage');
+  return lies;
 }
 
 /** Watches the homes and the screen from just before the last press on. */
@@ -46,9 +75,13 @@ export class Witness {
   private readonly journal = services.world.journal.changes;
   private readonly start = routeNow();
   private readonly heard = new Set<string>();
+  private readonly dangers = new Set<string>();
   private readonly listening: NodeJS.Timeout;
   /** Where the user has gone meanwhile. */
   private whereabouts = this.start;
+  private layers = countLayers();
+  /** Whether the app shows another home by now. */
+  private hasMoved = false;
 
   constructor(
     private readonly change: Change,
@@ -58,25 +91,48 @@ export class Witness {
     this.journal.length = 0;
     const known = new Set(look().texts);
     this.listening = setInterval(() => {
-      const news = look().texts.filter((text) => !known.has(text) && isBadNews(text));
+      const screen = look();
+      const news = screen.texts.filter((text) => !known.has(text) && isBadNews(text));
       for (const text of news) this.heard.add(text);
+      if (!/isOffTheGrid/.test(mishap.touches ?? '')) this.lookForDangers(screen);
     }, 500);
+  }
+
+  /** What not even a slow poll excuses. People work on circuits that are called off. */
+  private lookForDangers(screen: Screen): void {
+    for (const lie of this.lookRound(screen)) {
+      if (/is not off|another home|no outage/.test(lie)) this.dangers.add(`For a while: ${lie}`);
+    }
   }
 
   /** The user does nothing more from now on. */
   noteWhereabouts(): void {
+    this.hasMoved = Boolean(this.mishap.changesHome);
     this.whereabouts = routeNow();
+    this.layers = countLayers();
   }
 
-  report(): Report {
+  /** Whether the home that is open now is told for what it is. */
+  lookRound(screen = look()): string[] {
+    const { changesUser } = this.mishap;
+    const own = homesOf(this.change.account);
+    if (!this.hasMoved) return findLies(screen, own);
+    if (changesUser) return findLies(screen, homesOf(OTHER_USER).slice(0, 1), own);
+    const { home = 0 } = this.change;
+    return findLies(screen, own.slice(1 - home, 2 - home), own.slice(home, home + 1));
+  }
+
+  /** `isAsked`: the screen had something to press. */
+  report(isAsked: boolean): Report {
     clearInterval(this.listening);
     const { account } = this.change;
     const after = Object.entries(differences(this.before, takePicture(account)));
     return {
       faults: [
-        ...this.judgeHomes(after),
+        ...this.judgeHomes(after, isAsked),
         ...this.judgeScreen(),
-        ...takeFaults().map((fault) => `Logged: ${fault.split('\n', 1)[0]}`),
+        ...this.dangers,
+        ...takeFaults().map((fault) => `Logged: ${fault.trim().split('\n', 1)[0]}`),
       ],
       said: [...this.heard],
       screen: look().texts.filter(Boolean).join(' | ').slice(0, 500),
@@ -88,38 +144,47 @@ export class Witness {
   }
 
   /** Made once and in the right home, or not at all; and the app's word fits that. */
-  private judgeHomes(after: [place: string, value: string][]): string[] {
-    const { account, makes, touches, send } = this.change;
-    const { touches: itsOwn, isShared, isUncertain, leaves } = this.mishap;
+  private judgeHomes(after: [place: string, value: string][], isAsked: boolean): string[] {
+    const { account, makes, touches, isAskedAgain, closes, home = 0 } = this.change;
+    const { touches: itsOwn, brings, isShared, isUncertain, leaves, changesUser } = this.mishap;
     const ends = Object.entries(makes);
+    const inOtherHome = `: home ${1 - home} /`;
     const made = ends.filter(([end, wanted]) =>
       after.some(
         ([place, value]) =>
           place.startsWith(account) &&
           place.endsWith(end) &&
+          !place.includes(inOtherHome) &&
           (typeof wanted === 'string' ? value === wanted : wanted.test(value)),
       ),
     );
-    const strange = after
-      .map(([place]) => place)
-      .filter((place) => !Object.keys(makes).some((end) => place.endsWith(end)))
-      .filter((place) => ![touches, itsOwn].some((one) => one && new RegExp(one).test(place)));
+    const isExpected = (place: string) =>
+      !place.includes(inOtherHome) &&
+      (Object.keys(makes).some((end) => place.endsWith(end)) ||
+        [touches, itsOwn, brings].some((one) => one && new RegExp(one).test(place)));
+    const strange = after.map(([place]) => place).filter((place) => !isExpected(place));
     const requests = this.journal.map(({ name, details }) => name + JSON.stringify(details));
     const faults = strange.length ? [`This changed as well: ${strange.join(', ')}`] : [];
-    if (!send) return faults;
+    if (brings && !after.some(([place]) => new RegExp(brings).test(place))) {
+      faults.push(`This should have changed: ${brings}`);
+    }
+    if (!isAsked) return faults;
 
     const isMade = made.length === ends.length;
     const words = [...this.heard];
     const isToldUnknown = isUncertain && words.some((word) => UNKNOWN.test(word));
     if (made.length && !isMade) faults.push('It was made by half');
-    if (!isShared && new Set(requests).size < requests.length) {
-      faults.push('It was made more than once');
-    }
-    if (isMade && words.length && !isToldUnknown) {
+    const isRepeated = new Set(requests).size < requests.length;
+    if (!isShared && isRepeated) faults.push('It was made more than once');
+    // Whoever comes second may be turned down.
+    const isTurnedDown = isShared && !isRepeated;
+    const isToldFailed = words.some((word) => !NOT_LOADED.test(word));
+    if (isMade && isToldFailed && !isToldUnknown && !isTurnedDown) {
       faults.push('It was made, and is said to have failed');
     }
-    if (!isMade && !words.length && !leaves) faults.push('It was not made, and nothing says so');
-    if (!isMade && !leaves && routeNow() !== this.start) {
+    if (!isMade && !words.length && !changesUser && !isAskedAgain)
+      faults.push('It was not made, and nothing says so');
+    if (!isMade && !leaves && !closes && routeNow() !== this.start) {
       faults.push(`It was not made, and yet ${this.start} gave way to ${routeNow()}`);
     }
     return faults;
@@ -129,10 +194,14 @@ export class Witness {
   private judgeScreen(): string[] {
     const { account, makes } = this.change;
     const { leaves, changesUser } = this.mishap;
-    const { route, texts, isLoading } = look();
-    const faults = changesUser ? [] : findLies(account);
+    const screen = look();
+    const { route, texts, isLoading } = screen;
+    const faults = changesUser ? [] : findLies(screen, homesOf(account));
     if (leaves && route !== this.whereabouts) {
       faults.push(`By itself the app went from ${this.whereabouts} to ${route}`);
+    }
+    if (leaves && countLayers() > this.layers && !this.heard.size) {
+      faults.push('By itself something has opened');
     }
     if (isLoading) faults.push('Something still loads');
     const own = [account, ...Object.values(makes)].map((one) => String(one).replace(/"/g, ''));

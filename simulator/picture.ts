@@ -3,8 +3,10 @@ import { breakerMapsOf } from './homes/breakerMaps';
 import type { Home } from './homes/build';
 import { invitationsOf } from './homes/members';
 import { identityOf } from './identity/users';
+import { signInsOf } from './tokens';
 import { namesOf } from './traits/circuits';
 import { dismissedIn, preferenceOf } from './traits/dispatches';
+import { isProtected } from './traits/kindra';
 import { linksOf } from './traits/links';
 import type { Account } from './world';
 
@@ -51,16 +53,19 @@ const detailsOf = (home: Home) => ({
   invitations: invitationsOf(home),
   breakerMaps: breakerMapsOf(home),
   dismissed: dismissedIn(home),
+  overloadProtection: home.panels.map(isProtected),
 });
 
 export function pictureOf(account: Account): Picture {
   const { email, fullName, phoneNumber, alexaEnabled, acceptedTermsAt, preferences } = account;
+  const { invitedAt } = account;
   const { secondFactor, phoneVerified, authenticatorKey, ...identity } = identityOf(account);
   const picture: Picture = {};
   draw(picture, 'account', {
     ...{ email, fullName, phoneNumber, alexaEnabled, acceptedTermsAt, preferences },
     ...{ password: account.password, secondFactor, phoneVerified, authenticatorKey },
-    numberForCodes: identity.phoneNumber,
+    ...{ numberForCodes: identity.phoneNumber, code: identity.code, invitedAt },
+    signIns: signInsOf(account).length,
     insights: preferenceOf(account),
   });
   for (const [index, home] of account.homes().entries()) {

@@ -31,6 +31,16 @@ export const battery: Change[] = [
     makes: { 'home 0 / isOffTheGrid': 'true' },
   },
   {
+    name: 'the overload protection',
+    account: 'kindra@example.com',
+    async open(hand) {
+      await openSetting(hand, 'Backup overload protection');
+      await hand.press('button-switch-touchable');
+    },
+    send: ({ press }) => press('kindra-off-grid-save-button'),
+    makes: { 'overloadProtection / 0': 'false' },
+  },
+  {
     name: "the battery's calibration",
     account: 'calibrating@example.com',
     async open({ press, fill }) {

@@ -30,6 +30,17 @@ export const charger: Change[] = [
     touches: 'charger / configurations',
   },
   {
+    name: 'charging now',
+    account: 'sunny@example.com',
+    async open(hand) {
+      await openCharger(hand);
+      await hand.press('charge-option-dynamically');
+    },
+    send: ({ press }) => press('Enable'),
+    makes: { 'charger / mode': /SPEED|DYNAMIC/ },
+    touches: 'charger / configurations',
+  },
+  {
     name: "the charger's padlock",
     account,
     open: openCharger,
@@ -46,6 +57,17 @@ export const charger: Change[] = [
     },
     send: ({ press }) => press('Disconnect vehicle'),
     makes: { '/ smartcarId': 'null' },
+  },
+  {
+    name: 'a vehicle connected',
+    account: 'sunny@example.com',
+    async open(hand) {
+      await openCharger(hand);
+      await hand.press('Connect vehicle', 'Tesla', 'alert-modal-button-primary');
+    },
+    send: ({ allow }) => allow('smartcar-browser'),
+    makes: { '/ smartcarId': /"/ },
+    touches: 'chargers / 0|EV charger /',
   },
   {
     name: 'the vehicle of a charger',

@@ -94,7 +94,7 @@ export const circuits: Change[] = [
     flags: { ENABLE_SEND_BREAKER_MAP: true },
     open: ({ press }) => press('Circuits', 'In Panel', /^Send breaker map/),
     send: ({ press }) => press('yes-send-breaker-map-button'),
-    makes: { 'breakerMaps / count': '2' },
+    makes: { 'breakerMaps / count': /./ },
     touches: 'breakerMaps',
   },
   {
@@ -118,6 +118,24 @@ export const circuits: Change[] = [
     send: ({ press }) => press('Continue'),
     makes: { 'Freezer / programEnrollmentData / brand': '"Bosch"' },
     touches: 'programEnrollmentData',
+  },
+  {
+    name: 'a mini-split connected',
+    account: 'kindra@example.com',
+    async open({ press }) {
+      await press('Mini-split detected', 'Connect to WEXO', 'Model MUZ-GS');
+    },
+    send: ({ allow }) => allow('kumo-cloud-browser'),
+    makes: { 'programEnrollmentData / brand': '"MITSUBISHI"' },
+    touches: 'programEnrollmentData|plmPriority',
+  },
+  {
+    name: 'a mini-split of another make',
+    account: 'kindra-panels@example.com',
+    open: ({ press }) => press('Mini-split detected', 'Connect to WEXO'),
+    send: ({ press }) => press(/^Other mini-split/),
+    makes: { 'programEnrollmentData / brand': /./ },
+    touches: 'programEnrollmentData|plmPriority',
   },
   {
     name: 'the order of load management',

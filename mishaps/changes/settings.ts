@@ -1,3 +1,4 @@
+import { totp } from '../../simulator/identity/totp';
 import type { Change, Hand } from '../change';
 
 export const openSetting = ({ press }: Hand, row: string): Promise<void> =>
@@ -14,9 +15,10 @@ export const settings: Change[] = [
       await hand.fill('profile-name-input', 'Somebody else');
     },
     send: ({ press }) => press('profile-save-button'),
-    // The number goes along as the field shows it.
     makes: { 'account / fullName': '"Somebody else"' },
-    touches: 'account / phoneNumber',
+    beside(owner) {
+      owner.phoneNumber = '+14155550177';
+    },
   },
   {
     name: "the home's name",
@@ -44,6 +46,11 @@ export const settings: Change[] = [
     },
     send: ({ press }) => press('Save circuits'),
     makes: { 'Freezer / load / alwaysOn': /./ },
+    beside(owner) {
+      const circuits = owner.homes()[0]?.panels[0]?.circuits;
+      const washer = circuits?.find(({ name }) => name === 'Washer');
+      if (washer) washer.load.alwaysOn = true;
+    },
   },
   {
     name: 'the phone number for codes',
@@ -55,7 +62,56 @@ export const settings: Change[] = [
     },
     send: ({ press }) => press('Send Code'),
     makes: { 'account / numberForCodes': '"+14155550199"' },
-    touches: 'account / phone',
+    touches: 'account / (phone|code)',
+  },
+  {
+    name: 'codes by text message',
+    account,
+    async open(hand) {
+      await openSetting(hand, '2-step-verification');
+      await hand.press('security-option-sms');
+      await hand.see('setup-sms-phone-input');
+      await hand.press('Send Code');
+      await hand.see('Resend code');
+    },
+    send: async ({ fill, simulator }) => fill('otp-input', await simulator.code(account)),
+    makes: { 'account / secondFactor': '"SMS_MFA"' },
+    touches: 'account / code',
+  },
+  {
+    name: 'the authenticator app',
+    account,
+    async open(hand) {
+      await openSetting(hand, '2-step-verification');
+      await hand.press('security-option-totp', 'security-key', 'Continue');
+    },
+    send: ({ fill, copied }) => fill('otp-input', totp(copied(), Date.now())),
+    makes: { 'account / secondFactor': '"SOFTWARE_TOKEN_MFA"' },
+    touches: 'account / authenticatorKey',
+  },
+  {
+    name: 'Alexa connected',
+    account,
+    async open(hand) {
+      await openSetting(hand, 'alexa');
+      await hand.press('Connect to Alexa');
+      await hand.allow('alexa-browser', '/oauth2/authorize');
+    },
+    send: ({ allow }) => allow('alexa-browser', 'via=web'),
+    makes: { 'account / alexaEnabled': 'true' },
+  },
+  {
+    name: 'Alexa disconnected',
+    account,
+    async open(hand) {
+      await openSetting(hand, 'alexa');
+      await hand.press('Connect to Alexa');
+      await hand.allow('alexa-browser', '/oauth2/authorize');
+      await hand.allow('alexa-browser', 'via=web');
+      await hand.see('Disconnect Alexa');
+    },
+    send: ({ press }) => press('Disconnect Alexa'),
+    makes: { 'account / alexaEnabled': 'false' },
   },
   {
     name: 'the password',

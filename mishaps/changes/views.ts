@@ -14,6 +14,18 @@ export const views: Change[] = [
     open: ({ press }) => press('tab-bar-settings-stack-button', 'more-menu-wexo-drive'),
     makes: {},
   },
+  {
+    name: "a circuit's dashboard",
+    account,
+    open: ({ press }) => press('Circuits', /^Refrigerator/),
+    makes: {},
+  },
+  {
+    name: 'the history',
+    account,
+    open: ({ press }) => press('Circuits', /^Refrigerator/, 'View History'),
+    makes: {},
+  },
   { name: 'the statistics', account, open: ({ press }) => press('Stats'), makes: {} },
   { name: 'the feed', account, open: ({ press }) => press('Feed'), makes: {} },
   { name: 'gen3, the home tab', account: gen3, open: ({ press }) => press('Home'), makes: {} },

@@ -16,7 +16,7 @@ globalThis.Date = ClockDate;
 
 /** What lasts a frame lasts longer: nobody sees the movements. */
 const FRAME = 16;
-const LONG_FRAME = 100;
+const LONG_FRAME = 250;
 
 const timers = new Map();
 let count = 0;
@@ -100,6 +100,10 @@ globalThis.clock = {
     } finally {
       isHeld = false;
     }
+  },
+  /** The phone's time goes on without it, as while it is switched off. */
+  async jump(time) {
+    now += time;
   },
   stop() {
     isStopped = true;

@@ -6,6 +6,7 @@ module.exports = class extends PhoneEnvironment {
     await super.setup();
     // Its clock never rests, so a phone that was left alone would run for ever.
     process.once('disconnect', () => process.exit());
+    if (!process.connected) process.exit();
     this.global.office = {
       take: () =>
         new Promise((resolve) => {

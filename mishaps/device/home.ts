@@ -1,7 +1,7 @@
 // The simulated home, in the phone's own thread: what they send each other needs no network.
 import { EventEmitter } from 'node:events';
 import { URL } from 'node:url';
-import { cedarLane } from '../../simulator/homes/cedar-lane';
+import type { HomeDefinition } from '../../simulator/homes/define';
 import { openServices } from '../../simulator/server';
 import { BadRequest, type Call, type Reply } from '../../simulator/service';
 import { carry, network } from './network';
@@ -10,17 +10,26 @@ const ORIGIN = 'http://home.example';
 
 export const services = openServices();
 
-/** Everybody has a second home to go to. */
-export const OTHER_HOME = 'Cedar Lane';
+/** Everybody has a second home to go to, with all that the first one has, by other names. */
+const cabinOf = (home: HomeDefinition): HomeDefinition => ({
+  ...home,
+  name: 'Cabin',
+  street: '1 Cabin Road',
+  rooms: {},
+  panels: home.panels.map((panel) => ({
+    ...panel,
+    circuits: panel.circuits.map((circuit) => ({ ...circuit, name: `Cabin's ${circuit.name}` })),
+  })),
+});
 
 for (const { definition } of services.world.accounts) {
   const { homes, prepare } = definition;
-  const [first] = homes;
-  if (!first || definition.temporaryPassword) continue;
-  definition.prepare = (home) => home.name !== OTHER_HOME && prepare?.(home);
-  const other = { ...cedarLane, street: '1 Cedar Lane', generation: first.generation };
+  const [first, second] = homes;
+  // Some have been invited to another one.
+  if (!first || definition.temporaryPassword || second?.accepted === false) continue;
+  definition.prepare = (home) => home.name !== 'Cabin' && prepare?.(home);
   // Two years of history would take seconds to live through, at every start.
-  definition.homes = [first, other].map((home) => ({ daysOnRecord: 3, ...home }));
+  definition.homes = [first, cabinOf(first)].map((home) => ({ daysOnRecord: 3, ...home }));
 }
 
 const { now } = Date;

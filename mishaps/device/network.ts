@@ -5,7 +5,11 @@ import { SendMessagesRequest } from '../../src/messages/io/wexo/services/mobilef
 type Pass = () => Promise<Reply | null>;
 
 /** What becomes of a request: it is passed on when, and if, its fate says so. */
-export type Fate = (pass: Pass, call: Call) => Promise<Reply | null>;
+export type Fate = (
+  pass: Pass,
+  call: Call,
+  on: { arrival: Promise<void> },
+) => Promise<Reply | null>;
 
 /** What lies between the phone and its services. */
 export const network = {
@@ -18,7 +22,14 @@ export const network = {
   isDeaf: false,
   /** How many requests for a change the phone has sent. */
   asked: 0,
+  /** Resolves when the user has come to where the mishap leads. */
+  arrival: Promise.resolve(),
+  arrive: (): void => undefined,
   reset(): void {
+    network.arrive();
+    network.arrival = new Promise((resolve) => {
+      network.arrive = resolve;
+    });
     Object.assign(network, {
       isDown: false,
       fate: undefined,
@@ -31,7 +42,8 @@ export const network = {
 
 const UNPROMPTED = /registerDevice|requestPanelHeartbeat/i;
 const QUESTIONS = /^(AblyToken|Multi|Subscribe|Get|List)/;
-const IDENTITY_CHANGES = /\.(Change|SetUser|Update|Verify|GetUserAttributeVerificationCode)/;
+const IDENTITY_CHANGES =
+  /\.(Change|SetUser|Update|Verify|GetUserAttributeVerificationCode|Respond|Forgot|Confirm)/;
 
 function isChange({ path, body, headers }: Call): boolean {
   if (path === '/graphql') {
@@ -39,7 +51,7 @@ function isChange({ path, body, headers }: Call): boolean {
     return /^\s*mutation/m.test(query) && !UNPROMPTED.test(query);
   }
   if (path === '/cognito') return IDENTITY_CHANGES.test(String(headers['x-amz-target']));
-  if (!path.startsWith('/mobile-frontend')) return false;
+  if (!path.startsWith('/mobile-frontend')) return path === '/resend-invitation';
   const name = path.split('/').at(-1) ?? '';
   if (name !== 'SendMessages') return !QUESTIONS.test(name);
   const { msgs } = SendMessagesRequest.fromBinary(readMessage(body));
@@ -51,5 +63,5 @@ export async function carry(call: Call, pass: Pass): Promise<Reply | null> {
   if (changes) network.asked += 1;
   if (network.isDown) throw new TypeError('Network request failed');
   const fate = changes ? network.fate : network.fateOfQuestions;
-  return fate ? fate(pass, call) : pass();
+  return fate ? fate(pass, call, network) : pass();
 }

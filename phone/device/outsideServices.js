@@ -53,6 +53,7 @@ jest.mock('@react-native-firebase/messaging', () => ({
   requestPermission: async () => 1,
   isDeviceRegisteredForRemoteMessages: () => true,
   getToken: async () => 'push-token',
+  async deleteToken() {},
   onMessage(_, listener) {
     globalThis.host.pushListeners.add(listener);
     return () => globalThis.host.pushListeners.delete(listener);

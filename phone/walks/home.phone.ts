@@ -1,4 +1,5 @@
-import { gone, openLink, press, see, signIn, simulator } from '..';
+import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
+import { gone, openLink, press, see, signIn, simulator, type } from '..';
 
 const ACCOUNT = 'two-panels@example.com';
 
@@ -22,6 +23,19 @@ test('the more menu leads to another home', async () => {
   await press(/Cedar Lane/);
   await gone('Harbor View');
   await seeHomePower(1);
+});
+
+test('an accepted invitation leads to its home, and leaves no search of the one before', async () => {
+  await press('Circuits');
+  await type('search-bar-input', 'laundry');
+  await see('Results for laundry');
+  const home = (await simulator.state(ACCOUNT))[0];
+  panelSelectorEvent.emit(PanelSelectorEvents.SELECT_NEW_PANEL, home?.buildingId ?? '');
+  await press('panel-selector-close');
+  await see('Harbor View');
+  await press('Circuits');
+  await see('activities-screen-scroll-view', /Heat pump/);
+  await gone('Results for laundry');
 });
 
 test("a chat that can't open says so in a sheet", async () => {

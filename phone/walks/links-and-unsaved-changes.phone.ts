@@ -1,4 +1,16 @@
-import { fire, goBack, gone, logOut, openLink, press, see, signIn, simulator, type } from '..';
+import {
+  enterPassword,
+  fire,
+  goBack,
+  gone,
+  logOut,
+  openLink,
+  press,
+  see,
+  signIn,
+  simulator,
+  type,
+} from '..';
 
 const account = 'kindra-welcome@example.com';
 
@@ -42,5 +54,30 @@ test('a battery calibration that is not saved is asked about, too', async () => 
   await follow('NOTIFICATIONS');
   await see('Are you sure?');
   await press('Go back');
+  await see('Account Notifications');
+});
+
+test('a menu gives way to the form of a reset link, and to the sign-in screen', async () => {
+  await press('tab-bar-settings-stack-button');
+  await see('more-menu');
+  await openLink('reset_password?email=sunny@example.com&code=123456');
+  await see('reset-password-input');
+  await goBack();
+  await press('tab-bar-settings-stack-button');
+  await see('more-menu');
+  await simulator.steer('revoke-sessions', { account: 'calibrating@example.com' });
+  await see('login-button');
+  await gone('more-menu');
+});
+
+test('no link leads past the terms, and what it asked for opens after the yes', async () => {
+  await enterPassword('terms@example.com');
+  await see('terms-check');
+  await follow('NOTIFICATIONS');
+  await openLink('reset_password?email=sunny@example.com&code=123456');
+  await see('reset-password-input');
+  await goBack();
+  await press('checkbox');
+  await press('Continue');
   await see('Account Notifications');
 });

@@ -1,16 +1,4 @@
-import {
-  all,
-  eventually,
-  goBack,
-  gone,
-  host,
-  logOut,
-  openSettings,
-  press,
-  see,
-  signIn,
-  type,
-} from '..';
+import { goBack, gone, host, logOut, openSettings, press, see, signIn, simulator, type } from '..';
 
 test('the profile asks before it is left with changes', async () => {
   await signIn();
@@ -25,13 +13,19 @@ test('the profile asks before it is left with changes', async () => {
   await gone('profile-name-input');
 });
 
-test('the home is renamed', async () => {
+test('the home is renamed, also for whoever leaves before it is done', async () => {
   await press('name-of-home');
   await type('home-name-input', 'The Cottage');
+  await simulator.fail({
+    service: 'graphql',
+    operation: 'updateBuilding',
+    delayMs: 3000,
+    times: 1,
+  });
   await press('home-name-save-button');
-  await eventually(() => expect(all('home-name-save-button')[0]).toBeDisabled());
   await goBack();
   await gone('home-name-input');
+  await see('Done!');
 });
 
 test('a member is invited', async () => {

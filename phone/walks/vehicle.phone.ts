@@ -60,3 +60,24 @@ test('a charger on a second panel is named after its vehicle', async () => {
     expect(home?.circuits.map(({ name }) => name)).toContain('Rivian R3');
   });
 });
+
+test('whoever steps back while the vehicle is saved stays there', async () => {
+  await press('Connect vehicle');
+  await press('Rivian');
+  await press('Enter details manually');
+  await press('Other');
+  await type('vehicle-model-input', 'R4');
+  await fire('vehicle-model-input', 'submitEditing');
+  await type('vehicle-year-input', '2025');
+  const operation = 'updateWexoDrivePersonalization';
+  await simulator.fail({ service: 'graphql', operation, delayMs: 2000 });
+  await fire('vehicle-year-input', 'submitEditing');
+  await goBack();
+  const account = 'guest-charger@example.com';
+  await eventually(async () =>
+    expect(await simulator.steer('chargers', { account })).toMatchObject([{ model: 'R4' }]),
+  );
+  // The answer is on its way.
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  await see('vehicle-model-input');
+});

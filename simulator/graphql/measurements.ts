@@ -148,8 +148,8 @@ function measure(measurable: Measurable, args: MeasurementArguments, span: Span)
     };
   }
   if (type === 'STATE_OF_ENERGY') {
-    const at = Math.min(span.to, home.model.now);
-    return { ...shared, value: home.model.stateOfEnergy(at), unit: 'KILO_WATT_HOUR' };
+    // A level belongs to an instant: that of the start time that it is told with.
+    return { ...shared, value: home.model.stateOfEnergy(span.from), unit: 'KILO_WATT_HOUR' };
   }
   const energy = used(span.from, span.to);
   if (type === 'POWER') {

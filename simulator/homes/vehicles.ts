@@ -44,7 +44,7 @@ export const accounts: AccountDefinition[] = [
     homes: [withChargers({ 'Hot tub': 'Driveway charger' })],
     prepare: ({ chargers: [first] }) => void (first && connectVehicle(first, 'Tesla')),
   },
-  { ...person, email: 'guest-charger@example.com', homes: [withGuestCharger] },
+  { ...person, email: 'guest-charger@example.com', homes: [withGuestCharger, mapleStreet] },
   {
     ...person,
     email: 'vehicle-errors@example.com',

@@ -46,6 +46,8 @@ const setPoint = ({ mainBreaker, definition }: Panel): number =>
 const configured = new WeakSet<Panel>();
 const unprotected = new WeakSet<Panel>();
 
+export const isProtected = (panel: Panel): boolean => !unprotected.has(panel);
+
 const isNew = ({ definition }: Home): boolean =>
   definition.accepted === false || definition.loadManagementIsNew === true;
 
@@ -88,9 +90,9 @@ export function kindraOf(panel: Panel): Trait {
             },
             2: {
               source: LimitSource.BACKUP,
-              enablementStatus: unprotected.has(panel)
-                ? EnablementStatus.DISABLED
-                : EnablementStatus.ENABLED,
+              enablementStatus: isProtected(panel)
+                ? EnablementStatus.ENABLED
+                : EnablementStatus.DISABLED,
               isActive: Boolean(event) && isOffGrid,
               currentLimitMilliamps: Math.round(((battery?.maxPower ?? 0) / VOLTS) * 1000),
             },

@@ -85,6 +85,38 @@ test('without an answer the app starts with the defaults and never asks again', 
   expect(module.LaunchDarklyService.getFlagValue('ENABLE_VERSION_INFO')).toBe(true);
 });
 
+test("while the service is silent, the user's last answer holds, until it has another", async () => {
+  const client = fakeClient({ GEN3_ACCESS_ENABLED: false, ENABLE_MFA: true });
+  createFlagClient.mockRejectedValueOnce(new Error('No network')).mockResolvedValue(client);
+  const service = module.LaunchDarklyService;
+  service.setLastKnown(() => ({ GEN3_ACCESS_ENABLED: true }));
+  await service.setup();
+  expect(service.getAllFlagValues()).toMatchObject({
+    GEN3_ACCESS_ENABLED: true,
+    ENABLE_MFA: false,
+  });
+
+  await service.setup();
+  expect(service.getAllFlagValues()).toMatchObject({
+    GEN3_ACCESS_ENABLED: false,
+    ENABLE_MFA: true,
+  });
+});
+
+test('the flags of one user are not those of the next, whose answer is late', async () => {
+  const client = fakeClient({ GEN3_ACCESS_ENABLED: true, ENABLE_MFA: true });
+  createFlagClient.mockResolvedValue(client);
+  const service = module.LaunchDarklyService;
+  await service.setup();
+  client.identify.mockRejectedValueOnce(new Error('Too slow'));
+  await service.identifyUser('user-2');
+  expect(service.getFlagValue('GEN3_ACCESS_ENABLED')).toBe(false);
+
+  client.served.GEN3_ACCESS_ENABLED = false;
+  await service.getUpdatedFlagValues(['GEN3_ACCESS_ENABLED']);
+  expect(service.getFlagValue('ENABLE_MFA')).toBe(true);
+});
+
 test('a user who signs in is named once; demo mode stays nobody', async () => {
   const client = fakeClient({});
   createFlagClient.mockResolvedValue(client);

@@ -69,7 +69,9 @@ class FeatureFlagService {
   private client?: Promise<FlagClient | undefined>;
   /** Once a wait has run out, this process never uses the client again. */
   private fromTimeout = false;
-  private allFlags: FlagValues = DEFAULTS;
+  /** Nothing before the service has answered for this user. */
+  private answers?: FlagValues;
+  private lastKnown = (): Partial<FlagValues> => ({});
   private currentUserContext?: UserContext;
   private readonly appInfoContext = { appVersion: deviceInformation.appVersion, appBuild: ENV };
   private readonly listeners = new Map<string, ClientListener>();
@@ -79,12 +81,17 @@ class FeatureFlagService {
     await this.evaluateAllFlags();
   }
 
+  /** What holds in place of a default while the service is silent. */
+  setLastKnown(lastKnown: () => Partial<FlagValues>): void {
+    this.lastKnown = lastKnown;
+  }
+
   getFlagValue<Key extends FlagKey>(key: Key): FlagValues[Key] {
-    return this.allFlags[key];
+    return this.getAllFlagValues()[key];
   }
 
   getAllFlagValues(): FlagValues {
-    return this.allFlags;
+    return this.answers ?? { ...DEFAULTS, ...this.lastKnown() };
   }
 
   async getCurrentUserContext(userId?: string): Promise<UserContext | undefined> {
@@ -142,6 +149,8 @@ class FeatureFlagService {
       await this.identify(client, await this.getCurrentUserContext(userId));
       await this.evaluateAllFlags();
     } catch (error) {
+      // Those for the user before say nothing about this one.
+      this.answers = undefined;
       report(error, 'Identify LaunchDarkly User');
     }
   }
@@ -162,7 +171,7 @@ class FeatureFlagService {
     try {
       const client = await this.getClient();
       if (!client) return;
-      return typeof this.allFlags[key] === 'string'
+      return typeof DEFAULTS[key] === 'string'
         ? client.stringVariation(key, fallback as string)
         : client.boolVariation(key, fallback as boolean);
     } catch (error) {
@@ -178,23 +187,26 @@ class FeatureFlagService {
     } catch (error) {
       report(error, 'Evaluate all LaunchDarkly Flags');
     }
-    return this.allFlags;
+    return this.getAllFlagValues();
   }
 
   async getUpdatedFlagValues(changedKeys: string[]): Promise<FlagValues> {
     try {
       const read = async (key: FlagKey) => [key, await this.evaluateFlag(key, DEFAULTS[key])];
-      const values = await Promise.all(changedKeys.filter(isKnown).map(read));
+      // After a silence none is known, and what hasn't changed isn't named.
+      const keys = this.answers ? changedKeys.filter(isKnown) : KEYS;
+      const values = await Promise.all(keys.map(read));
       this.keep(values as [string, unknown][]);
     } catch (error) {
       report(error, 'Get updated LaunchDarkly flags', { updatedFlags: changedKeys });
     }
-    return this.allFlags;
+    return this.getAllFlagValues();
   }
 
   private keep(values: [string, unknown][]): void {
     const known = values.filter(([key, value]) => isKnown(key) && value !== undefined);
-    this.allFlags = { ...this.allFlags, ...Object.fromEntries(known) };
+    if (known.length)
+      this.answers = { ...(this.answers ?? DEFAULTS), ...Object.fromEntries(known) };
   }
 
   async registerAllFlagsListener(id: string, listener: ChangeListener): Promise<void> {

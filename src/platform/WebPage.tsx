@@ -43,6 +43,8 @@ export function WebPage(props: WebPageProps) {
     <WebView
       ref={webView}
       source={{ uri }}
+      // The phone's next user must not find the last one signed in at another service.
+      incognito
       originWhitelist={[...allowedOrigins]}
       onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}
       onNavigationStateChange={onNavigate}

@@ -5,7 +5,10 @@ import {
   ReactNativeLDClient,
 } from '@launchdarkly/react-native-client-sdk';
 
-export type FlagClient = LDClient;
+export type FlagClient = Pick<
+  LDClient,
+  'identify' | 'allFlags' | 'boolVariation' | 'stringVariation' | 'on' | 'off' | 'close'
+>;
 export type FlagContext = Parameters<LDClient['identify']>[0] & { key: string };
 
 interface FlagServiceSettings {
@@ -19,8 +22,7 @@ interface FlagServiceSettings {
 // Failures are reported by the service that calls this client.
 const silent = { error() {}, warn() {}, info() {}, debug() {} };
 
-/** The flag client, which also works in a browser. It has no flags before its first `identify`. */
-export async function createFlagClient(settings: FlagServiceSettings): Promise<FlagClient> {
+function openClient(settings: FlagServiceSettings): LDClient {
   const { mobileKey, baseUri, streamUri, eventsUri, polling } = settings;
   return new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Disabled, {
     ...(baseUri && { baseUri }),
@@ -34,4 +36,45 @@ export async function createFlagClient(settings: FlagServiceSettings): Promise<F
     initialConnectionMode: polling ? 'polling' : 'streaming',
     logger: silent,
   });
+}
+
+/** The flag client, which also works in a browser. It has no flags before its first `identify`. */
+export async function createFlagClient(settings: FlagServiceSettings): Promise<FlagClient> {
+  const listeners = new Map<Parameters<LDClient['on']>[1], string>();
+  let client = openClient(settings);
+  let isWaiting = false;
+
+  // The library asks for one user after the other, and one without an answer would hold up the next.
+  function replaceClient() {
+    client.close();
+    client = openClient(settings);
+    for (const [listener, event] of listeners) client.on(event, listener);
+  }
+
+  return {
+    async identify(context, options) {
+      if (isWaiting) replaceClient();
+      isWaiting = true;
+      const asked = client;
+      try {
+        await asked.identify(context, options);
+        if (asked === client) isWaiting = false;
+      } catch (error) {
+        // Nobody waits for the flags of a user who was followed by another.
+        if (asked === client) throw error;
+      }
+    },
+    allFlags: () => client.allFlags(),
+    boolVariation: (key, fallback) => client.boolVariation(key, fallback),
+    stringVariation: (key, fallback) => client.stringVariation(key, fallback),
+    on(event, listener) {
+      listeners.set(listener, event);
+      client.on(event, listener);
+    },
+    off(event, listener) {
+      listeners.delete(listener);
+      client.off(event, listener);
+    },
+    close: () => client.close(),
+  };
 }

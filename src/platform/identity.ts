@@ -58,15 +58,19 @@ interface Client {
   request: (
     operation: string,
     parameters: object,
-    callback: (error?: Error | null, result?: unknown) => void,
+    callback: (error?: (Error & { code?: string }) | null, result?: unknown) => void,
   ) => void;
 }
 
-/** The library would ask for a new token six times, also after a refusal. */
-function takeRefusalsAsFinal(client: Client): void {
+/**
+ * The library would ask for a new token six times, also after a refusal. And it knows a lost connection
+ * by a browser's error alone; whatever the provider answers has a code.
+ */
+function tellFailuresApart(client: Client): void {
   const request = client.request.bind(client);
   client.request = (operation, parameters, callback) =>
     request(operation, parameters, (error, result) => {
+      if (error && !error.code) return callback(new Error('Network error'));
       const isFinal = error && REFUSALS.includes(error.name);
       callback(isFinal ? Object.assign(error, { nonRetryable: true }) : error, result);
     });
@@ -82,7 +86,7 @@ const pool = openedOnce(async (): Promise<CognitoUserPool> => {
     Storage: await storage(),
     AdvancedSecurityDataCollectionFlag: false,
   });
-  takeRefusalsAsFinal((opened as unknown as { client: Client }).client);
+  tellFailuresApart((opened as unknown as { client: Client }).client);
   return opened;
 });
 
@@ -119,13 +123,23 @@ const outcome = <Result>(
     call({ onSuccess: resolve, onFailure: reject });
   });
 
+/** Who was the last to take a step of a sign-in. */
+let newcomer: PoolUser | undefined;
+
+/**
+ * A user apart, who reads the stored session. Only the newcomer writes it: any other's late answer may
+ * find somebody else signed in.
+ */
 async function poolUser(userName: string): Promise<PoolUser> {
-  const [{ CognitoUser }, userPool, sessions] = await Promise.all([
-    loadLibrary(),
-    pool(),
-    storage(),
-  ]);
-  return new CognitoUser({ Username: userName, Pool: userPool, Storage: sessions });
+  const [{ CognitoUser }, Pool, sessions] = await Promise.all([loadLibrary(), pool(), storage()]);
+  const Storage = {
+    getItem: (key: string) => sessions.getItem(key),
+    setItem: (key: string, text: string) => user === newcomer && sessions.setItem(key, text),
+    removeItem: (key: string) => user === newcomer && sessions.removeItem(key),
+    clear() {},
+  };
+  const user: PoolUser = new CognitoUser({ Username: userName, Pool, Storage });
+  return user;
 }
 
 /** Ends with the user, who is signed in unless `challengeName` names what is still asked. */
@@ -174,19 +188,11 @@ export async function getUserName(): Promise<string> {
 const storedUser = async (): Promise<PoolUser | null> =>
   (await getUserName()) ? (await pool()).getCurrentUser() : null;
 
-/** Reads the stored session and can't change it: a late answer may find somebody else signed in. */
-async function twinOf(user: PoolUser): Promise<PoolUser> {
-  const [{ CognitoUser }, Pool, sessions] = await Promise.all([loadLibrary(), pool(), storage()]);
-  const getItem = (key: string) => sessions.getItem(key);
-  const Storage = { getItem, setItem() {}, removeItem() {}, clear() {} };
-  return new CognitoUser({ Username: user.getUsername(), Pool, Storage });
-}
-
 const tokenOf = (session: CognitoUserSession) => session.getAccessToken().getJwtToken();
 
 /** The session, renewed if its token has run out or is the one that a service has refused. */
 async function liveSession(user: PoolUser, refusedToken?: string): Promise<CognitoUserSession> {
-  const twin = await twinOf(user);
+  const twin = await poolUser(user.getUsername());
   const session = await sessionOf(twin);
   if (tokenOf(session) !== refusedToken) return session;
   return answer((callback) => twin.refreshSession(session.getRefreshToken(), callback));
@@ -236,21 +242,61 @@ function forgetSession(user: PoolUser): void {
   pendingSessions.clear();
 }
 
+interface Departure {
+  session: Promise<CognitoUserSession>;
+  /** Ends the session at the provider too, if that can be reached. */
+  end: () => void;
+}
+
+/** The goodbyes to the services are still said in the name of who has just left. */
+let departure: Promise<Departure | undefined> | undefined;
+
+async function depart(): Promise<Departure | undefined> {
+  const stored = await storedUser();
+  if (!stored) return;
+  const user = await poolUser(stored.getUsername());
+  // This reads at once what is forgotten next.
+  const session = sessionOf(user);
+  forgetSession(stored);
+  const end = () => session.then(() => user.signOut(() => {})).catch(() => {});
+  return { session, end };
+}
+
+/** A step of a sign-in. Once that was left, it changes no session, and its promise stays open. */
+async function takeStep(user: PoolUser, step: () => Promise<PoolUser>): Promise<PoolUser> {
+  newcomer = user;
+  departure = undefined;
+  const outcome = step();
+  await Promise.allSettled([outcome]);
+  return user === newcomer ? outcome : new Promise(() => {});
+}
+
 export const identity = {
-  signIn: async (userName: string, password: string): Promise<PoolUser> =>
-    authenticate(await poolUser(userName), userName, password),
+  async signIn(userName: string, password: string): Promise<PoolUser> {
+    const user = await poolUser(userName);
+    return takeStep(user, () => authenticate(user, userName, password));
+  },
 
   confirmSignIn: (user: PoolUser, code: string, mfaType: string): Promise<PoolUser> =>
-    authentication(user, (callbacks) => user.sendMFACode(code, callbacks, mfaType)),
+    takeStep(user, () =>
+      authentication(user, (callbacks) => user.sendMFACode(code, callbacks, mfaType)),
+    ),
 
   completeNewPassword: (
     user: PoolUser,
     password: string,
     attributes: Record<string, string>,
   ): Promise<PoolUser> =>
-    authentication(user, (callbacks) =>
-      user.completeNewPasswordChallenge(password, attributes, callbacks),
+    takeStep(user, () =>
+      authentication(user, (callbacks) =>
+        user.completeNewPasswordChallenge(password, attributes, callbacks),
+      ),
     ),
+
+  /** Nothing more comes of a sign-in that is still under way. */
+  leaveSignIn(): void {
+    newcomer = undefined;
+  },
 
   async forgotPassword(userName: string): Promise<void> {
     const user = await poolUser(userName);
@@ -277,23 +323,24 @@ export const identity = {
     await authenticate(user, userName, password);
   },
 
-  /** Ends the session here at once, and at the provider when it can be reached. */
+  /**
+   * Nobody is signed in any more. Until the function that comes back has ended the session at the provider
+   * too, or somebody signs in, requests still go out in the last user's name.
+   */
+  async leave(): Promise<() => void> {
+    newcomer = undefined;
+    const own = depart();
+    departure = own;
+    const left = await own;
+    return () => {
+      if (departure === own) departure = undefined;
+      left?.end();
+    };
+  },
+
   async signOut(): Promise<void> {
-    const user = await storedUser();
-    if (!user) return;
-    (await twinOf(user)).signOut(() => {});
-    forgetSession(user);
-  },
-
-  /** The next start of the app finds no session; who signed in can still go on with it by `resume`. */
-  async suspend(): Promise<void> {
-    const user = await storedUser();
-    if (user) forgetSession(user);
-  },
-
-  resume(user: PoolUser): void {
-    const session = user.getSignInUserSession();
-    if (session) user.setSignInUserSession(session);
+    const end = await identity.leave();
+    end();
   },
 
   /** What is done when the provider refuses to renew the session, before those who asked hear of it. */
@@ -308,7 +355,10 @@ export const identity = {
     return user;
   },
 
-  getAccessToken: async (): Promise<string> => tokenOf((await currentSession()).session),
+  async getAccessToken(): Promise<string> {
+    const left = await departure;
+    return tokenOf(left ? await left.session : (await currentSession()).session);
+  },
 
   /** Another token for one that a service has refused. */
   renewAccessToken: async (refused: string): Promise<string> =>

@@ -21,6 +21,12 @@ export async function getPushToken(): Promise<string> {
   return getToken(instance);
 }
 
+/** Nothing reaches the phone by its token any more. The next one is another. */
+export async function deletePushToken(): Promise<void> {
+  const { deleteToken, instance } = await client();
+  await deleteToken(instance);
+}
+
 interface PushListeners {
   /** The notification that started the app. */
   onStarted(message: PushMessage): void;

@@ -7,6 +7,7 @@ export const isRegisteredForPush: typeof phone.isRegisteredForPush = async () =>
 export const getPushToken: typeof phone.getPushToken = async () => {
   throw new Error('A browser has no push token');
 };
+export const deletePushToken: typeof phone.deletePushToken = async () => {};
 export const listenToPush: typeof phone.listenToPush = async () => {};
 export const ignoreBackgroundPush: typeof phone.ignoreBackgroundPush = async () => {};
 

@@ -1,6 +1,6 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { AppState, Text } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService } from '@/core/featureFlags';
 import { listenToReachability } from '@/platform/reachability';
@@ -9,7 +9,7 @@ import { AuthService } from '@/shell/services/auth';
 import { PushNotificationService } from '@/shell/services/push';
 import { CodePushService } from '@/shell/services/updates';
 import { store } from '@/store';
-import { updateCurrentStatus } from '@/store/app';
+import { setWasInGen3 } from '@/store/app';
 import { TraitService } from '@/trait-client/legacy';
 import { App } from './App';
 
@@ -35,7 +35,7 @@ let readFlags: () => void;
 
 beforeEach(() => {
   jest.clearAllMocks();
-  store.dispatch(updateCurrentStatus('active'));
+  AppState.currentState = 'active';
   const flags = new Promise<void>((resolve) => {
     readFlags = resolve;
   });
@@ -71,6 +71,12 @@ test('the services come up one after the other, and then the app', async () => {
   expect(SentryService.init).toHaveBeenCalledWith(
     expect.objectContaining({ codePushVersion: 'v7' }),
   );
+});
+
+test('while the flag service is silent, a user stays in the generation that they know', () => {
+  expect(LaunchDarklyService.getFlagValue('GEN3_ACCESS_ENABLED')).toBe(false);
+  store.dispatch(setWasInGen3(true));
+  expect(LaunchDarklyService.getFlagValue('GEN3_ACCESS_ENABLED')).toBe(true);
 });
 
 test('a step that fails ends the waiting with an apology and a report', async () => {

@@ -22,6 +22,7 @@ const tell = (isReachable: Reachability) =>
 const status = () => store.getState().app.lastConnectionStatus;
 
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.clearAllMocks();
   store.dispatch(updateCurrentStatus('active'));
   store.dispatch(updateConfigData({ freshStart: true }));
@@ -61,24 +62,58 @@ test.each<[string, Reachability, boolean, () => void, ConnectionStatus, number]>
 test.each([true, null])(
   'what is on the screen is asked for again when the internet is back (%s)',
   async (word) => {
-    jest.mocked(checkNetworkReachability).mockResolvedValue(true);
-    store.dispatch(setLastConnectionStatus(DISCONNECTED));
+    jest.mocked(checkNetworkReachability).mockResolvedValueOnce(false).mockResolvedValue(true);
+    await tell(false);
+    expect(status()).toBe(DISCONNECTED);
     await tell(word);
     expect(onReconnect).toHaveBeenCalledTimes(1);
     expect(status()).toBe(CONNECTED);
   },
 );
 
-test('a slow probe does not overrule newer word', async () => {
-  let endProbe = (_: boolean) => {};
-  jest.mocked(checkNetworkReachability).mockReturnValue(
+/** A probe that ends when the test says so. */
+function holdProbe() {
+  let end = (_: boolean) => {};
+  jest.mocked(checkNetworkReachability).mockReturnValueOnce(
     new Promise((resolve) => {
-      endProbe = resolve;
+      end = resolve;
     }),
   );
+  return (isReachable: boolean) => end(isReachable);
+}
+
+test('a slow probe does not overrule newer word', async () => {
+  const endProbe = holdProbe();
   const probing = tell(null);
   await tell(true);
   endProbe(false);
   await probing;
   expect(status()).toBe(CONNECTED);
+});
+
+test('a gap that ends before its probe does loads what is missing', async () => {
+  holdProbe();
+  tell(false);
+  await tell(true);
+  expect(onReconnect).toHaveBeenCalledTimes(1);
+});
+
+test('while the platform tells of no internet, the app looks again and again', async () => {
+  const probes = jest.mocked(checkNetworkReachability);
+  // It is back just long enough for the first of them.
+  probes.mockResolvedValueOnce(true).mockResolvedValue(false);
+  await tell(false);
+  expect(status()).toBe(CONNECTED);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(status()).toBe(DISCONNECTED);
+  probes.mockResolvedValue(true);
+  onReconnect.mockClear();
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(status()).toBe(CONNECTED);
+  expect(onReconnect).toHaveBeenCalledTimes(1);
+
+  await tell(true);
+  probes.mockClear();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(probes).not.toHaveBeenCalled();
 });

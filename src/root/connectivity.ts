@@ -7,30 +7,23 @@ import { store } from '@/store';
 import { setLastConnectionStatus } from '@/store/app';
 import { ConnectionStatus } from '@/store/enums';
 
+/** The platform's word can be late, or wrong: as long as it tells of no internet, the app looks for itself. */
+const PAUSE_BETWEEN_PROBES = 5000;
+
 /**
  * Records for the life of the process whether the internet is there. `onOfflineStart` is called when
  * a fresh start finds none.
  */
 export function followConnectivity(onOfflineStart: () => void): void {
   let newest = 0;
+  /** Something may have failed to load, however short the gap was. */
+  let isGapOpen = false;
 
-  async function record(isReachable: Reachability) {
-    newest += 1;
-    const event = newest;
-    const { currentStatus, config } = store.getState().app;
-    if (isReachable === false && currentStatus === 'active' && config.freshStart) {
-      hideSplashScreen();
-      onOfflineStart();
-    }
-    const isConnected = isReachable || (await checkNetworkReachability());
-    // A probe may end after a later event has told better.
-    if (event !== newest) return;
-    if (
-      isConnected &&
-      store.getState().app.lastConnectionStatus === ConnectionStatus.DISCONNECTED
-    ) {
+  function record(isConnected: boolean) {
+    if (isConnected && isGapOpen) {
       ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
     }
+    isGapOpen = !isConnected;
     store.dispatch(
       setLastConnectionStatus(
         isConnected ? ConnectionStatus.CONNECTED : ConnectionStatus.DISCONNECTED,
@@ -38,5 +31,28 @@ export function followConnectivity(onOfflineStart: () => void): void {
     );
   }
 
-  listenToReachability(getSelectedEnvironment().API_REACHABILITY_URL, record);
+  async function probe(event: number) {
+    // A later event tells better.
+    if (event !== newest) return;
+    const isConnected = await checkNetworkReachability();
+    if (event !== newest) return;
+    record(isConnected);
+    setTimeout(() => probe(event), PAUSE_BETWEEN_PROBES);
+  }
+
+  async function onEvent(isReachable: Reachability) {
+    newest += 1;
+    if (isReachable) return record(true);
+    const { currentStatus, config } = store.getState().app;
+    if (isReachable === false) {
+      isGapOpen = true;
+      if (currentStatus === 'active' && config.freshStart) {
+        hideSplashScreen();
+        onOfflineStart();
+      }
+    }
+    await probe(newest);
+  }
+
+  listenToReachability(getSelectedEnvironment().API_REACHABILITY_URL, onEvent);
 }

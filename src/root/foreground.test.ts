@@ -85,3 +85,9 @@ test('who leaves again while the app looks for an update is away', async () => {
   await coming;
   expect(status()).toBe('background');
 });
+
+test('an app whose code was loaded while it was hidden is in front once it is open', () => {
+  AppState.currentState = 'active';
+  followAppState();
+  expect(status()).toBe('active');
+});

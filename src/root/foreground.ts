@@ -13,6 +13,8 @@ import { updateCodePushData, updateCurrentStatus } from '@/store/app';
 
 /** Follows the app into the background and back; returns how to stop. */
 export function followAppState(): () => void {
+  // A push message may have loaded the code long before the app was opened.
+  store.dispatch(updateCurrentStatus(AppState.currentState));
   const subscription = AppState.addEventListener('change', onAppStateChange);
   return () => subscription.remove();
 }

@@ -19,6 +19,7 @@ import { queryClient } from '@/shell/queryClient';
 import { closeSheet, openSheet, SheetSnapPoints, sheetState } from '@/shell/sheets';
 import { closeRealtimeClients } from '@/shell/signOut';
 import { GrpcFrontendService, TraitService } from '@/trait-client';
+import { siteUsersQueryKey } from '@/trait-client/queries/frontendQueries';
 import { WexoThemeProvider } from '@/ui-kit';
 import { SheetNavigator } from './hosts/SheetNavigator';
 
@@ -366,11 +367,17 @@ describe('inviting a home member', () => {
     expect(sent).toEqual([]);
   });
 
-  test('tells of a failure even after the sheet was closed', async () => {
+  test.each([
+    ['accepted', []],
+    ['lost', ['ErrorSheet']],
+  ] as const)('%s after the sheet was closed, shows %j', async (outcome, told) => {
+    queryClient.setQueryData(siteUsersQueryKey, {});
     await invite('robin@a.org');
     await press('Close');
-    await end('lost');
-    expect(openSheets()).toEqual(['ErrorSheet']);
+    await end(outcome);
+    expect(openSheets()).toEqual(told);
+    // Either way the invitation may have been sent.
+    expect(queryClient.getQueryState(siteUsersQueryKey)?.isInvalidated).toBe(true);
   });
 
   test.each(['accepted', 'lost'] as const)('%s after a logout, shows nothing', async (outcome) => {

@@ -1,3 +1,4 @@
+import { LaunchDarklyService } from '@/core/featureFlags';
 import { root } from '@/legacy/api/rootWatcher';
 import { otherSagas } from '@/legacy/navigation/otherSagas';
 import { identity } from '@/platform/identity';
@@ -28,4 +29,8 @@ export function wireUp(): void {
     CustomerIOService.trackScreen(name, params),
   );
   runWatcher(root, otherSagas);
+  // Last, because the store asks for a flag while it is made.
+  LaunchDarklyService.setLastKnown(() => ({
+    GEN3_ACCESS_ENABLED: store.getState().app.wasInGen3,
+  }));
 }

@@ -1,13 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import {
-  type ReactNode,
-  type Ref,
-  use,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-} from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   type ModalProps,
   Platform,
@@ -31,7 +22,7 @@ import {
   isNonBranchLinkAllowed,
   NonBranchBaseLinks,
 } from './deepLinkFormats';
-import { useMergeState } from './hooks';
+import { useMergeState, useOnLeave } from './hooks';
 
 /** A simulated home serves its pages without encryption. */
 const ownPlainServer = currentEnv.API_BASE_URL?.match(/^http:\/\/[^/]+/) ?? [];
@@ -103,7 +94,6 @@ export function EmbeddedBrowser({
   keepsInside = false,
 }: Props) {
   const dispatch = useDispatch();
-  const navigation = use(NavigationContext);
   const { top } = useSafeAreaInsets();
   const page = useRef<WebPageHandle>(null);
   const [{ isOpen, uri, initialLoadFinished, navigationState }, merge] = useMergeState(CLOSED);
@@ -135,9 +125,7 @@ export function EmbeddedBrowser({
     closeBrowser();
   };
 
-  // The window would hide the screen that a notification leads to.
-  const leave = useEffectEvent(() => isOpen && close());
-  useEffect(() => navigation?.addListener('blur', () => void leave()), [navigation]);
+  useOnLeave(() => isOpen && close());
 
   return (
     <FullScreenModal

@@ -15,7 +15,7 @@ afterEach(() => queryClient.clear());
 test.each([
   [undefined, ['ErrorSheet']],
   [{ errorSheet: 'GenericError' }, ['GenericError']],
-  [{ isQuiet: true }, []],
+  [{ errorSheet: 'none' }, []],
 ] as const)('a failed change with %j is told by %j', async (meta, sheets) => {
   const change = queryClient.getMutationCache().build(queryClient, { mutationFn: fail, meta });
   await expect(change.execute(undefined)).rejects.toThrow('Refused');
@@ -23,13 +23,11 @@ test.each([
 });
 
 test.each([
-  ['without an answer', new TimeoutError(), { isSwitch: true }, true],
-  ['that is refused', new Error('Refused'), { isSwitch: true }, false],
-  ['of a name, without an answer', new TimeoutError(), {}, undefined],
-])('whether a change %s may have been made (case %#)', async (_, error, meta, isUnanswered) => {
-  const mutationFn = () => Promise.reject(error);
-  const change = queryClient.getMutationCache().build(queryClient, { mutationFn, meta });
-  await expect(change.execute(undefined)).rejects.toBe(error);
+  ['timed out', new TimeoutError(), true],
+  ['lost its connection', new TypeError('Network request failed'), true],
+  ['was refused', new Error('Refused'), false],
+])('whether a change that %s may have been made: %#', async (_, error, isUnanswered) => {
+  await expect(makeChange(() => Promise.reject(error))).rejects.toBe(error);
   expect(sheetState.getState().stack).toMatchObject([{ params: { isUnanswered } }]);
 });
 

@@ -7,26 +7,36 @@ import { onSignOut } from '@/shell/signOut';
 declare module '@tanstack/react-query' {
   interface Register {
     mutationMeta: {
-      /** Whoever sent it tells of a failure in words of their own, or nobody has to know. */
-      isQuiet?: boolean;
-      /** Tells of a failure in place of "ErrorSheet", and ends the sheet that sent it. */
-      errorSheet?: 'GenericError';
-      /** It moves a device, which may do so though no answer comes. */
-      isSwitch?: boolean;
+      /**
+       * What tells of a failure, in place of "ErrorSheet". `GenericError` ends the sheet that sent the
+       * change as well. `none`: whoever sent it tells in words of their own, or nobody has to know.
+       */
+      errorSheet?: ErrorSheet | 'none';
     };
   }
+}
+
+type ErrorSheet = 'ErrorSheet' | 'GenericError';
+
+/** Each service has its own way to fail when the connection is lost. */
+const isUnanswered = (error: unknown): boolean =>
+  error instanceof TimeoutError ||
+  error instanceof TypeError ||
+  (error as Partial<Error> | undefined)?.message === 'Network error';
+
+/** Without an answer a change may have been made, and isn't called off. */
+export function tellFailure(error: unknown, errorSheet: ErrorSheet = 'ErrorSheet'): void {
+  openSheet(errorSheet, { isUnanswered: isUnanswered(error) });
 }
 
 /** Tells of every failed change, also when its screen has been left meanwhile. */
 const mutationCache: MutationCache = new MutationCache({
   onError(error, _variables, _onMutateResult, mutation) {
-    if (mutation.meta?.isQuiet) return;
+    const { errorSheet } = mutation.meta ?? {};
+    if (errorSheet === 'none') return;
     console.error(error);
     // A sign-out has emptied the cache: what fails after it doesn't concern the next user.
-    if (!mutationCache.has(mutation)) return;
-    const { errorSheet, isSwitch } = mutation.meta ?? {};
-    if (errorSheet) openSheet(errorSheet);
-    else openSheet('ErrorSheet', { isUnanswered: isSwitch && error instanceof TimeoutError });
+    if (mutationCache.has(mutation)) tellFailure(error, errorSheet);
   },
 });
 

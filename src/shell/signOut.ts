@@ -10,13 +10,32 @@ export const onSignOut = (end: Ending): void => void endings.add(end);
 /** Another number means another user: what was begun for the last one must not go on for the next. */
 export const getUserNumber = (): number => userNumber;
 
-/**
- * Ends what the signed-in user's phone receives from home. Called before the user's token is given
- * up; never rejects and takes a few seconds at most.
- */
-export async function closeRealtimeClients({ hasToken = true } = {}): Promise<void> {
+/** What is done for a user concerns nobody else: once they have left, the promise stays open. */
+export async function untilSignOut<Result>(work: Promise<Result>): Promise<Result> {
+  const user = userNumber;
+  await Promise.allSettled([work]);
+  return user === userNumber ? work : new Promise(() => {});
+}
+
+/** Called when somebody signs in or out. */
+export function changeUser(): number {
   userNumber += 1;
-  await Promise.allSettled([...endings].map((end) => end(hasToken)));
-  // Nor are the goodbyes themselves tried again with the next user's token.
-  userNumber += 1;
+  return userNumber;
+}
+
+interface Goodbye {
+  hasToken?: boolean;
+  /** What else the services are told in the user's name. */
+  tellOthers?: () => Promise<unknown>;
+}
+
+/** Ends what the signed-in user's phone receives from home. Never rejects. */
+export async function closeRealtimeClients({
+  hasToken = true,
+  tellOthers,
+}: Goodbye = {}): Promise<void> {
+  const nobody = changeUser();
+  await Promise.allSettled([...[...endings].map((end) => end(hasToken)), tellOthers?.()]);
+  // Nor are the goodbyes themselves tried again later on.
+  if (nobody === userNumber) changeUser();
 }

@@ -25,7 +25,10 @@ const GET_ACCEPTED_TERMS = asDocument<TermsAnswer>(`
 /** Whether the user has accepted the current terms; nothing when that can't be found out. */
 export async function getCurrentUserAcceptedToSInfo(): Promise<boolean | undefined> {
   try {
-    const user = await makeRequest({ document: GET_ACCEPTED_TERMS });
+    const user = await makeRequest({
+      document: GET_ACCEPTED_TERMS,
+      context: { alerts: 'ifRefused' },
+    });
     if (!user?.acceptedHomeownerTos) throw new Error('The answer names no accepted terms');
     return user.acceptedHomeownerTos.valid;
   } catch (error) {
@@ -36,10 +39,20 @@ export async function getCurrentUserAcceptedToSInfo(): Promise<boolean | undefin
   }
 }
 
+const asksForTerms = () =>
+  LaunchDarklyService.getFlagValue(LDFlags.TERMS_OF_SERVICE_PROMPT_ENABLED);
+
+/** Whether the terms come before the app for a signed-in user. Whoever is in it has been asked. */
+export const areTermsAhead = (): boolean => asksForTerms() && !NavigationService.isAppOpen();
+
 /** Takes a signed-in user into the app, through the terms of service when they wait for a yes. */
 export async function navigateToAcceptAppPoliciesOrFlowScreen(): Promise<void> {
-  const asksForTerms = LaunchDarklyService.getFlagValue(LDFlags.TERMS_OF_SERVICE_PROMPT_ENABLED);
-  if (!asksForTerms || (await getCurrentUserAcceptedToSInfo())) {
+  if (!asksForTerms()) return NavigationService.navigateToApp();
+  const screen = NavigationService.getActiveRoute()?.key;
+  const hasAccepted = await getCurrentUserAcceptedToSInfo();
+  // A link may have led elsewhere meanwhile.
+  if (NavigationService.getActiveRoute()?.key !== screen) return;
+  if (hasAccepted) {
     NavigationService.navigateToApp();
   } else {
     NavigationService.navigate(Routes.AUTH, { screen: Routes.PRIVACY_POLICY_AND_TOS });

@@ -29,8 +29,13 @@ function leaveSimulatedHome(): void {
   });
 }
 
-/** Setting up a home has no way back, and a simulated home has the way out of it: neither leaves the page. */
-const holdsOn = () => isInSimulatedHome() || isWithin(Routes.ONBOARDING_STACK);
+const isAtTerms = () => isWithin(Routes.PRIVACY_POLICY_AND_TOS);
+
+/**
+ * Setting up a home has no way back, a simulated home has the way out of it, and new terms have that to the
+ * sign-in, also at a start: none of them leaves the page.
+ */
+const holdsOn = () => isInSimulatedHome() || isAtTerms() || isWithin(Routes.ONBOARDING_STACK);
 
 /** Lets the browser's back button go back in the app as a phone's does. */
 export function useBrowserBack(): void {
@@ -38,7 +43,7 @@ export function useBrowserBack(): void {
     const { align, stop } = followBrowserHistory({
       getDepth: () => countScreensBehind() + countLayers() + (holdsOn() ? 1 : 0),
       goBack() {
-        if (countScreensBehind() > 0) NavigationService.goBack();
+        if (countScreensBehind() > 0 || isAtTerms()) NavigationService.goBack();
         else if (isInSimulatedHome()) leaveSimulatedHome();
       },
     });

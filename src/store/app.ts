@@ -116,32 +116,50 @@ export type AppState = {
   notificationSlugs: string[];
 };
 
-const initialState: AppState = {
+/** The phone's: it stays whoever signs in, and whichever home is open. */
+const ofPhone = {
   codePush: { version: '', updated: undefined },
-  isDemoMode: false,
-  config: {
-    deepLinking: false,
-    skipNextLinkingAction: false,
-    freshStart: true,
-    fromLoginAppLoadingGuard: true,
-    hasWexoDrive: false,
-    isSlideAnimationAllowed: true,
-    panelType: PanelTypes.LIVE,
-    periodQuantifiedHome: TimePeriods.TODAY,
-    periodCircuits: TimePeriods.TODAY,
-    showWexoDrive: false,
-    supportPhone: CONTACT_NUMBER,
-    energyUsedViewQuantifiedHome: 'kilowatt',
-  },
+  currentStatus: DeviceAppState.currentState,
+  deeplinkingInitialized: { branch: false, linking: false },
+  lastConnectionStatus: ConnectionStatus.CONNECTED,
+  lastTimeOSNotificationStateSent: undefined,
+  // Names the homes, so it tells nobody of another's.
+  multiPanelBuildingsVisitedById: [],
+  navigation: { currentRoute: {}, inverseAnimation: false, scrollToTop: false },
+  // Leaving demo mode signs out too, and what was seen there still counts at the next visit.
+  showBackupPrioritiesTutorial: true,
+  showBackupPrioritiesTutorialDemoMode: true,
   simulatedWexoHome: {
     accessLevel: SimulatedHomeAccessLevels.DEFAULT,
     activeFlag: SimulatedHomeFlags.THE_WATTS_RESIDENCE,
   },
-  loading: busyFlags,
-  currentStatus: DeviceAppState.currentState,
-  lastConnectionStatus: ConnectionStatus.CONNECTED,
-  navigation: { currentRoute: {}, inverseAnimation: false, scrollToTop: false },
+} satisfies Partial<AppState>;
+
+/** The user's: a log-out ends it, another home doesn't. */
+const ofUser = {
+  // Analytics hears of the phone's permission from each user anew.
+  deviceNotificationStatus: isAndroid13OrHigher ? 'denied' : 'granted',
+  isDemoMode: false,
+  notificationSlugs: [],
+  wasInGen3: false,
+} satisfies Partial<AppState>;
+
+/** The home's: another home starts without it, and so does another user. */
+const ofHome = {
+  deeplinkQueue: undefined,
   destination: { destinationKey: undefined, navigationParams: undefined },
+  errorOnFirstDataLoad: false,
+  finishedFirstDataLoad: false,
+  graphsAnchorDate: undefined,
+  lastSmartCarErrorCodeSeen: undefined,
+  loading: busyFlags,
+  panelTimezone: '',
+  showBrownoutAlert: true,
+  // Whoever doesn't know what hangs on a circuit has to be warned.
+  showCircuitAlert: true,
+  showCoSFunnel: true,
+  showRatePlanTimeInCoSSlider: false,
+  showWexoDriveWelcome: true,
   style: {
     branding: {
       iconLightMode: false,
@@ -150,55 +168,40 @@ const initialState: AppState = {
     },
     statusBarStyle: 'light-content',
   },
-  wasInGen3: false,
-  finishedFirstDataLoad: false,
-  errorOnFirstDataLoad: false,
-  lastSmartCarErrorCodeSeen: undefined,
-  multiPanelBuildingsVisitedById: [],
   unsavedFormChanges: false,
-  showBackupPrioritiesTutorial: true,
-  showBackupPrioritiesTutorialDemoMode: true,
-  showCircuitAlert: true,
-  showBrownoutAlert: true,
-  showWexoDriveWelcome: true,
-  showCoSFunnel: true,
-  panelTimezone: '',
-  deeplinkQueue: undefined,
-  deeplinkingInitialized: { branch: false, linking: false },
-  showRatePlanTimeInCoSSlider: false,
-  deviceNotificationStatus: isAndroid13OrHigher ? 'denied' : 'granted',
-  graphsAnchorDate: undefined,
   zendeskChatWidgetVisible: false,
-  lastTimeOSNotificationStateSent: undefined,
-  notificationSlugs: [],
+} satisfies Partial<AppState>;
+
+const configOfPhone = {
+  // Otherwise a moment without internet would end the app in the offline screen.
+  freshStart: true,
+  fromLoginAppLoadingGuard: true,
 };
 
-/** What belongs to the device rather than to the user who signs out. */
-const markersKeptAtLogout = (state: AppState) => ({
-  codePush: state.codePush,
-  deeplinkingInitialized: state.deeplinkingInitialized,
-  lastConnectionStatus: state.lastConnectionStatus,
-  lastSmartCarErrorCodeSeen: state.lastSmartCarErrorCodeSeen,
-  lastTimeOSNotificationStateSent: state.lastTimeOSNotificationStateSent,
-  multiPanelBuildingsVisitedById: state.multiPanelBuildingsVisitedById,
-  notificationSlugs: state.notificationSlugs,
-  showBackupPrioritiesTutorial: state.showBackupPrioritiesTutorial,
-  showBackupPrioritiesTutorialDemoMode: state.showBackupPrioritiesTutorialDemoMode,
-  showCircuitAlert: state.showCircuitAlert,
-  simulatedWexoHome: state.simulatedWexoHome,
-});
+const configOfHome = {
+  deepLinking: false,
+  skipNextLinkingAction: false,
+  hasWexoDrive: false,
+  isSlideAnimationAllowed: true,
+  panelType: PanelTypes.LIVE,
+  periodQuantifiedHome: TimePeriods.TODAY,
+  periodCircuits: TimePeriods.TODAY,
+  showWexoDrive: false,
+  supportPhone: CONTACT_NUMBER,
+  energyUsedViewQuantifiedHome: 'kilowatt',
+} satisfies Partial<AppConfig>;
 
-/** What doesn't depend on the home that is shown. */
-const markersKeptAtBuildingChange = (state: AppState) => ({
-  codePush: state.codePush,
-  deeplinkingInitialized: state.deeplinkingInitialized,
-  deviceNotificationStatus: state.deviceNotificationStatus,
-  isDemoMode: state.isDemoMode,
-  lastConnectionStatus: state.lastConnectionStatus,
-  lastTimeOSNotificationStateSent: state.lastTimeOSNotificationStateSent,
-  multiPanelBuildingsVisitedById: state.multiPanelBuildingsVisitedById,
-  notificationSlugs: state.notificationSlugs,
-  simulatedWexoHome: state.simulatedWexoHome,
+const initialState: AppState = {
+  ...ofPhone,
+  ...ofUser,
+  ...ofHome,
+  config: { ...configOfPhone, ...configOfHome },
+};
+
+const withoutHome = (state: AppState): AppState => ({
+  ...state,
+  ...ofHome,
+  config: { ...state.config, ...configOfHome },
 });
 
 function applyStatusBarStyle(state: AppState, style: StatusBarStyle) {
@@ -342,7 +345,7 @@ const app = createSlice({
       state.errorOnFirstDataLoad = false;
     },
     cleanDestinationData(state) {
-      state.destination = initialState.destination;
+      state.destination = ofHome.destination;
     },
     setDeviceNotificationStatusWithTime(
       state,
@@ -360,21 +363,10 @@ const app = createSlice({
   },
   extraReducers: (builder) => {
     builder
-      .addCase(logout, (state) => ({
-        ...initialState,
-        ...markersKeptAtLogout(state),
-        config: {
-          ...initialState.config,
-          freshStart: state.config.freshStart,
-          fromLoginAppLoadingGuard: state.config.fromLoginAppLoadingGuard,
-        },
-      }))
+      .addCase(logout, (state) => ({ ...withoutHome(state), ...ofUser }))
       .addCase(clearAfterBuildingChange, (state, { payload }) => ({
-        ...initialState,
-        ...markersKeptAtBuildingChange(state),
-        // Otherwise a moment without internet would end the app in the offline screen.
-        config: { ...initialState.config, freshStart: state.config.freshStart },
-        destination: payload.app?.destination ?? initialState.destination,
+        ...withoutHome(state),
+        destination: payload.app?.destination ?? ofHome.destination,
       }))
       .addCase(setDemoModeTokenAndStartDemoMode, (state) => {
         state.isDemoMode = true;

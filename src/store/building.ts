@@ -120,7 +120,8 @@ export type BuildingState = {
   users: HomeMember[];
   accepted: boolean;
   createdAt: string;
-  rooms: Room[];
+  /** Nothing until they are loaded. */
+  rooms?: Room[];
   hasSolar: boolean;
   hasStorage: boolean;
   hasWexoDrive: boolean;
@@ -150,7 +151,6 @@ const initialState: BuildingState = {
   users: [],
   accepted: false,
   createdAt: '',
-  rooms: [],
   hasSolar: false,
   hasStorage: false,
   hasWexoDrive: false,
@@ -178,13 +178,15 @@ const building = createSlice({
       state.mostUpstreamPanelId = payload.mostUpstreamPanelId;
     },
     addRoom(state, { payload }: PayloadAction<Room>) {
-      state.rooms.push(payload);
+      // A poll may have brought it before the answer to its making.
+      if (state.rooms?.some(({ roomId }) => roomId === payload.roomId)) return;
+      state.rooms?.push(payload);
     },
     removeRoom(state, { payload }: PayloadAction<{ roomId: string }>) {
-      state.rooms = state.rooms.filter((room) => room.roomId !== payload.roomId);
+      state.rooms = state.rooms?.filter((room) => room.roomId !== payload.roomId);
     },
     changeRoom(state, { payload }: PayloadAction<Room>) {
-      state.rooms = state.rooms.map((room) => (room.roomId === payload.roomId ? payload : room));
+      state.rooms = state.rooms?.map((room) => (room.roomId === payload.roomId ? payload : room));
     },
     updateRooms(state, { payload }: PayloadAction<Room[] | null | undefined>) {
       state.rooms = mergeArrayByKey(original(state)?.rooms, payload ?? [], 'roomId');

@@ -1,5 +1,5 @@
 import type { EvseChargeMode } from './schemaEnums';
-import type { WexoDriveDevice } from './wexoDrive';
+import type { ChargeConfiguration, WexoDriveData, WexoDriveDevice } from './wexoDrive';
 
 export type ChargeMode = `${EvseChargeMode}`;
 
@@ -24,3 +24,17 @@ export const chargeConfigurationAlias = (mode: ChargeMode) =>
 /** The configuration that a charger has for a mode. */
 export const getDriveChargeConfigurationByMode = (mode: ChargeMode, drive?: WexoDriveDevice) =>
   mode in DriveChargeConfigurationsMapType ? drive?.[chargeConfigurationAlias(mode)] : undefined;
+
+/** The home's chargers once this was sent to it: all of them take it. */
+export const configuredDrives = (
+  drives: readonly WexoDriveData[] | undefined,
+  configuration: ChargeConfiguration & { chargeMode: ChargeMode },
+): WexoDriveData[] => {
+  const { chargeMode } = configuration;
+  const alias = chargeConfigurationAlias(chargeMode);
+  return (drives ?? []).map(({ hardwareId, [alias]: before }) => ({
+    hardwareId,
+    selectedChargeMode: chargeMode,
+    [alias]: { ...before, ...configuration },
+  }));
+};

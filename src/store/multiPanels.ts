@@ -165,6 +165,10 @@ const multiPanels = createSlice({
     addOrUpdatePanelData(state, { payload }: PayloadAction<MultiPanelData>) {
       return addOrUpdatePanel(original(state) ?? [], payload);
     },
+    /** For what comes late: a panel of a home that was left stays away. */
+    updatePanelData(state, { payload }: PayloadAction<MultiPanelData>) {
+      return updatePanel(original(state) ?? [], payload);
+    },
     updateMostUpstreamPanelData(state, { payload }: PayloadAction<Partial<MultiPanelData>>) {
       const panels = original(state) ?? [];
       try {
@@ -201,6 +205,7 @@ const multiPanels = createSlice({
 export const {
   bulkUpdateMultiPanelsData,
   addOrUpdatePanelData,
+  updatePanelData,
   updateMostUpstreamPanelData,
   updatePanelHardwareData,
   updateSpecificPanelTraitsData,

@@ -16,6 +16,7 @@ import {
   setStatusBarStyle,
   updateCodePushData,
   updateConfigData,
+  updateCurrentStatus,
 } from './app';
 import { removeDemoModeToken, setDemoModeToken, setDemoModeTokenAndStartDemoMode } from './auth';
 import {
@@ -88,6 +89,7 @@ const aUserAtHome = [
   updateConfigData({ freshStart: false, periodQuantifiedHome: 'year' }),
   setDestinationData({ destinationKey: 'ALEXA' }),
   setLastConnectionStatus('Disconnected'),
+  updateCurrentStatus('background'),
 ];
 
 test('the user at home has left something in every slice', () => {
@@ -114,10 +116,9 @@ describe('signing out', () => {
       ...initial.app,
       codePush: { version: 'v7' },
       config: { ...initial.app.config, freshStart: false },
+      currentStatus: 'background',
       lastConnectionStatus: 'Disconnected',
       multiPanelBuildingsVisitedById: ['home'],
-      notificationSlugs: ['outage'],
-      showCircuitAlert: false,
       simulatedWexoHome: { accessLevel: 'WEXO_SALES', activeFlag: 'THE_WATTS_RESIDENCE' },
     });
   });
@@ -140,6 +141,7 @@ describe('changing to another home', () => {
         ...initial.app,
         codePush: { version: 'v7' },
         config: { ...initial.app.config, freshStart: false },
+        currentStatus: 'background',
         deviceNotificationStatus: 'blocked',
         isDemoMode: true,
         lastConnectionStatus: 'Disconnected',
@@ -219,15 +221,16 @@ describe('the home', () => {
     ).toBeNull();
   });
 
-  const rooms = [addRoom(room('r1', 'Kitchen')), addRoom(room('r2', 'Attic'))];
+  const rooms = [updateRooms([room('r1', 'Kitchen')]), addRoom(room('r2', 'Attic'))];
   test.each([
     ['the first room changes in place', changeRoom(room('r1', 'Bar')), ['Bar', 'Attic']],
     ['an unknown room adds nothing', changeRoom(room('r3', 'Bar')), ['Kitchen', 'Attic']],
+    ['a known room comes only once', addRoom(room('r2', 'Attic')), ['Kitchen', 'Attic']],
     ['an answer without rooms empties the list', updateRooms([]), []],
     ['rooms follow the answer', updateRooms([room('r2', 'Loft')]), ['Loft']],
   ])('%s', (_, action, names) => {
     const { building } = stateAfter(...rooms, action);
-    expect(building.rooms.map(({ name }) => name)).toEqual(names);
+    expect(building.rooms?.map(({ name }) => name)).toEqual(names);
   });
 
   test('accepting a home keeps its panels; a panel that left it is dropped', () => {

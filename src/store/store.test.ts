@@ -4,7 +4,12 @@ import { LaunchDarklyService } from '@/core/featureFlags';
 import { protectedStorage } from '@/platform/protectedStorage';
 import { storage } from '@/platform/storage';
 import { BATCH, batchActions, type RootState, setUpStore } from '.';
-import { logout, setNotificationSlugs, setShowCircuitAlert, updateConfigData } from './app';
+import {
+  addMultiPanelBuildingVisitedId,
+  logout,
+  setShowCircuitAlert,
+  updateConfigData,
+} from './app';
 import { setDemoModeToken } from './auth';
 import { setBuildingData, setSelectedBuilding } from './building';
 import { bulkUpdateMultiPanelsData } from './multiPanels';
@@ -162,7 +167,7 @@ describe('after a restart', () => {
   test('an older app’s entry gives what still fits', async () => {
     const older = {
       showCircuitAlert: 'false',
-      notificationSlugs: '{"outage":true}',
+      multiPanelBuildingsVisitedById: '{"home":true}',
       simulatedWexoHome: '{"accessLevel":"WEXO_SALES"}',
       isDemoMode: 'true',
       // Saved once, no longer.
@@ -172,15 +177,15 @@ describe('after a restart', () => {
     const { store } = await start();
     expect(store.getState().app).toMatchObject({
       showCircuitAlert: false,
-      notificationSlugs: [],
+      multiPanelBuildingsVisitedById: [],
       simulatedWexoHome: { accessLevel: 'WEXO_SALES', activeFlag: 'THE_WATTS_RESIDENCE' },
       isDemoMode: true,
       finishedFirstDataLoad: false,
     });
     expect(report.mock.calls).toEqual([
-      [new Error('Saved entry "app": notificationSlugs in another shape')],
+      [new Error('Saved entry "app": multiPanelBuildingsVisitedById in another shape')],
     ]);
-    store.dispatch(setNotificationSlugs(['outage']));
-    expect(store.getState().app.notificationSlugs).toEqual(['outage']);
+    store.dispatch(addMultiPanelBuildingVisitedId({ buildingId: 'home' }));
+    expect(store.getState().app.multiPanelBuildingsVisitedById).toEqual(['home']);
   });
 });

@@ -87,7 +87,6 @@ export type CoSFunnelGenericTypes = keyof typeof CoSFunnelGenericTypes;
 export type LockAnimation = { hardwareId: string; animationState: CoSFunnelGenericTypes };
 
 export type RatePlan = {
-  zipcode?: string | null;
   name?: string | null;
   code?: string | null;
   company?: string | null;

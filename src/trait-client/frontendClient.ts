@@ -94,7 +94,7 @@ export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
 
 export interface CallOptions {
   anonymous?: boolean;
-  /** Once it is aborted, the call isn't tried again. */
+  /** The call is tried until it is aborted, and no longer. */
   deadline?: AbortSignal;
   /** Asked before each further try. */
   mayRepeat?: () => boolean;
@@ -123,7 +123,8 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
     const user = getUserNumber();
     const isWorthRetrying = (error: unknown) =>
       user === getUserNumber() && !deadline?.aborted && mayRepeat() && mayPass(error);
-    return retry(attempt, GRPC_RETRY_OPTIONS, isWorthRetrying);
+    const limits = deadline ? { ...GRPC_RETRY_OPTIONS, retriesMax: Infinity } : GRPC_RETRY_OPTIONS;
+    return retry(attempt, limits, isWorthRetrying);
   }
 
   callGrpcByMethod<Request extends object, Response extends object>(

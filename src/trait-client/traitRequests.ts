@@ -10,6 +10,7 @@ import {
   type TraitMessage,
   type TraitStatePayload,
 } from '@/messages/io/wexo/traits/common/common';
+import { untilSignOut } from '@/shell/signOut';
 import { AblyService } from './ablyService';
 import { dataStore } from './dataStore';
 import { GrpcFrontendService } from './frontendService';
@@ -98,14 +99,11 @@ async function exchange<Response>({
   }
 }
 
-async function reportFailure<Result>(work: Promise<Result>): Promise<Result> {
-  try {
-    return await work;
-  } catch (error) {
+const reportFailure = <Result>(work: Promise<Result>): Promise<Result> =>
+  untilSignOut(work).catch((error) => {
     LoggingService.logError({ error, shouldRaiseError: true });
     throw error;
-  }
-}
+  });
 
 async function startRequest(timeoutMs: number) {
   // Nobody expects a breaker to move hours after the press. A device may take its time, the service not.
@@ -213,11 +211,12 @@ export function handleCommandResponse(message: TraitMessage, response: CommandRe
   if (response.response.oneofKind === 'partialResponse') {
     request.partialCommandResponseCallback?.(response.response.partialResponse);
   } else {
-    request.response = response;
+    request.response ??= response;
   }
 }
 
 export function handleSetResponse(message: TraitMessage, response: SetResponse): void {
   const request = findRequest(subscribedSets, message, response);
-  if (request) request.response = response;
+  // Sent twice, it is refused the second time: its own change has made it too old.
+  if (request) request.response ??= response;
 }

@@ -18,6 +18,7 @@ import { closeRealtimeClients } from '@/shell/signOut';
 import {
   areStatesCurrentSelector,
   callGrpcForChange,
+  callGrpcOnce,
   currentStates,
   dataStore,
   MobileFrontendServiceMethods,
@@ -345,6 +346,14 @@ describe('requests', () => {
     await jest.advanceTimersByTimeAsync(20_000);
     expect(invitation.state).toBe('rejected');
     await jest.advanceTimersByTimeAsync(60_000);
+    expect(frontend.callsOf('InviteUserForSite')).toHaveLength(1);
+  });
+
+  test('what sends an e-mail goes out once, and a lost answer leaves open whether it did', async () => {
+    frontend.answers.InviteUserForSite = () => Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
+    const request = { userEmail: 'kim@example.com', siteId: 'site' };
+    const sending = callGrpcOnce(MobileFrontendServiceMethods.InviteUserForSite, request);
+    await expect(sending).rejects.toThrow(TimeoutError);
     expect(frontend.callsOf('InviteUserForSite')).toHaveLength(1);
   });
 

@@ -11,7 +11,7 @@ import {
   DeviceDescriptionTrait,
   DeviceDescriptionTrait_TraitInstanceRemovedEvent,
 } from '@/messages/io/wexo/traits/devicedescription/devicedescription';
-import { getUserNumber, onSignOut } from '@/shell/signOut';
+import { onSignOut, untilSignOut } from '@/shell/signOut';
 import { AblyService } from './ablyService';
 import { areStatesConfirmed, confirmStates, doubtStates } from './currentStates';
 import { dataStore } from './dataStore';
@@ -138,12 +138,10 @@ async function subscribeResources(
   for (const id of resourceIds) questions.set(id, question);
   const getUnanswered = () => resourceIds.filter((id) => questions.get(id) === question);
 
-  const user = getUserNumber();
   let failure: unknown;
-  const answer = await askForStates(channelName, resourceIds).catch((error) => {
+  const answer = await untilSignOut(askForStates(channelName, resourceIds)).catch((error) => {
     failure = error;
   });
-  if (user !== getUserNumber()) return;
   if (answer) {
     for (const { resourceId, traitInstances } of answer.resourceWithTraits) {
       if (!resourceId?.id) continue;

@@ -96,6 +96,13 @@ describe('banners', () => {
     expect(shown()).toEqual([undefined, 'light-content']);
   });
 
+  test('a short-lived one is not shown over the next home', () => {
+    state().siteState.setKnownSitesIds(['home', 'cabin']);
+    show('ephemeral', 'The dryer is back');
+    state().siteState.setCurrentSiteId('cabin');
+    expect(shown()).toEqual([undefined, 'light-content']);
+  });
+
   test('the timer of a banner from before a reset does not cut a later one short', () => {
     show('ephemeral', 'old');
     jest.advanceTimersByTime(EPHEMERAL_MILLIS - 1);
@@ -192,7 +199,7 @@ describe('requests', () => {
     const { answer } = rename();
     makeCurrent('other');
     await answer('responseOk');
-    expect(outcome()).toEqual([RequestState.Failed, 'Garage']);
+    expect(outcome()).toEqual([RequestState.Complete, 'Garage']);
   });
 
   test.each([

@@ -6,7 +6,7 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest, type RequestError } from '@/shell/graphql/request';
 import type { AppDispatch } from '@/store';
-import { type MultiPanelData, updateMostUpstreamPanelData } from '@/store/multiPanels';
+import { type MultiPanelData, updatePanelData } from '@/store/multiPanels';
 import { PanelState } from '@/store/onboarding';
 import { wexoDriveInformation } from './operations/getWexoDriveInformation';
 
@@ -42,7 +42,7 @@ export async function connectOrDisconnectGrid(
   const panel = await makeRequest({
     document: SET_PANEL_STATE,
     variables: { panelId, state: isOnGrid ? PanelState.ISLANDED : PanelState.ON_GRID },
-    context: { isSwitch: true },
+    context: { alerts: 'always' },
     onError: onError ?? emptyCallback,
   });
   if (!panel) return;
@@ -50,5 +50,5 @@ export async function connectOrDisconnectGrid(
   if (hasWexoDrive) {
     dispatch(wexoDriveInformation.getWexoDriveInformationOnce({ variables: { buildingId } }));
   }
-  dispatch(updateMostUpstreamPanelData({ state: panel.state }));
+  dispatch(updatePanelData({ panelId, state: panel.state }));
 }

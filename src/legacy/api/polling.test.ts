@@ -14,7 +14,7 @@ import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import type { AppState } from '@/store/app';
 import { ConnectionStatus } from '@/store/enums';
 import { generatePollingQuery, generateStartPollingActionFunction } from './polling';
-import { notePollingAlert, pollingRecoveryWatcher, resumePolling } from './pollingRecovery';
+import { pollingRecoveryWatcher, resumePolling } from './pollingRecovery';
 import type { Saga } from './worker';
 
 jest.mock('@/platform/storage');
@@ -48,6 +48,13 @@ function run(watcher: () => Saga, app: Partial<AppState> = {}) {
     end: () => task.cancel(),
   };
 }
+
+/** A watcher beside the one that hears of modals and of the returning connection. */
+const withRecovery = (watcher: () => Saga) =>
+  function* both(): Saga {
+    yield* fork(pollingRecoveryWatcher);
+    yield* watcher();
+  };
 
 /** A worker that fails with each of the messages in turn; null is a success. */
 function workerWith(outcomes: (string | null)[]) {
@@ -96,94 +103,118 @@ test('asks at once when the connection is back', async () => {
   end();
 });
 
-test('gives up after five failures in a row and shows what they said', async () => {
-  const { runs, worker } = workerWith(['A', 'B', 'A', 'x', null, 'A', 'B', 'A', '', 'B']);
-  const { send, sent, end } = run(generatePollingQuery(worker, START, STOP));
+test('tells what five failures in a row said, once, and goes on', async () => {
+  const again = Array(20).fill('A');
+  const { runs, worker } = workerWith(['A', 'B', 'A', 'x', null, 'A', 'B', 'A', '', 'B', ...again]);
+  const { send, end } = run(withRecovery(generatePollingQuery(worker, START, STOP)));
   send(startPolling({ id: 1 }, 1000));
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(8500);
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(20_000);
 
-  expect(runs).toHaveLength(10);
+  expect(runs).toHaveLength(29);
   expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([
     ['A\nB', { action: resumePolling() }],
   ]);
   expect(SentryService.captureExceptionWithScope).toHaveBeenCalledTimes(1);
-  expect(sent(STOP)).toHaveLength(1);
   end();
 });
 
-test.each([
-  ['goes on when polling is resumed', [], 6],
-  ['stays quiet when its screen has been left meanwhile', [{ type: STOP }], 5],
-])('a poller that gave up %s', async (_, meanwhile, count) => {
-  const { runs, worker } = workerWith(Array(5).fill('A'));
-  const { send, end } = run(generatePollingQuery(worker, START, STOP));
-  send(startPolling({ id: 1 }, 1000));
-  await jest.advanceTimersByTimeAsync(60_000);
-  for (const action of [...meanwhile, resumePolling(), resumePolling()]) send(action);
-  expect(runs).toEqual(Array(count).fill({ id: 1 }));
+test('one alert speaks for all pollers, goes with their answers, and only then may another come', async () => {
+  let isCloudDown = true;
+  const answered = new Set<string>();
+  // biome-ignore lint/correctness/useYield: it waits for nothing
+  function* worker({ type }: UnknownAction): Saga {
+    if (isCloudDown) throw new Error('A');
+    answered.add(type);
+  }
+  function* pollers(): Saga {
+    yield* fork(generatePollingQuery(worker, START, STOP));
+    yield* fork(generatePollingQuery(worker, 'api/yStartPolling', 'api/yStopPolling'));
+  }
+  const { send, end } = run(withRecovery(pollers));
+  const close = jest.spyOn(ModalHandler, 'close');
+  send(startPolling({}, 1000));
+  send(generateStartPollingActionFunction('api/yStartPolling')({}, 25_000));
+  const alertsAfter = async (seconds: number) => {
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+    return jest.mocked(showGenericErrorAlert).mock.calls.length;
+  };
+  expect(await alertsAfter(60)).toBe(1);
+  // "Try Again".
+  send(resumePolling());
+  ModalHandler.close();
+  expect(await alertsAfter(60)).toBe(1);
+  // Back on its screen, a poller starts afresh.
+  send(startPolling({}, 1000));
+  expect(await alertsAfter(60)).toBe(1);
+
+  isCloudDown = false;
+  await alertsAfter(2);
+  expect(answered.size).toBe(2);
+  close.mockClear();
+  isCloudDown = true;
+  expect(await alertsAfter(60)).toBe(2);
+  expect(close).not.toHaveBeenCalled();
+  isCloudDown = false;
+  await alertsAfter(2);
+  expect(close).toHaveBeenCalledTimes(1);
   end();
 });
 
 test.each([true, false])(
-  'without internet it gives up without a word, and goes on when the connection is back (data: %s)',
+  'without internet it tells nothing, and asks at once when the connection is back (data: %s)',
   async (finishedFirstDataLoad) => {
-    const { runs, worker } = workerWith(Array(5).fill('A'));
-    function* pollerAndRecovery(): Saga {
-      yield* fork(pollingRecoveryWatcher);
-      yield* generatePollingQuery(worker, START, STOP)();
-    }
-    const { send, sent, end } = run(pollerAndRecovery, {
+    const { runs, worker } = workerWith(Array(10).fill('A'));
+    const { send, sent, end } = run(withRecovery(generatePollingQuery(worker, START, STOP)), {
       finishedFirstDataLoad,
       lastConnectionStatus: ConnectionStatus.DISCONNECTED,
     });
-    send(startPolling({ id: 1 }, 1000));
-    await jest.advanceTimersByTimeAsync(60_000);
-    expect(runs).toHaveLength(5);
+    send(startPolling({ id: 1 }, 10_000));
+    await jest.advanceTimersByTimeAsync(55_000);
+    expect(runs).toHaveLength(6);
     expect(showGenericErrorAlert).not.toHaveBeenCalled();
     expect(showErrorAlertWithMultipleButtons).not.toHaveBeenCalled();
     // The settings stay in reach, and with them support.
-    expect(sent('app/setErrorCapturedOnFirstDataLoad')).toHaveLength(finishedFirstDataLoad ? 0 : 1);
+    expect(sent('app/setErrorCapturedOnFirstDataLoad').length > 0).toBe(!finishedFirstDataLoad);
 
     ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
-    await jest.advanceTimersByTimeAsync(1000);
+    await jest.advanceTimersByTimeAsync(0);
     expect(runs).toHaveLength(7);
     end();
   },
 );
 
-test("another modal that took the alert's place stays when the connection returns", () => {
+test('a modal that stands open is neither replaced nor taken away', async () => {
   const close = jest.spyOn(ModalHandler, 'close');
-  const { sent, end } = run(pollingRecoveryWatcher);
-  notePollingAlert();
-  ModalHandler.open(() => null);
-  ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
-  expect(sent(resumePolling.type)).toHaveLength(1);
-  expect(close).not.toHaveBeenCalled();
-  end();
-});
-
-test('a modal that stands open keeps its word, and its end resumes polling', async () => {
-  const { runs, worker } = workerWith(Array(5).fill('A'));
-  function* pollerAndRecovery(): Saga {
-    yield* fork(pollingRecoveryWatcher);
-    yield* generatePollingQuery(worker, START, STOP)();
-  }
-  const { send, end } = run(pollerAndRecovery);
+  const { worker } = workerWith(Array(10).fill('A'));
+  const { send, end } = run(withRecovery(generatePollingQuery(worker, START, STOP)));
   ModalHandler.open(() => null);
   send(startPolling({ id: 1 }, 1000));
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(6500);
   expect(showGenericErrorAlert).not.toHaveBeenCalled();
   ModalHandler.close();
-  await jest.advanceTimersByTimeAsync(0);
-  expect(runs).toHaveLength(6);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
+
+  ModalHandler.open(() => null);
+  close.mockClear();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(close).not.toHaveBeenCalled();
+  ModalHandler.close();
   end();
 });
 
-test('an alert that is swiped away resumes polling too', () => {
-  const { sent, end } = run(pollingRecoveryWatcher);
-  notePollingAlert();
-  ModalHandler.close();
-  expect(sent(resumePolling.type)).toHaveLength(1);
+test('an alert about another refused request goes when a poll is answered again', async () => {
+  const { worker } = workerWith(['A']);
+  const { send, end } = run(withRecovery(generatePollingQuery(worker, START, STOP)));
+  ModalHandler.open(() => null);
+  ModalHandler.markAsUnasked();
+  send(startPolling({}, 1000));
+  await jest.advanceTimersByTimeAsync(500);
+  expect(ModalHandler.isOpen()).toBe(true);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(ModalHandler.isOpen()).toBe(false);
   end();
 });
 

@@ -12,7 +12,7 @@ import {
 } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { openPhoneDialer } from './phoneDialer';
-import { notePollingAlert, resumePolling, waitsForModal } from './pollingRecovery';
+import { hasToTell, isSpokenFor, noteAlert, noteAnswer, resumePolling } from './pollingRecovery';
 import type { ApiRequestAction, Saga, Worker } from './worker';
 
 export type StartPollingAction<Payload = unknown> = {
@@ -40,13 +40,13 @@ const shorten = (message: string) =>
   message.length > LONGEST_MESSAGE ? `${message.slice(0, LONGEST_MESSAGE)}...` : message;
 
 function* tellAboutFailures(messages: string[], action: ApiRequestAction): Saga {
-  const message = [...new Set(messages.filter(Boolean))].join('\n');
-  const retry = resumePolling();
   const hasData = yield* select(finishedFirstDataLoadSelector);
   if (!hasData) yield* put(setErrorCapturedOnFirstDataLoad(true));
   // An alert would cover what the homeowner does about it, such as the way back onto the grid.
-  if (!(yield* select(isConnectedToNetworkSelector)) || waitsForModal()) return;
+  if (!(yield* select(isConnectedToNetworkSelector)) || !hasToTell(action.type)) return;
 
+  const message = [...new Set(messages.filter(Boolean))].join('\n');
+  const retry = resumePolling();
   if (hasData) {
     showGenericErrorAlert(shorten(message), { action: retry });
   } else {
@@ -63,7 +63,7 @@ function* tellAboutFailures(messages: string[], action: ApiRequestAction): Saga 
       ],
     });
   }
-  notePollingAlert();
+  noteAlert(action.type);
   SentryService.captureExceptionWithScope(new Error(message), {
     saga: action.type,
     variables: action.payload,
@@ -75,26 +75,30 @@ function* poll<Payload>(
   { payload: { action, interval } }: StartPollingAction<Payload>,
 ): Saga {
   let failures: string[] = [];
-  while (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) {
+  while (true) {
     try {
       yield* call(worker, action);
+      const hasFailed = failures.length > 0;
       failures = [];
+      // Where one is answered again, the others may be, too.
+      if (noteAnswer(action.type, hasFailed)) yield* put(resumePolling());
     } catch (error) {
-      failures.push((error as Error).message);
+      failures = [...failures, (error as Error).message].slice(
+        -POLLING_ERRORS_LIMIT_TO_STOP_POLLING,
+      );
+      if (failures.length === POLLING_ERRORS_LIMIT_TO_STOP_POLLING)
+        yield* tellAboutFailures(failures, action);
     }
-    if (!failures.length) {
-      yield* delay(interval);
-    } else if (failures.length < POLLING_ERRORS_LIMIT_TO_STOP_POLLING) {
-      // The figures are old when the connection returns, and nothing says so any more.
-      yield* race([delay(interval), take(resumePolling)]);
-    }
+    // The figures are old when the connection returns, and nothing says so any more.
+    if (failures.length) yield* race([delay(interval), take(resumePolling)]);
+    else yield* delay(interval);
   }
-  yield* tellAboutFailures(failures, action);
 }
 
 /**
- * The poller of an operation: runs its worker between a start and a stop action, starts afresh with
- * every new start action, and gives up after five failures in a row, until polling is resumed.
+ * The poller of an operation: runs its worker between a start and a stop action, and starts afresh with
+ * every new start action. It tells of five failures in a row, and goes on, so that figures come back to
+ * life by themselves.
  */
 export const generatePollingQuery = <Payload>(
   worker: Worker<Payload>,
@@ -108,25 +112,15 @@ export const generatePollingQuery = <Payload>(
     while (true) {
       start ??= yield* take<Start>(startType);
       const { payload } = start.payload.action;
-      if (forcedFirstType && payload.context?.forceFirstQuery) {
+      // Beside a poll that is known to fail it would only tell so again.
+      if (forcedFirstType && payload.context?.forceFirstQuery && !isSpokenFor(startType)) {
         yield* put({ type: forcedFirstType, payload } satisfies UnknownAction);
       }
-      const { stop, restart } = yield* race({
-        gaveUp: call(poll, worker as Worker<unknown>, start),
+      const { restart } = yield* race({
+        polling: call(poll, worker as Worker<unknown>, start),
         stop: take(stopType),
         restart: take<Start>(startType),
       });
-      if (stop || restart) {
-        start = restart;
-        continue;
-      }
-      yield* put({ type: stopType });
-      // Its screen may be left meanwhile, and then nobody wants it any more.
-      const next = yield* race({
-        resume: take(resumePolling.type),
-        stop: take(stopType),
-        restart: take<Start>(startType),
-      });
-      if (!next.resume) start = next.restart;
+      start = restart;
     }
   };

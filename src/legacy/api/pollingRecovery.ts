@@ -1,57 +1,55 @@
 import { createAction } from '@reduxjs/toolkit';
 import { buffers, eventChannel } from 'redux-saga';
 import { put, take } from 'typed-redux-saga';
-import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
+import { ModalHandler } from '@/shell/modals';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import type { Saga } from './worker';
 
-/** Starts every poller again that has given up and hasn't been stopped since. */
+/** Every poller that fails asks again at once. */
 export const resumePolling = createAction('api/resumePolling');
 
-/** What has become of the alert about pollers that gave up. The app shows one modal at a time. */
-let alert: 'none' | 'shown' | 'replaced' = 'none';
+/** The pollers that an alert has spoken for, each with that alert's number, until it is answered. */
+const spokenFor = new Map<string, number>();
+let alerts = 0;
 
-let isModalOpen = false;
+/** Whether any poller has had an answer since the last alert. */
+let isAnswered = true;
 
-export function notePollingAlert(): void {
-  alert = 'shown';
+export const isSpokenFor = (poller: string): boolean => spokenFor.has(poller);
+
+/**
+ * Whether a poller that keeps failing has to tell. One alert speaks for all of them, the next comes only
+ * after an answer, and none takes the place of a modal that is open.
+ */
+export function hasToTell(poller: string): boolean {
+  if (isSpokenFor(poller)) return false;
+  if (!isAnswered) spokenFor.set(poller, alerts);
+  return isAnswered && !ModalHandler.isOpen();
 }
 
-/** Whether a modal is open, whose word an alert would take away. Then its end resumes the pollers. */
-export function waitsForModal(): boolean {
-  if (isModalOpen && alert === 'none') alert = 'replaced';
-  return isModalOpen;
-}
-
-function takeAlertAway(): void {
-  const isShown = alert === 'shown';
-  alert = 'none';
-  if (isShown) ModalHandler.close();
+export function noteAlert(poller: string): void {
+  alerts += 1;
+  spokenFor.set(poller, alerts);
+  isAnswered = false;
+  ModalHandler.markAsUnasked();
 }
 
 /**
- * Pollers go on when the connection is back, whether an alert has told of them or not. Where one has, its
- * end resumes them too, whatever ends it: figures must not stand still without a word.
+ * Whether it is the first since an alert. With the last one that it waits for, the alert goes, and so does
+ * one about another request that was refused meanwhile.
  */
+export function noteAnswer(poller: string, hasFailed: boolean): boolean {
+  const isFirst = !isAnswered;
+  isAnswered = true;
+  const isRecovery = spokenFor.delete(poller) || hasFailed;
+  if (isRecovery && ![...spokenFor.values()].includes(alerts)) ModalHandler.closeUnasked();
+  return isFirst;
+}
+
 function listenForRecovery(recover: (action: ReturnType<typeof resumePolling>) => void) {
-  const onOpen = () => {
-    isModalOpen = true;
-    if (alert === 'shown') alert = 'replaced';
-  };
-  const onClose = () => {
-    isModalOpen = false;
-    if (alert === 'none') return;
-    alert = 'none';
-    recover(resumePolling());
-  };
-  const onReconnect = () => {
-    takeAlertAway();
-    recover(resumePolling());
-  };
-  ModalEventEmitter.on(ModalEvents.OPEN, onOpen).on(ModalEvents.CLOSE, onClose);
+  const onReconnect = () => recover(resumePolling());
   ReconnectEventEmitter.on(ReconnectEvents.REFETCH_ACTIVE_QUERIES, onReconnect);
   return () => {
-    ModalEventEmitter.off(ModalEvents.OPEN, onOpen).off(ModalEvents.CLOSE, onClose);
     ReconnectEventEmitter.off(ReconnectEvents.REFETCH_ACTIVE_QUERIES, onReconnect);
   };
 }
@@ -63,7 +61,8 @@ export function* pollingRecoveryWatcher(): Saga {
   } finally {
     // A logout leaves nothing to try again.
     recoveries.close();
-    takeAlertAway();
-    isModalOpen = false;
+    ModalHandler.closeUnasked();
+    isAnswered = true;
+    spokenFor.clear();
   }
 }

@@ -121,18 +121,15 @@ test.each<[string, (circuit: SpaceData) => UnknownAction]>([
   expect(stateOf(circuit.spaceId)).toBe('DISABLED');
 });
 
-test('a poll ends with the fifth failure, and goes on when the homeowner asks for it', async () => {
+test('a poll tells of the fifth failure, and goes on when the service answers again', async () => {
   jest.mocked(showGenericErrorAlert).mockClear();
-  await simulator.steer('faults', { service: 'graphql', status: 503, times: 5 });
+  await simulator.steer('faults', { service: 'graphql', status: 503 });
   poll();
   await until(() => jest.mocked(showGenericErrorAlert).mock.calls.length > 0);
-  const shown = store.getState();
-  await new Promise((resolve) => setTimeout(resolve, 300));
-  expect(store.getState()).toBe(shown);
-
-  const [, tryAgain] = jest.mocked(showGenericErrorAlert).mock.calls[0] ?? [];
-  store.dispatch((tryAgain as { action: { type: string } }).action);
-  await until(() => store.getState().building !== shown.building);
+  const { building } = store.getState();
+  await simulator.steer('faults', { service: 'graphql', times: 0 });
+  await until(() => store.getState().building !== building);
+  expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
 });
 
 test('a logout leaves nothing of the user, not even with an answer on its way', async () => {

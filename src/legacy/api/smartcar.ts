@@ -27,7 +27,7 @@ export const smartcarConnect = (
   makeRequest({
     document: SMARTCAR_CONNECT,
     variables,
-    context: { isQuiet: Boolean(onError) },
+    context: { alerts: onError ? 'never' : 'always' },
     onComplete,
     onError,
   });
@@ -40,7 +40,7 @@ export const smartcarDisconnect = (
   makeRequest({
     document: SMARTCAR_DISCONNECT,
     variables,
-    context: { minDelay: DISCONNECT_DELAY, isQuiet: true },
+    context: { minDelay: DISCONNECT_DELAY, alerts: 'never' },
     onComplete,
     onError,
   });

@@ -1,5 +1,6 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
+import { ModalHandler } from '@/shell/modals';
 import { NavigationService } from '@/shell/services/navigation';
 import type { Destination } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
@@ -21,8 +22,9 @@ export function selectHome(
   );
 }
 
-/** The same, and back to the home screen. */
+/** The same, and back to the home screen. No screen and no modal of the home before stays. */
 export function switchHome(buildingId: string, dispatch: Dispatch): void {
   NavigationService.resetStateToLoggedInitialState();
   selectHome(buildingId, dispatch);
+  ModalHandler.close();
 }

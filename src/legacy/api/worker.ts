@@ -2,6 +2,7 @@ import type { Task } from 'redux-saga';
 import { cancel, fork, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 import type { Document } from '@/shell/graphql/gql';
 import {
+  type Alerts,
   type ApiRequestAction,
   type DataOf,
   makeRequestSaga,
@@ -18,8 +19,10 @@ export type { ApiRequestAction, Saga };
 export type Callbacks<Result = void> = {
   onComplete?: (result: Result) => void;
   onError?: (error?: unknown) => void;
-  /** The screen itself tells of a failure, so no alert does. */
-  isQuiet?: boolean;
+  /** Called last, however the operation ends: also without a word, as when another home was opened. */
+  onEnd?: () => void;
+  /** In place of what the operation says. */
+  alerts?: Alerts;
 };
 
 export type Worker<Payload> = (action: ApiRequestAction<Payload>) => Saga;
@@ -35,25 +38,24 @@ export type Api = {
   /** An answer without what was asked for fails like a refused request. */
   query: <Result, Variables>(
     document: Document<Result, Variables>,
-    variables?: Variables,
-    context?: RequestContext,
+    variables: Variables,
+    context: RequestContext,
   ) => Saga<Found<DataOf<Result>>>;
   /** What a change has left behind. Nothing comes if that can't be read, and the change still holds. */
   readBack: <Result, Variables>(
     document: Document<Result, Variables>,
-    variables?: Variables,
-    context?: RequestContext,
+    variables: Variables,
   ) => Saga<Found<DataOf<Result>> | undefined>;
   mutate: <Result, Variables>(
     document: Document<Result, Variables>,
     variables: Variables,
-    context?: RequestContext,
+    context: RequestContext,
   ) => Saga<DataOf<Result>>;
 };
 
 type Work<Payload, Result> = (payload: Payload, api: Api) => Saga<Result>;
 
-/** Ends a work without a word: neither callback is called, and a poller counts no failure. */
+/** Ends a work without a word: only `onEnd` is called, and a poller counts no failure. */
 export class QuietEnd extends Error {}
 
 function* run<Payload, Result>(
@@ -61,23 +63,30 @@ function* run<Payload, Result>(
   work: Work<Payload, Result>,
   home?: string,
 ): Saga {
-  const { onComplete, onError, isQuiet } = (payload ?? {}) as Callbacks<Result>;
-  const mutate: Api['mutate'] = function* (document, variables, ownContext) {
-    const context = isQuiet ? { ...ownContext, isQuiet } : ownContext;
-    const data = yield* makeRequestSaga({ document, variables, context, actionType: type });
+  const { onComplete, onError, onEnd, alerts } = (payload ?? {}) as Callbacks<Result>;
+  const endIfLeft = function* () {
     const selected = yield* select(buildingIdSelector);
     if (home && selected && selected !== home) throw new QuietEnd();
-    return data;
+  };
+  const mutate: Api['mutate'] = function* (document, variables, ownContext) {
+    const context = alerts ? { ...ownContext, alerts } : ownContext;
+    try {
+      const data = yield* makeRequestSaga({ document, variables, context, actionType: type });
+      yield* endIfLeft();
+      return data;
+    } catch (error) {
+      yield* endIfLeft();
+      throw error;
+    }
   };
   const query: Api['query'] = function* (document, variables, context) {
-    const data = yield* mutate(document, variables as never, context);
+    const data = yield* mutate(document, variables, context);
     if (!isFound(data)) throw new RequestError();
     return data;
   };
-
-  const readBack: Api['readBack'] = function* (document, variables, context) {
+  const readBack: Api['readBack'] = function* (document, variables) {
     try {
-      return yield* query(document, variables, { ...context, isQuiet: true });
+      return yield* query(document, variables, { alerts: 'never' });
     } catch (error) {
       if (error instanceof RequestError) return undefined;
       throw error;
@@ -91,6 +100,8 @@ function* run<Payload, Result>(
     if (error instanceof QuietEnd) return;
     onError?.(error);
     throw error;
+  } finally {
+    onEnd?.();
   }
 }
 
@@ -136,17 +147,23 @@ export const watchLatest = <Payload>(type: string, work: Worker<Payload>) =>
 export const watchLatestForAll = <Payload extends Callbacks>(type: string, work: Worker<Payload>) =>
   function* watcher(): Saga {
     const waiting: Callbacks[] = [];
-    const tellAll: Callbacks = {
-      onComplete() {
-        for (const { onComplete } of waiting.splice(0)) onComplete?.();
-      },
-      onError(error) {
-        for (const { onError } of waiting.splice(0)) onError?.(error);
-      },
+    const end = (tell?: (one: Callbacks) => void) => {
+      for (const one of waiting.splice(0)) {
+        tell?.(one);
+        one.onEnd?.();
+      }
     };
     yield* takeLatest(type, function* ({ payload }: ApiRequestAction<Payload>): Saga {
       waiting.push(payload);
+      const tellAll: Callbacks = {
+        onComplete: () => end(({ onComplete }) => onComplete?.()),
+        onError: (error) => end(({ onError }) => onError?.(error)),
+        // Who is overtaken goes on waiting.
+        onEnd: undefined,
+      };
       yield* contained(work, { type, payload: { ...payload, ...tellAll } });
+      // It may have ended without a word.
+      end();
     });
   };
 

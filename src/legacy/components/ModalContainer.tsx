@@ -11,7 +11,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { keyboardEvents } from '@/core/utilities';
 import { FadingBlur } from '@/platform/FadingBlur';
 import { useLayer } from '@/platform/layers';
-import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
+import { ModalHandler } from '@/shell/modals';
 import { Z_INDEX } from '@/ui-kit/sheet/constants';
 import { PaletteTavelin } from './theme';
 
@@ -80,7 +80,7 @@ export function ModalContainer({
   }, [visible, drawerHeight, animationDuration, backdropOpacity, position]);
 
   const leave = () => {
-    if (closeOnBackdrop && allowToCloseWithoutTapButton) ModalEventEmitter.emit(ModalEvents.CLOSE);
+    if (closeOnBackdrop && allowToCloseWithoutTapButton) closeModal();
   };
   const onBack = () => {
     androidBackButtonCallback?.();

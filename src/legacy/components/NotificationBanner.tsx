@@ -4,6 +4,7 @@ import { emptyCallback } from '@/core/utilities';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { Markdown } from '@/ui-kit/markdown/Markdown';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { CustomIcon, CustomIconKey } from './CustomIcon';
 import { FontsTavelin, PaletteTavelin, TextStyles } from './theme';
 
@@ -16,6 +17,8 @@ export interface NotificationBannerProps {
   textColor?: string;
   backgroundColor?: string;
   disabled?: boolean;
+  /** What its press has begun isn't done yet. */
+  isBusy?: boolean;
   onPress?: () => void;
   testID?: string;
   /** Names the banner in the events that tell when it was shown and when it went. */
@@ -31,6 +34,7 @@ export function NotificationBanner({
   textColor: color = PaletteTavelin.black500,
   backgroundColor = PaletteTavelin.white100,
   disabled = false,
+  isBusy = false,
   onPress = emptyCallback,
   testID,
   eventTrackingID,
@@ -39,6 +43,7 @@ export function NotificationBanner({
   return (
     <Pressable
       role={disabled ? undefined : 'button'}
+      aria-busy={isBusy}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.card, { backgroundColor, opacity: pressed ? 0.85 : 1 }]}
@@ -52,7 +57,8 @@ export function NotificationBanner({
             {title}
           </Markdown>
         </View>
-        {arrow && (
+        {isBusy && <LoadingIndicator flex={0} size={20} thickness={2} />}
+        {arrow && !isBusy && (
           <CustomIcon iconKey={CustomIconKey.ARROW_RIGHT_BOLD} size={20} color={arrowColor} />
         )}
       </View>

@@ -8,7 +8,7 @@ export async function userAcceptToS({ userId }: { userId: string }): Promise<voi
     await makeRequest({
       document: UPDATE_USER,
       variables: { userId, acceptedTos: true },
-      context: { isQuiet: true },
+      context: { alerts: 'never' },
     });
   } catch (error) {
     SentryService.captureExceptionWithScope(error, { action: 'User accept ToS' });

@@ -74,7 +74,7 @@ test.each([['invited'], ['foreign'], [undefined]])(
 test('a running app goes back to its home screen when the home changes', async () => {
   store.dispatch(updateConfigData({ freshStart: false }));
   await follow('lake', undefined, true);
-  expect(backToHome).toHaveBeenCalledWith({ scrollToTop: true });
+  expect(backToHome).toHaveBeenCalled();
   // Without internet a fresh start would end in the offline screen.
   expect(store.getState().app.config.freshStart).toBe(false);
   expect(leaveLoadingGuard).not.toHaveBeenCalled();

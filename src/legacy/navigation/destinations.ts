@@ -35,7 +35,9 @@ export async function getCurrentUserAcceptedBuildings(
   state: RootState,
 ): Promise<{ buildings: UserHome[] } | undefined> {
   const buildings = acceptedBuildingsSelector(state);
-  return buildings.length ? { buildings } : makeRequest({ document: GET_USER_BUILDINGS });
+  return buildings.length
+    ? { buildings }
+    : makeRequest({ document: GET_USER_BUILDINGS, context: { alerts: 'ifRefused' } });
 }
 
 /** The home that a link means, if it is one of the user's; a link may name it by one of its panels. */
@@ -81,7 +83,7 @@ export async function destinationHandler(
   const destination = { destinationKey, navigationParams };
   if (home !== selected) {
     selectHome(home, dispatch, destination);
-    if (fromBackground) NavigationService.resetStateToLoggedInitialState({ scrollToTop: true });
+    if (fromBackground) NavigationService.resetStateToLoggedInitialState();
     else await leaveLoadingGuard(dispatch);
   } else if (!fromBackground) {
     // The home screen opens it once the home has loaded.

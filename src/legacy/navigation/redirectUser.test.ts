@@ -6,6 +6,7 @@ import { CodePushService, SyncStatus } from '@/shell/services/updates';
 import { navigateToAcceptAppPoliciesOrFlowScreen as openApp } from '@/shell/termsOfService';
 import { updateConfigData } from '@/store/app';
 import { setDemoModeTokenAndStartDemoMode } from '@/store/auth';
+import { setSelectedBuilding } from '@/store/building';
 import { stateAfter } from '@/store/testing';
 import { AlreadyLogged } from './deepLinks/AlreadyLogged';
 import { getDemoModeToken, goToDemoMode } from './demoMode';
@@ -23,6 +24,7 @@ jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
 jest.mock('./demoMode', () => ({ getDemoModeToken: jest.fn(), goToDemoMode: jest.fn() }));
 jest.mock('@/shell/termsOfService', () => ({ navigateToAcceptAppPoliciesOrFlowScreen: jest.fn() }));
 
+const atHome = setSelectedBuilding({ buildingId: 'home', mostUpstreamPanelId: 'panel' });
 const dispatch = jest.fn((action) => action);
 const user = { attributes: { email: 'alex@example.com' } } as never;
 const signedIn = jest.spyOn(AuthService, 'getCurrentUser');
@@ -33,7 +35,7 @@ const activeRoute = jest.spyOn(NavigationService, 'getActiveRoute');
 
 beforeEach(() => {
   jest.clearAllMocks();
-  mockState = stateAfter();
+  mockState = stateAfter(atHome);
   signedIn.mockRejectedValue(new Error('The user is not authenticated'));
   identify.mockResolvedValue();
   sync.mockResolvedValue(SyncStatus.UP_TO_DATE);
@@ -68,6 +70,26 @@ test.each([
   await redirectUser(dispatch);
   expect(openApp).toHaveBeenCalledTimes(1);
   expect(openSignIn).not.toHaveBeenCalled();
+});
+
+test('a user who has followed a link while the app was starting stays where it led', async () => {
+  signedIn.mockResolvedValue(user);
+  activeRoute.mockReturnValue({ key: 'form', name: Routes.FORGOT_PASSWORD, params: undefined });
+  await redirectUser(dispatch);
+  expect(openApp).not.toHaveBeenCalled();
+});
+
+test('a phone that has lost its home asks until it hears of one', async () => {
+  jest.useFakeTimers();
+  mockState = stateAfter();
+  signedIn.mockResolvedValue(user);
+  await redirectUser(dispatch);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(identify).toHaveBeenCalledTimes(3);
+  mockState = stateAfter(atHome);
+  await jest.advanceTimersByTimeAsync(180_000);
+  expect(identify).toHaveBeenCalledTimes(4);
+  jest.useRealTimers();
 });
 
 test('a visit to a simulated home goes on, or leads to the sign-in screen', async () => {

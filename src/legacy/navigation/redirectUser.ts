@@ -1,5 +1,7 @@
 import type { Dispatch } from '@reduxjs/toolkit';
+import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { SentryService } from '@/core/crashReports';
+import { sleep } from '@/core/utilities';
 import { whenIdle } from '@/platform/idle';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { ModalHandler } from '@/shell/modals';
@@ -37,10 +39,15 @@ async function syncFirstUpdate(installAfterDownload: boolean, failure: string) {
   }
 }
 
-async function enterApp(dispatch: Dispatch, { app }: RootState): Promise<void> {
+/** Whoever has followed a link meanwhile stays where it led. A simulated home is open already. */
+async function openApp({ app }: RootState): Promise<void> {
+  if (app.isDemoMode || isLoadingGuardInFront()) await navigateToAcceptAppPoliciesOrFlowScreen();
+}
+
+async function enterApp(dispatch: Dispatch, state: RootState): Promise<void> {
   const status = await syncFirstUpdate(true, 'Codepush first sync failed');
-  if (status) await reportNotificationPermission(dispatch, app);
-  await navigateToAcceptAppPoliciesOrFlowScreen();
+  if (status) await reportNotificationPermission(dispatch, state.app);
+  await openApp(state);
 }
 
 const reportNotificationPermission = (dispatch: Dispatch, app: RootState['app']): Promise<void> =>
@@ -65,12 +72,23 @@ async function resumeDemoMode(dispatch: Dispatch, state: RootState): Promise<boo
   return Boolean(isResumed);
 }
 
+/** A phone that has lost its stored home shows none until it hears of one. */
+async function findHome(email: string, isStillSignedIn: () => boolean): Promise<void> {
+  const hasHome = () => Boolean(store.getState().building.buildingId);
+  for (let pause = 5000; !hasHome(); pause = Math.min(2 * pause, MINUTE_TO_MILLISECONDS)) {
+    await sleep(pause);
+    if (!isStillSignedIn()) return;
+    await AuthService.identifyUser(email).catch((error) => SentryService.captureException(error));
+  }
+}
+
 async function takeUserIn(
   dispatch: Dispatch,
   state: RootState,
   user: PoolUser | null,
 ): Promise<void> {
   const userNumber = getUserNumber();
+  const isStillSignedIn = () => getUserNumber() === userNumber;
   const email = user?.attributes?.email ?? state.user.email ?? '';
   try {
     await AuthService.identifyUser(email, { selectedBuildingId: state.building.buildingId });
@@ -78,10 +96,12 @@ async function takeUserIn(
     // The app finds out by itself who the user is.
     await syncFirstUpdate(false, i18n.t('errors.codepushTimeout'));
     await reportNotificationPermission(dispatch, state.app);
-    return navigateToAcceptAppPoliciesOrFlowScreen();
+    return openApp(state);
   }
   // The first request may have found the session dead, which has led to sign-in.
-  if (getUserNumber() === userNumber) await enterApp(dispatch, state);
+  if (!isStillSignedIn()) return;
+  findHome(email, isStillSignedIn);
+  await enterApp(dispatch, state);
 }
 
 async function receiveVisitor(dispatch: Dispatch, { app, auth }: RootState): Promise<void> {

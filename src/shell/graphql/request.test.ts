@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { runSaga } from 'redux-saga';
 import { currentEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { ModalHandler } from '@/shell/modals';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { closeRealtimeClients } from '@/shell/signOut';
@@ -9,7 +10,15 @@ import { store } from '@/store';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { apiActionsTypes } from './actionTypes';
 import { asDocument } from './gql';
-import { graphQLRequest, makeRequest, makeRequestSaga, recordedAs, usePolling } from './request';
+import {
+  type Alerts,
+  graphQLRequest,
+  makeRequest,
+  makeRequestSaga,
+  type RequestContext,
+  recordedAs,
+  usePolling,
+} from './request';
 import { found, later, refused, serve } from './testServer';
 
 jest.mock('@/shell/services/accessToken', () => ({
@@ -37,7 +46,10 @@ const SET_PANEL_WIFI = asDocument<{ data: string }, typeof variables>(`
   }
 `);
 const variables = { panelId: 'p1', networkName: 'Home', password: 'correct horse' };
-const context = recordedAs(AnalyticsObject.WIFI_CONNECTION, AnalyticsAction.UPDATED);
+const context: RequestContext = {
+  alerts: 'always',
+  ...recordedAs(AnalyticsObject.WIFI_CONNECTION, AnalyticsAction.UPDATED),
+};
 
 const inWorker = (actionType: string, minDelay = 0) =>
   runSaga({ onError: () => {} }, () =>
@@ -67,7 +79,7 @@ beforeEach(() => {
 
 test('a request carries the document, its name and who asks', async () => {
   serve({ SetPanelWifi: () => found('Home') });
-  await expect(makeRequest({ document: SET_PANEL_WIFI, variables })).resolves.toBe('Home');
+  await expect(makeRequest({ document: SET_PANEL_WIFI, variables, context })).resolves.toBe('Home');
   const [url, { method, headers, body }] = jest.mocked(fetch).mock.calls[0] as [
     string,
     RequestInit,
@@ -97,41 +109,76 @@ test.each([
 
 describe('a failure is told', () => {
   const GET_PANEL = asDocument<{ data: string }>('query GetPanel { data: getPanel }');
-  const told = () => [
-    ...jest.mocked(showGenericErrorAlert).mock.calls.map(() => 'alert'),
-    ...jest.mocked(store.dispatch).mock.calls.map(() => 'dropdown'),
-  ];
+  const told = () => jest.mocked(showGenericErrorAlert).mock.calls.length;
 
-  test.each([
-    ['a refused change', SET_PANEL_WIFI, {}, refused(), ['alert']],
-    ['a change without an answer', SET_PANEL_WIFI, {}, undefined, ['dropdown']],
-    ['a switch without an answer', SET_PANEL_WIFI, { isSwitch: true }, undefined, ['alert']],
-    ['a change that its sender tells of', SET_PANEL_WIFI, { isQuiet: true }, refused(), []],
-    ['a refused question', GET_PANEL, {}, refused(), []],
-    ['a question that a press asked', GET_PANEL, { isAwaited: true }, undefined, ['alert']],
-  ])('%s', async (_, document, ownContext, answer, words) => {
+  test.each<[string, unknown, Alerts, ReturnType<typeof refused> | undefined, number]>([
+    ['a refused change', SET_PANEL_WIFI, 'always', refused(), 1],
+    ['a change without an answer', SET_PANEL_WIFI, 'always', undefined, 1],
+    ['a change that its sender tells of', SET_PANEL_WIFI, 'never', refused(), 0],
+    ['a refused question', GET_PANEL, 'ifRefused', refused(), 1],
+    ['a question without an answer', GET_PANEL, 'ifRefused', undefined, 0],
+    ['a question that a press asked', GET_PANEL, 'always', undefined, 1],
+  ])('%s', async (_, document, alerts, answer, times) => {
     serve(answer ? { SetPanelWifi: () => answer, GetPanel: () => answer } : {});
     const onError = jest.fn();
-    await makeRequest({ document, variables, context: ownContext, onError } as never);
+    await makeRequest({ document, variables, context: { alerts }, onError } as never);
     expect(onError).toHaveBeenCalledTimes(1);
-    expect(told()).toEqual(words);
+    expect(told()).toBe(times);
   });
 
-  test('but not to the next user', async () => {
-    const answer = later();
-    serve({ SetPanelWifi: answer.answer });
-    const change = makeRequest({ document: SET_PANEL_WIFI, variables, onError: () => {} });
-    await closeRealtimeClients();
-    answer.arrive(refused());
-    await change;
-    expect(told()).toEqual([]);
+  test('but takes the place of an open modal only if a press has asked', async () => {
+    serve({ GetPanel: () => refused() });
+    const ask = (alerts: Alerts) =>
+      makeRequest({ document: GET_PANEL, context: { alerts }, onError: () => {} });
+    ModalHandler.open(() => null);
+    await ask('ifRefused');
+    expect(told()).toBe(0);
+    await ask('always');
+    expect(told()).toBe(1);
+    ModalHandler.closeUnasked();
+    await ask('ifRefused');
+    expect(told()).toBe(1);
+    ModalHandler.close();
+    await ask('ifRefused');
+    expect(told()).toBe(2);
+    ModalHandler.closeUnasked();
+    await ask('ifRefused');
+    expect(told()).toBe(3);
+    ModalHandler.close();
   });
+
+  test('but a change without an answer never as not made', async () => {
+    serve({});
+    await makeRequest({ document: SET_PANEL_WIFI, variables, context, onError: () => {} });
+    expect(jest.mocked(showGenericErrorAlert).mock.lastCall?.[0]).toMatch('may or may not');
+  });
+});
+
+test.each([
+  ['an answer', found('Home')],
+  ['a refusal', refused()],
+])('%s that comes after a log-out touches nothing', async (_, late) => {
+  const answer = later();
+  serve({ SetPanelWifi: answer.answer });
+  const touched = jest.fn();
+  makeRequest({
+    document: SET_PANEL_WIFI,
+    variables,
+    context,
+    onComplete: touched,
+    onError: touched,
+  }).then(touched, touched);
+  await closeRealtimeClients();
+  answer.arrive(late);
+  await new Promise(setImmediate);
+  expect(touched).not.toHaveBeenCalled();
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
 });
 
 test('what a server may not show stays out of the alert and the error', async () => {
   serve({ SetPanelWifi: () => refused('stack trace', false) });
   const onError = jest.fn();
-  await makeRequest({ document: SET_PANEL_WIFI, variables, onError });
+  await makeRequest({ document: SET_PANEL_WIFI, variables, context, onError });
   expect(onError.mock.calls[0][0].message).toBe('');
   expect(jest.mocked(showGenericErrorAlert).mock.calls).toEqual([[undefined]]);
 });
@@ -158,7 +205,7 @@ test('a password reaches analytics neither from a success nor from any failure',
 test('a screen hears of a failed token like of any other failure', async () => {
   jest.mocked(getAccessToken).mockRejectedValue(new Error('No current user'));
   const onError = jest.fn();
-  await makeRequest({ document: SET_PANEL_WIFI, variables, onError });
+  await makeRequest({ document: SET_PANEL_WIFI, variables, context, onError });
   expect(onError).toHaveBeenCalledTimes(1);
 });
 
@@ -171,13 +218,14 @@ test.each([
     jest.useFakeTimers();
     serve({ SetPanelWifi: later().answer });
     const failed = jest.fn();
-    makeRequest({ document: SET_PANEL_WIFI, variables, context: { timeLimit } }).catch(failed);
+    makeRequest({ document: SET_PANEL_WIFI, variables, context: { ...context, timeLimit } }).catch(
+      failed,
+    );
     await jest.advanceTimersByTimeAsync(end - 1);
     expect(failed).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(2);
     expect(failed).toHaveBeenCalled();
     expect(jest.mocked(fetch).mock.lastCall?.[1]?.signal?.aborted).toBe(true);
-    expect(showGenericErrorAlert).not.toHaveBeenCalled();
     jest.useRealTimers();
   },
 );
@@ -217,7 +265,7 @@ test('a screen polls once by itself, and again and again between start and stop'
   let networkName = 'Home';
   const requests = serve({ SetPanelWifi: () => found(networkName) });
   const { result, unmount } = renderHook(() =>
-    usePolling({ document: SET_PANEL_WIFI, variables, onError: () => {} }, 15_000),
+    usePolling({ document: SET_PANEL_WIFI, variables, context, onError: () => {} }, 15_000),
   );
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(result.current[0]).toBe('Home');

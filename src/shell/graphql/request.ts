@@ -8,11 +8,12 @@ import { getSelectedEnvironment, isDebugEnv } from '@/platform/environment';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { withTokenRenewal } from '@/shell/services/tokenRenewal';
-import { getUserNumber } from '@/shell/signOut';
+import { untilSignOut } from '@/shell/signOut';
 import type { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { endOfStartPollingActionType } from './actionTypes';
 import { type Document, isMutation, operationNameOf } from './gql';
 import {
+  type Alerts,
   describeFailure,
   type FailedAnswer,
   FailedRequest,
@@ -21,7 +22,7 @@ import {
   toRequestError,
 } from './requestErrors';
 
-export { type ErrorData, getErrorData, RequestError } from './requestErrors';
+export { type Alerts, type ErrorData, getErrorData, RequestError } from './requestErrors';
 
 const CLIENT_NAME = 'io.wexo.homeowner';
 
@@ -33,16 +34,11 @@ export type Saga<Result = void> = Generator<Effect, Result, unknown>;
 export type ApiRequestAction<Payload = unknown> = { type: string; payload: Payload };
 
 export type RequestContext = {
+  alerts: Alerts;
   /** The least time in milliseconds that a successful request takes. */
   minDelay?: number;
   /** Milliseconds to wait for the answer, for a call that takes longer than the usual 20 seconds. */
   timeLimit?: number;
-  /** Whoever sent the request tells of a failure in words of their own, or nobody has to know. */
-  isQuiet?: boolean;
-  /** It moves a device, which may do so though no answer comes. */
-  isSwitch?: boolean;
-  /** A press asked this question, so a missing answer is told too, as with a change. */
-  isAwaited?: boolean;
   /** Names the event that records how long the request took, or that it failed. */
   analyticsData?: {
     type: AnalyticsObject;
@@ -56,7 +52,7 @@ export const recordedAs = (
   type: AnalyticsObject,
   action: AnalyticsAction,
   extraVariables?: Record<string, unknown>,
-): RequestContext => ({ analyticsData: { type, action, extraVariables } });
+): Pick<RequestContext, 'analyticsData'> => ({ analyticsData: { type, action, extraVariables } });
 
 /** What stands under the `data` alias of a document's root field. */
 export type DataOf<Result> = Result extends { data: infer Data } ? Data : undefined;
@@ -64,7 +60,7 @@ export type DataOf<Result> = Result extends { data: infer Data } ? Data : undefi
 type Request<Result, Variables> = {
   document: Document<Result, Variables>;
   variables?: Variables;
-  context?: RequestContext;
+  context: RequestContext;
 };
 
 export type RequestOptions<Result, Variables> = Request<Result, Variables> & {
@@ -124,7 +120,7 @@ const send = <Result, Variables>(
     document,
     variables,
     headers,
-    context?.timeLimit,
+    context.timeLimit,
   );
 
 /** Times a request from its making on. */
@@ -143,16 +139,16 @@ export class RequestMeasurement {
 
 function recordSuccess(
   measurement: RequestMeasurement,
-  { context, variables }: { context?: RequestContext; variables?: unknown },
+  { context, variables }: { context: RequestContext; variables?: unknown },
 ) {
-  if (!context?.analyticsData) return;
+  if (!context.analyticsData) return;
   const { type, action, extraVariables } = context.analyticsData;
   measurement.sendRequestDuration(type, action, { ...(variables as object), ...extraVariables });
 }
 
-function recordFailure(error: unknown, context?: RequestContext) {
+function recordFailure(error: unknown, context: RequestContext) {
   if (isDebugEnv) console.debug(error);
-  if (!context?.analyticsData) return;
+  if (!context.analyticsData) return;
   const { type, action } = context.analyticsData;
   AnalyticsService.trackEvent(type, action, { error: describeFailure(error), success: false });
 }
@@ -170,21 +166,30 @@ export function* makeRequestSaga<Result, Variables>({
     const headers = yield* call(getRequestHeaders);
     const measurement = new RequestMeasurement();
     const [answer] = yield* call(() =>
-      Promise.all([send(request, headers), sleep(context?.minDelay ?? 0)]),
+      Promise.all([send(request, headers), sleep(context.minDelay ?? 0)]),
     );
     recordSuccess(measurement, request);
     return (answer as { data: DataOf<Result> }).data;
   } catch (error) {
     recordFailure(error, context);
-    const isQuiet = context?.isQuiet || actionType.endsWith(endOfStartPollingActionType);
-    if (!isQuiet) tellFailure(error, { isChange: isMutation(document), ...context });
+    const isPoll = actionType.endsWith(endOfStartPollingActionType);
+    if (!isPoll) tellFailure(error, { isChange: isMutation(document), ...context });
     throw toRequestError(error);
   }
 }
 
+async function ask<Result, Variables>(request: Request<Result, Variables>) {
+  const headers = await getRequestHeaders();
+  const measurement = new RequestMeasurement();
+  await sleep(request.context.minDelay ?? 0);
+  const { data } = (await send(request, headers)) as { data: DataOf<Result> };
+  recordSuccess(measurement, request);
+  return data;
+}
+
 /**
- * For screens and services that ask the API themselves. Who takes a question's failure with `onError`
- * tells of it too. That of a change, or of what a press has asked, is told here, unless `isQuiet`.
+ * For screens and services that ask the API themselves. A request belongs to the user who was signed in:
+ * once they have left, nothing more comes of it, and its promise stays open.
  */
 export async function makeRequest<Result, Variables>({
   onComplete,
@@ -192,21 +197,13 @@ export async function makeRequest<Result, Variables>({
   ...request
 }: RequestOptions<Result, Variables>): Promise<DataOf<Result> | undefined> {
   const { document, context } = request;
-  const user = getUserNumber();
   try {
-    const headers = await getRequestHeaders();
-    const measurement = new RequestMeasurement();
-    await sleep(context?.minDelay ?? 0);
-    const { data } = (await send(request, headers)) as { data: DataOf<Result> };
-    recordSuccess(measurement, request);
+    const data = await untilSignOut(ask(request));
     onComplete?.(data);
     return data;
   } catch (error) {
     recordFailure(error, context);
-    const isChange = isMutation(document);
-    const isTold = !onError || isChange || context?.isAwaited;
-    if (isTold && !context?.isQuiet && user === getUserNumber())
-      tellFailure(error, { isChange, ...context });
+    tellFailure(error, { isChange: isMutation(document), ...context });
     if (!onError) throw toRequestError(error);
     onError(toRequestError(error));
   }
@@ -222,7 +219,10 @@ export function usePolling<Result, Variables>(
 
   const poll = useEffectEvent(() => {
     // The request layer has told about a refusal; the screen keeps what it shows.
-    makeRequest(options).then(setData, () => {});
+    makeRequest(options).then(
+      (answer) => setData((shown) => (answer === undefined ? shown : answer)),
+      () => {},
+    );
   });
 
   useEffect(() => poll(), []);

@@ -1,4 +1,6 @@
+import { TimeoutError } from '@/core/utilities/waiting';
 import { showGenericErrorAlert, showUnknownErrorDropdown } from '@/shell/alerts';
+import { ModalHandler } from '@/shell/modals';
 import { store } from '@/store';
 import { i18n } from '@/texts/legacy';
 
@@ -58,21 +60,44 @@ export const toRequestError = (error: unknown): RequestError => {
   return new RequestError(errorMessage, display, Boolean(errorStatusCode));
 };
 
-type Asked = { isChange: boolean; isSwitch?: boolean; isAwaited?: boolean };
+/**
+ * Who tells the homeowner of a failure. `never`: whoever sent the request does, in words of their own, or
+ * nobody has to know. `ifRefused`: the app asks by itself, and without an answer the screen keeps what it
+ * shows. `always`: somebody has pressed for it.
+ */
+export type Alerts = 'never' | 'ifRefused' | 'always';
 
-/** Tells the homeowner of a refusal, and of a missing answer to what they asked for themselves. */
-export function tellFailure(error: unknown, { isChange, isSwitch, isAwaited }: Asked): void {
+/** Without an answer a change may have been made. Whoever looked away has to find this on the screen. */
+export const tellUnanswered = () => showGenericErrorAlert(i18n.t('errors.unanswered'));
+
+/** Tells the homeowner of a failure, as far as the request wants it told. */
+export function tellFailure(
+  error: unknown,
+  { isChange, alerts }: { isChange: boolean; alerts: Alerts },
+): void {
+  if (alerts === 'never') return;
+  // What nobody has pressed for takes nobody's window away.
+  if (alerts === 'ifRefused' && ModalHandler.isOpen()) return;
   const { errorStatusCode, errorMessage, display } = getErrorData(error);
   if (errorStatusCode) {
     showGenericErrorAlert(display ? errorMessage : undefined);
-  } else if (isSwitch) {
-    // Only the answer may have got lost, and whoever looked away has to find this on the screen.
-    showGenericErrorAlert(i18n.t('errors.switchUnanswered'));
-  } else if (isChange) {
-    store.dispatch(showUnknownErrorDropdown());
-  } else if (isAwaited) {
-    showGenericErrorAlert();
-  }
+    if (alerts === 'ifRefused') ModalHandler.markAsUnasked();
+  } else if (isChange) tellUnanswered();
+  else if (alerts === 'always') showGenericErrorAlert();
+}
+
+/** Whether a change may have been made although it failed. A command without an answer has no error. */
+export const isUnanswered = (error?: unknown): boolean =>
+  !error ||
+  error instanceof TimeoutError ||
+  (error instanceof RequestError && !error.isRefusal) ||
+  // As the identity provider's library puts it.
+  (error as Partial<Error>).message === 'Network error';
+
+/** For a change whose sender has no better words for its failure. */
+export function tellUnsaved(error?: unknown): void {
+  if (isUnanswered(error)) tellUnanswered();
+  else store.dispatch(showUnknownErrorDropdown());
 }
 
 /** What an analytics event may say about a failure. A message for developers may quote the request. */

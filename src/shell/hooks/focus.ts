@@ -1,4 +1,5 @@
 import {
+  NavigationContext,
   type ParamListBase,
   useFocusEffect,
   useIsFocused,
@@ -6,7 +7,7 @@ import {
   useRoute,
 } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useCallback } from 'react';
+import { use, useCallback, useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { emptyCallback } from '@/core/utilities';
 import { BackHandler } from '@/platform/backHandler';
@@ -27,6 +28,13 @@ export const useRouteParams = <Name extends OpenableRoute>(_route: Name) =>
 export function useIsInFront(): boolean {
   const isFocused = useIsFocused();
   return useAppSelector(({ app }) => app.currentStatus !== 'background') && isFocused;
+}
+
+/** Calls back when another screen comes to the front. A window would hide what a link has led to. */
+export function useOnLeave(callback: () => void): void {
+  const navigation = use(NavigationContext);
+  const leave = useEffectEvent(callback);
+  useEffect(() => navigation?.addListener('blur', () => leave()), [navigation]);
 }
 
 /** The status bar's style while the screen is focused. The offline notice needs the dark one. */

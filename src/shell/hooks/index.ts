@@ -4,5 +4,6 @@ export * from './deepLinkQueue';
 export * from './focus';
 export * from './motion';
 export * from './ownModal';
+export * from './ownScreen';
 export * from './scrolling';
 export * from './state';

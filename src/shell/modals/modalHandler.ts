@@ -41,12 +41,24 @@ export const ModalDefaultOptions = {
   closeOnBackdrop: true,
 } satisfies ModalOptions;
 
+let open: 'none' | 'asked' | 'unasked' = 'none';
+
 /** Opens and closes the app's one modal from anywhere. */
 export const ModalHandler = {
+  isOpen: (): boolean => open !== 'none',
   open(content: ModalContent, options?: ModalOptions): void {
+    open = 'asked';
     ModalEventEmitter.emit(ModalEvents.OPEN, content, { ...ModalDefaultOptions, ...options });
   },
   close(): void {
+    open = 'none';
     ModalEventEmitter.emit(ModalEvents.CLOSE);
+  },
+  /** Nobody has pressed for the alert that has just opened: it goes when its reason has gone. */
+  markAsUnasked(): void {
+    open = 'unasked';
+  },
+  closeUnasked(): void {
+    if (open === 'unasked') ModalHandler.close();
   },
 };

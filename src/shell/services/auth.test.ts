@@ -1,12 +1,12 @@
 import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService } from '@/core/featureFlags';
 import { currentEnv } from '@/platform/environment';
-import { identity } from '@/platform/identity';
+import { getUserName, identity } from '@/platform/identity';
 import { showAlertModal } from '@/shell/alertModal';
 import { makeRequest } from '@/shell/graphql/request';
-import { openSheet, sheetState } from '@/shell/sheets';
 import { AnalyticsService } from './analytics';
 import { AuthService } from './auth';
+import { signInFailureText } from './authentication/signInFailure';
 import { CustomerIOService } from './customerMessaging';
 import { exitDemoMode } from './demoModeService';
 import { NavigationService } from './navigation';
@@ -17,11 +17,11 @@ jest.mock('@/platform/protectedStorage');
 jest.mock('@/platform/deepLinks', () => ({ clearLastDeepLink: async () => {} }));
 jest.mock('@/platform/identity', () => ({
   configureIdentity: jest.fn(),
-  getUserName: jest.fn(async () => 'pool-user'),
+  getUserName: jest.fn(async () => ''),
   identity: {
     signIn: jest.fn(),
     confirmSignIn: jest.fn(),
-    suspend: jest.fn(async () => {}),
+    leave: jest.fn(),
     signOut: jest.fn(async () => {}),
     forgotPassword: jest.fn(),
     getAccessToken: jest.fn(async () => 'access'),
@@ -81,6 +81,7 @@ const state = {
   user: { userId: 'user-1' },
 };
 const dispatch = jest.fn((action) => action);
+const endSession = jest.fn();
 /** The actions that reached the store, those sent together one by one. */
 const dispatched = () =>
   dispatch.mock.calls.flatMap(([action]) => (action.meta?.batch ? action.payload : [action]));
@@ -92,6 +93,7 @@ beforeEach(() => {
   Object.assign(state.building, { buildingId: 'home-1' });
   Object.assign(state.user, { userId: 'user-1' });
   Object.assign(currentEnv, { USE_AWS_AUTH: true });
+  jest.mocked(identity.leave).mockResolvedValue(endSession);
   jest.mocked(makeRequest).mockResolvedValue(user as never);
   AuthService.init(dispatch, { getState: () => state as never });
   AuthService.setDemoModeState(false);
@@ -126,24 +128,17 @@ describe('signing in', () => {
   test.each([
     ['with the form', () => AuthService.logIn('a@example.com', 'password')],
     ['by a link', () => AuthService.signIn('user-1', 'password', 'a@example.com')],
-  ])('waits %s for a log-out that would end the new session', async (_, signIn) => {
+  ])('%s ends the session that is there, and waits for no goodbye', async (_, signIn) => {
+    jest.mocked(getUserName).mockResolvedValueOnce('last-user');
     jest.mocked(identity.signIn).mockResolvedValue({} as never);
-    let answer = () => {};
-    jest.mocked(PushNotificationService.unregisterDevice).mockReturnValueOnce(
-      new Promise((resolve) => {
-        answer = resolve;
-      }),
-    );
-    const leaving = AuthService.logOut();
-    const coming = signIn();
-    await new Promise(setImmediate);
-    expect(identity.signIn).not.toHaveBeenCalled();
-
-    answer();
-    await Promise.all([leaving, coming]);
-    const [signedOut] = jest.mocked(identity.signOut).mock.invocationCallOrder;
+    const silence = new Promise<never>(() => {});
+    jest.mocked(PushNotificationService.unregisterDevice).mockReturnValueOnce(silence);
+    jest.mocked(LaunchDarklyService.identifyUser).mockReturnValueOnce(silence);
+    await signIn();
+    const [left] = jest.mocked(identity.leave).mock.invocationCallOrder;
     const [signedIn] = jest.mocked(identity.signIn).mock.invocationCallOrder;
-    expect(signedOut).toBeLessThan(signedIn ?? 0);
+    expect(left).toBeLessThan(signedIn ?? 0);
+    expect(ofType('app/logout')).toBeDefined();
   });
 
   test('a second factor comes first: nobody is identified yet', async () => {
@@ -174,8 +169,15 @@ describe('signing in', () => {
     jest.mocked(identity.signIn).mockResolvedValue({} as never);
     jest.mocked(makeRequest).mockImplementation(answer as never);
     await expect(AuthService.logIn('a@example.com', 'password')).rejects.toThrow(/^No /);
-    expect(identity.suspend).toHaveBeenCalled();
+    expect(identity.signOut).toHaveBeenCalled();
     expect(dispatch).not.toHaveBeenCalled();
+  });
+
+  test('an account without a home is told so, and not to check its connection', async () => {
+    jest.mocked(identity.signIn).mockResolvedValue({} as never);
+    jest.mocked(makeRequest).mockResolvedValue({ ...user, buildings: [] } as never);
+    const error = await AuthService.logIn('a@example.com', 'password').catch((error) => error);
+    expect(signInFailureText(error)).toBe('This account has no home yet.');
   });
 
   test('a wrong code is reported without the code', async () => {
@@ -277,24 +279,31 @@ describe('asking for another invitation', () => {
 });
 
 describe('signing out', () => {
-  test('undoes everything', async () => {
+  test('undoes everything, and ends the session at the provider after the goodbyes', async () => {
+    let answer = () => {};
+    jest.mocked(PushNotificationService.unregisterDevice).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
     await AuthService.logOut();
     expect(NavigationService.resetNavigationLogOut).toHaveBeenCalledWith({
       toGuardOnly: false,
       withSimulatedHome: false,
     });
-    expect(dispatched().map(({ type }) => type)).toEqual(['app/logout', 'cleanThrottleTimeStamps']);
+    expect(dispatched().map(({ type }) => type)).toEqual([
+      'app/logout',
+      'cleanThrottleTimeStamps',
+      'app/updateConfigData',
+    ]);
     expect(CustomerIOService.clearIdentify).toHaveBeenCalled();
     expect(PushNotificationService.unregisterDevice).toHaveBeenCalled();
-    expect(identity.signOut).toHaveBeenCalled();
     expect(AnalyticsService.trackEvent).toHaveBeenCalledWith('User', 'Logged Out');
     expect(LaunchDarklyService.identifyUser).toHaveBeenCalledWith();
-  });
-
-  test('leaves no sheet over the sign-in screen', async () => {
-    openSheet('GenericError');
-    await AuthService.logOut();
-    expect(sheetState.getState().stack).toEqual([]);
+    expect(endSession).not.toHaveBeenCalled();
+    answer();
+    await new Promise(setImmediate);
+    expect(endSession).toHaveBeenCalled();
   });
 
   test('of demo mode ends the demo and leaves the session alone', async () => {
@@ -306,14 +315,13 @@ describe('signing out', () => {
     });
     expect(CustomerIOService.clearIdentify).not.toHaveBeenCalled();
     expect(exitDemoMode).toHaveBeenCalledWith('demo', dispatch);
-    expect(identity.signOut).not.toHaveBeenCalled();
+    expect(identity.leave).not.toHaveBeenCalled();
     expect(AnalyticsService.trackEvent).not.toHaveBeenCalled();
   });
 
   test('says when it failed', async () => {
-    jest.mocked(identity.signOut).mockRejectedValueOnce(new Error('failed'));
+    jest.mocked(identity.leave).mockRejectedValueOnce(new Error('failed'));
     await AuthService.logOut();
     expect(showAlertModal).toHaveBeenCalled();
-    expect(AnalyticsService.reset).not.toHaveBeenCalled();
   });
 });

@@ -3,7 +3,12 @@ import { getAccessToken } from './accessToken';
 import { init } from './authentication/appStore';
 import { identifyUser, prepareUserData } from './authentication/identification';
 import { resendInvite } from './authentication/invitation';
-import { logOut, logoutOnRevokeSWHCodeOrFlag, silentSignOut } from './authentication/logout';
+import {
+  endLeftSession,
+  logOut,
+  logoutOnRevokeSWHCodeOrFlag,
+  silentSignOut,
+} from './authentication/logout';
 import {
   changePassword,
   checkPassword,
@@ -40,6 +45,7 @@ export const AuthService = {
   logIn,
   signIn,
   confirmSignIn,
+  leaveSignIn: identity.leaveSignIn,
 
   getUserPhoneNumber,
   updateUserPhoneNumber,
@@ -64,5 +70,6 @@ export const AuthService = {
 
   logOut,
   logoutOnRevokeSWHCodeOrFlag,
+  endLeftSession,
   silentSignOut,
 };

@@ -20,8 +20,8 @@ export function homeState(state?: State, [name, ...rest]: string[] = WAY_HOME): 
   if (state.type !== 'tab') {
     return { ...state, index, routes: [...state.routes.slice(0, index), front] } as State;
   }
-  const routes = state.routes.map((tab) =>
-    tab === next ? front : { key: tab.key, name: tab.name },
-  );
-  return { ...state, index, routes, history: [{ type: 'route', key: next.key }] } as State;
+  // A tab that rests keeps its screens for as long as it has its key.
+  const routes = state.routes.map((tab) => (tab === next ? front : { name: tab.name }));
+  const history = [{ type: 'route', key: next.key }];
+  return { ...state, index, routes, history, stale: true } as State;
 }

@@ -8,6 +8,8 @@ import {
 import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { LaunchDarklyService } from '@/core/featureFlags';
+import { ModalHandler } from '../modals';
+import { openSheet, sheetState } from '../sheets';
 import { AnalyticsService } from './analytics';
 import { NavigationService } from './navigation';
 
@@ -121,6 +123,19 @@ test.each([
   act(() => NavigationService.resetNavigationLogOut({ toGuardOnly, withSimulatedHome }));
   expect(here()).toBe(screen);
   expect(NavigationService.getRootState()?.routes.map(({ name }) => name)).toEqual(stack);
+});
+
+test('what lies over the app goes with it, and an alert from before it stays', async () => {
+  const closeModal = jest.spyOn(ModalHandler, 'close');
+  await open();
+  act(() => NavigationService.navigateToApp());
+  act(() => NavigationService.navigate('PanelConnections'));
+  expect(closeModal).not.toHaveBeenCalled();
+
+  openSheet('GenericError');
+  act(() => NavigationService.resetNavigationLogOut());
+  expect(closeModal).toHaveBeenCalled();
+  expect(sheetState.getState().stack).toEqual([]);
 });
 
 test('a change of screen is reported once, a change of its parameters is not', async () => {

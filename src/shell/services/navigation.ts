@@ -9,6 +9,7 @@ import {
 import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService, LDFlags } from '@/core/featureFlags';
+import { ModalHandler } from '@/shell/modals';
 import type {
   ActiveParams,
   Gen3DestinationParams,
@@ -17,6 +18,7 @@ import type {
 } from '@/shell/routeParams';
 import { tabStackRoutes } from '@/shell/routePlaces';
 import { GEN3_APP, Routes } from '@/shell/routes';
+import { closeSheet } from '@/shell/sheets';
 import { setCurrentRoute, setInverseAnimation, setScrollToTop, setWasInGen3 } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { AnalyticsService } from './analytics';
@@ -42,6 +44,8 @@ export const ARRIVAL_TIME = 400;
 const returning = (params?: NestedParams): NestedParams | undefined =>
   params?.screen ? { ...params, params: returning(params.params), pop: true } : params;
 
+const isApp = ({ name }: { name: string }): boolean => name === Routes.APP || name === GEN3_APP;
+
 /** Navigation for code that is not a screen. */
 class Navigation {
   /** The route that was last reported. */
@@ -59,12 +63,12 @@ class Navigation {
     this.onScreen = onScreen;
   }
 
-  /** Back to the legacy home screen, as after signing in. Outside that app it does nothing. */
-  resetStateToLoggedInitialState({ scrollToTop = false } = {}): void {
+  /** Back to the top of the legacy home screen, as after signing in. Outside that app it does nothing. */
+  resetStateToLoggedInitialState(): void {
     const state = homeState(this.getRootState());
     if (!this.reduxDispatch || !state) return;
     this.reset(state);
-    if (scrollToTop) this.reduxDispatch(setScrollToTop(true));
+    this.reduxDispatch(setScrollToTop(true));
   }
 
   setTopLevelNavigator(navigator: Navigator | null): void {
@@ -124,13 +128,24 @@ class Navigation {
     return (this.navigator?.getCurrentRoute() as ActiveRoute | undefined) ?? null;
   }
 
+  /** Whether one of the two generations is open, be it beneath another screen. */
+  isAppOpen(): boolean {
+    return this.getRootState()?.routes.some(isApp) ?? false;
+  }
+
   dispatch(action: NavigationAction): void {
     // The container exists a moment before its first navigator does.
-    if (this.navigator?.isReady()) {
-      this.lastRequestedAction = null;
-      this.navigator.dispatch(action);
-    } else {
+    if (!this.navigator?.isReady()) {
       this.cacheActionForDelayedExecution(action);
+      return;
+    }
+    this.lastRequestedAction = null;
+    const front = this.getRootState()?.routes.at(-1);
+    this.navigator.dispatch(action);
+    // What lies over the app stands outside the navigation, and would stay over what comes next.
+    if (front && isApp(front) && this.getRootState()?.routes.at(-1)?.key !== front.key) {
+      ModalHandler.close();
+      closeSheet();
     }
   }
 

@@ -1,5 +1,6 @@
 import { SentryService } from '@/core/crashReports';
 import {
+  deletePushToken,
   getPushPermission,
   isRegisteredForPush,
   listenToPush,
@@ -17,6 +18,7 @@ jest.mock('@/platform/push', () => ({
   requestPushPermission: jest.fn(),
   isRegisteredForPush: jest.fn(),
   getPushToken: async () => 'token',
+  deletePushToken: jest.fn(),
   listenToPush: jest.fn(async () => {}),
 }));
 jest.mock('@/shell/graphql/request', () => ({ makeRequest: jest.fn() }));
@@ -64,6 +66,23 @@ test('a device without push messages is registered nowhere', async () => {
   await PushNotificationService.unregisterDevice();
   expect(makeRequest).not.toHaveBeenCalled();
   expect(CustomerIOService.setup).not.toHaveBeenCalled();
+});
+
+test("the next chance ends the last home's messages that a log-out without a network couldn't", async () => {
+  jest.mocked(makeRequest).mockRejectedValueOnce(new Error('offline'));
+  await PushNotificationService.unregisterDevice();
+  jest.mocked(deletePushToken).mockRejectedValueOnce(new Error('offline'));
+  await PushNotificationService.registerDevice(user);
+  expect(makeRequest).toHaveBeenCalledTimes(1);
+
+  await PushNotificationService.registerDevice(user);
+  await PushNotificationService.registerDevice(user);
+  expect(deletePushToken).toHaveBeenCalledTimes(2);
+  expect(makeRequest).toHaveBeenCalledTimes(3);
+
+  await PushNotificationService.unregisterDevice();
+  await PushNotificationService.registerDevice(user);
+  expect(deletePushToken).toHaveBeenCalledTimes(2);
 });
 
 test.each([

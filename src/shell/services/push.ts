@@ -1,7 +1,9 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { Platform } from 'react-native';
 import { SentryService } from '@/core/crashReports';
+import { emptyCallback, waitFor } from '@/core/utilities/waiting';
 import {
+  deletePushToken,
   getPushPermission,
   getPushToken,
   isRegisteredForPush,
@@ -17,9 +19,12 @@ import {
   onPushNotification,
   trackNotificationEvent,
 } from '@/shell/pushRouting';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
+import { getUserNumber } from '@/shell/signOut';
 import { isAndroid13OrHigher } from '@/store/enums';
 import { AnalyticsService } from './analytics';
 import { CustomerIOService } from './customerMessaging';
+import { AppStorage, StorageKeys } from './storage';
 
 const REGISTER_DEVICE = gql<{ data: unknown }, { deviceToken: string; platform: string }>`
   mutation RegisterDevice($deviceToken: String!, $platform: PlatformName!) {
@@ -33,6 +38,9 @@ const DEREGISTER_DEVICE = gql<{ data: unknown }, { deviceToken: string }>`
   }
 `;
 
+/** In milliseconds. It may also never come. */
+const LONGEST_WAIT_FOR_TOKEN = 5000;
+
 /** Push messages. A build without the push service's key has none, and asks for no permission. */
 class PushNotifications {
   setup(dispatch: Dispatch): void {
@@ -45,6 +53,10 @@ class PushNotifications {
       onOpened: (message) => open(message, true),
       onForeground: (message) => this.countAsDelivered(message),
     }).catch((error) => SentryService.captureException(error));
+    // Without a network it stays until that returns.
+    const replaceLeftToken = () => this.replaceLeftToken().catch(emptyCallback);
+    replaceLeftToken();
+    ReconnectEventEmitter.on(ReconnectEvents.REFETCH_ACTIVE_QUERIES, replaceLeftToken);
   }
 
   private countAsDelivered(message: PushMessage): void {
@@ -81,7 +93,16 @@ class PushNotifications {
   }
 
   async getDeviceToken(): Promise<string | null> {
-    return (await this.notificationAllowed()) ? getPushToken() : null;
+    if (!(await this.notificationAllowed())) return null;
+    await this.replaceLeftToken();
+    return getPushToken();
+  }
+
+  /** A log-out that the API hasn't confirmed leaves the phone registered for the last user's home. */
+  private async replaceLeftToken(): Promise<void> {
+    if (!(await AppStorage.get(StorageKeys.LEFT_PUSH_TOKEN))) return;
+    await deletePushToken();
+    await AppStorage.set(StorageKeys.LEFT_PUSH_TOKEN, '');
   }
 
   /** `isStillWanted` is asked after each wait, during which the user may have left. */
@@ -101,8 +122,18 @@ class PushNotifications {
   }
 
   async unregisterDevice(): Promise<void> {
-    const deviceToken = await this.findDeviceToken();
-    if (deviceToken) await this.send({ document: DEREGISTER_DEVICE, variables: { deviceToken } });
+    const user = getUserNumber();
+    try {
+      if (!(await this.notificationAllowed())) return;
+      await AppStorage.set(StorageKeys.LEFT_PUSH_TOKEN, 'true');
+      const deviceToken = await waitFor(getPushToken(), LONGEST_WAIT_FOR_TOKEN);
+      // The next user's registration replaces the token.
+      if (user !== getUserNumber()) return;
+      if (await this.send({ document: DEREGISTER_DEVICE, variables: { deviceToken } }))
+        await AppStorage.set(StorageKeys.LEFT_PUSH_TOKEN, '');
+    } catch (error) {
+      SentryService.captureException(error);
+    }
   }
 
   private findDeviceToken = (): Promise<string | null> =>
@@ -111,12 +142,16 @@ class PushNotifications {
       return null;
     });
 
-  private async send<Variables>(request: RequestOptions<{ data: unknown }, Variables>) {
+  private async send<Variables>(
+    request: Omit<RequestOptions<{ data: unknown }, Variables>, 'context'>,
+  ) {
     try {
-      await makeRequest({ ...request, context: { isQuiet: true } });
+      await makeRequest({ ...request, context: { alerts: 'never' } });
+      return true;
     } catch (error) {
       const { document: mutation, variables } = request;
       SentryService.captureExceptionWithScope(error, { mutation, variables });
+      return false;
     }
   }
 }

@@ -16,6 +16,7 @@ test('a logout forgets the token and keeps what belongs to the phone', async () 
     '@wexo_DEEPLINK_CACHED_URI',
     '@wexo_FROM_DEEPLINK_CODEPUSH',
     '@wexo_THIRD_PARTY_API_KEYS',
+    '@wexo_LEFT_PUSH_TOKEN',
     'PREVIOUS_ENV',
   ]);
 });

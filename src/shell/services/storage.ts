@@ -14,6 +14,8 @@ export enum StorageKeys {
   THIRD_PARTY_API_KEYS = '@wexo_THIRD_PARTY_API_KEYS',
   /** Set while the conversation that the support chat keeps is the signed-in user's. */
   OWNS_SUPPORT_CHAT = '@wexo_OWNS_SUPPORT_CHAT',
+  /** Set from a log-out on, until the last user's home no longer notifies this phone. */
+  LEFT_PUSH_TOKEN = '@wexo_LEFT_PUSH_TOKEN',
   GEN3_APP_STATE = 'appState-store',
   PREVIOUS_ENV = 'PREVIOUS_ENV',
 }

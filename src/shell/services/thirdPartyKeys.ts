@@ -73,7 +73,7 @@ export function* getThirdPartyApiKeysWorker({
       document: GET_THIRD_PARTY_API_KEY,
       variables,
       // Nobody has asked for them, and each sign-in asks again.
-      context: { isQuiet: true },
+      context: { alerts: 'never' },
       actionType: type,
     });
     yield* call(keepAndUse, keys);

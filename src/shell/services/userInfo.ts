@@ -54,27 +54,27 @@ const chooseHome = (homes: Home[], lastId?: string): Home | undefined =>
   homes.find(({ accepted }) => accepted) ??
   homes[0];
 
-/** An empty record when the user or the home can't be found out, of which whoever asks tells. */
+/** What can be found out, which may be the user without a home, or nothing. Whoever asks tells of it. */
 export async function getUserInfo(selectedBuildingId?: string): Promise<Partial<UserIdentifyInfo>> {
+  let known: Partial<UserIdentifyInfo> = {};
   try {
     const user = await makeRequest({
       document: GET_USER_IDENTIFY_INFO,
-      context: { isQuiet: true },
+      context: { alerts: 'never' },
     });
     if (!user) return {};
     const { userId, email, buildings } = user;
+    known = { userId, email, buildings };
     const selectedBuilding = chooseHome(buildings, selectedBuildingId);
     if (!selectedBuilding) throw new Error('The user has no home');
     const { panelId, type, serialNumber } = getMostUpstreamPanel(selectedBuilding.multiPanels);
     return {
+      ...known,
       buildingId: selectedBuilding.buildingId,
       streetLine: selectedBuilding.streetLine,
-      userId,
-      email,
       type,
       mostUpstreamPanelId: panelId,
       serialNumber,
-      buildings,
       selectedBuilding,
     };
   } catch (error) {
@@ -82,7 +82,7 @@ export async function getUserInfo(selectedBuildingId?: string): Promise<Partial<
       query: GET_USER_IDENTIFY_INFO,
       selectedBuildingId,
     });
-    return {};
+    return known;
   }
 }
 
@@ -104,7 +104,7 @@ export async function getSupportPhone(
   const panel = await makeRequest({
     document: GET_SUPPORT_PHONE,
     variables: { panelId },
-    context: { isQuiet: true },
+    context: { alerts: 'never' },
   });
   if (panel?.supportPhone) dispatch(setSupportPhone(panel.supportPhone));
   return panel?.supportPhone ?? undefined;

@@ -3,8 +3,13 @@ import { Button, Icon } from '@/ui-kit';
 import { closeSheet } from '.';
 import { HERO_ICON_SIZE, MessageSheet } from './MessageSheet';
 
+type Props = {
+  /** Only the answer may have got lost, so nobody knows what has become of it. */
+  isUnanswered?: boolean;
+};
+
 /** A failure that ends whatever sheet it came from. */
-export const GenericError = () => (
+export const GenericError = ({ isUnanswered }: Props) => (
   <MessageSheet
     testID="generic-error-sheet"
     headerTestID="generic-error-sheet-message-header"
@@ -17,7 +22,7 @@ export const GenericError = () => (
       />
     }
     title={i18n.t('errors.common.somethingWentWrong')}
-    subtitle={i18n.t('errors.common.pleaseTryAgain')}
+    subtitle={i18n.t(isUnanswered ? 'errors.unanswered' : 'errors.common.pleaseTryAgain')}
     onClose={closeSheet}
   >
     <Button

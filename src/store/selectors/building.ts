@@ -12,7 +12,9 @@ export const mostUpstreamPanelIdSelector = (state: RootState) => state.building.
 export const buildingHasSolarSelector = (state: RootState) => state.building.hasSolar;
 export const buildingHasStorageSelector = (state: RootState) => state.building.hasStorage;
 export const buildingHasWexoDriveSelector = (state: RootState) => state.building.hasWexoDrive;
-export const roomsSelector = (state: RootState) => state.building.rooms;
+export const areRoomsLoadedSelector = (state: RootState) => Boolean(state.building.rooms);
+const noRooms: Room[] = [];
+export const roomsSelector = (state: RootState) => state.building.rooms ?? noRooms;
 export const ratePlanMasterTariffIdSelector = (state: RootState) => state.building.utilityRatePlan;
 export const zipcodeSelector = (state: RootState) => state.building.zipcode;
 export const assistantLinkSelector = (state: RootState) => state.building.assistantLink;
@@ -36,7 +38,7 @@ export const roomsNamesSelector = createSelector([roomsSelector], (rooms) =>
 );
 
 export const selectedRoomSelector = (roomId: string) => (state: RootState) =>
-  state.building.rooms.find((room) => room.roomId === roomId) ?? roomDefaultValue;
+  roomsSelector(state).find((room) => room.roomId === roomId) ?? roomDefaultValue;
 
 export const isBuildingEligibleForApplianceMonitoringProgramSelector = ({ building }: RootState) =>
   applianceMonitoringStatesEligibleForTheProgram.some(

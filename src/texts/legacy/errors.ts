@@ -70,6 +70,7 @@ export const errors = {
   panelNotUpdated: 'Your panel connection has **not** been updated.',
   login: 'Incorrect email or password',
   loginUnavailable: "We can't log you in right now. Check your connection and try again.",
+  noHome: 'This account has no home yet.',
   alreadyLoggedIn: 'User already logged in',
   branchMetrics: 'Error from BranchMetrics: %{error}',
   splashScreenTimeout: 'Splash screen timeout reached. Possible error from BranchMetrics callback.',
@@ -90,7 +91,7 @@ export const errors = {
     'Too many attempts, password reset disabled. Please contact WEXO Support.',
   notFetched: 'This part of the app could not be loaded.',
   infoNotUpdated: 'Changes not saved. Please try again.',
-  switchUnanswered:
+  unanswered:
     'There was no answer, so this may or may not have been done. Please check before you rely on it.',
   memberNotAdded: 'The invite was not sent.',
   emailExists: 'User with email %{email} already exists',

@@ -10,29 +10,50 @@ import {
 import { useEffect, useEffectEvent } from 'react';
 import { REQUEST_TIME_LIMIT } from '@/core/constants';
 import { useFeatureFlagContext } from '@/core/featureFlags';
-import { withTimeLimit } from '@/core/utilities/waiting';
+import { TimeoutError, withTimeLimit } from '@/core/utilities/waiting';
+import { untilSignOut } from '@/shell/signOut';
+import { type CallOptions, RETRYABLE_GRPC_STATUS_CODE } from '../frontendClient';
 import { GrpcFrontendService } from '../frontendService';
 import { useTraitServiceContext } from '../provider';
+import { GrpcError } from '../shared/grpcStatus';
 import { getNextQuestionDelay, isRefusal } from '../shared/nextQuestion';
 
 /** One call of the mobile-frontend service, by its entry in `MobileFrontendServiceMethods`. */
 export async function callGrpc<Request extends object, Response extends object>(
   methodInfo: MethodInfo<Request, Response>,
   request: Request,
-  deadline?: AbortSignal,
+  options?: CallOptions,
 ): Promise<Response> {
   if (GrpcFrontendService.isInitialized()) {
-    return GrpcFrontendService.getClient().callGrpcByMethod(methodInfo, request, { deadline });
+    return GrpcFrontendService.getClient().callGrpcByMethod(methodInfo, request, options);
   }
   throw new Error('[GrpcFrontendService] Tried to call gRPC with not initialized service');
 }
 
-/** A call that changes something. It isn't tried for longer than people wait to hear of a failure. */
+/**
+ * A call that changes something. It isn't tried for longer than people wait to hear of a failure, and
+ * concerns nobody but the user who asked for it.
+ */
 export const callGrpcForChange = <Request extends object, Response extends object>(
   methodInfo: MethodInfo<Request, Response>,
   request: Request,
 ): Promise<Response> =>
-  withTimeLimit(REQUEST_TIME_LIMIT, (deadline) => callGrpc(methodInfo, request, deadline));
+  untilSignOut(
+    withTimeLimit(REQUEST_TIME_LIMIT, (deadline) => callGrpc(methodInfo, request, { deadline })),
+  );
+
+/** The same for what sends an e-mail: nobody wants it twice, so a lost answer leaves open whether it went out. */
+export const callGrpcOnce = <Request extends object, Response extends object>(
+  methodInfo: MethodInfo<Request, Response>,
+  request: Request,
+): Promise<Response> =>
+  untilSignOut(
+    callGrpc(methodInfo, request, { mayRepeat: () => false }).catch((error) => {
+      const isRefused =
+        !(error instanceof GrpcError) || !RETRYABLE_GRPC_STATUS_CODE.includes(error.code);
+      throw isRefused ? error : new TimeoutError('Timed out');
+    }),
+  );
 
 function useIsServiceAvailable(): boolean {
   const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();

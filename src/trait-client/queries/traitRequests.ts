@@ -138,7 +138,6 @@ export const useSendTraitCommandRequest = <Command extends object, Response exte
   mutationOptions?: CommandMutationOptions<Command, Response | StandardResponse['resp']>;
 }) =>
   useMutation({
-    meta: { isSwitch: true },
     ...mutationOptions,
     mutationFn: (variables: CommandVariables<Command>) =>
       sendTraitCommandRequest(messageType, messageResponseFromBinary, variables),
@@ -150,7 +149,6 @@ export const useSendTraitCommandRequestLegacy = <Command extends object>({
   mutationOptions?: GrpcMutationOptions<CommandResponse, LegacyCommandVariables<Command>>;
 } = {}) =>
   useMutation({
-    meta: { isSwitch: true },
     ...mutationOptions,
     mutationFn: (variables: LegacyCommandVariables<Command>) =>
       sendTraitCommandRequestLegacy(variables),

@@ -1,9 +1,11 @@
 import { appState } from '@/gen3/state/appState';
 import { clearTraits, linkTo, putBreaker, putMetric, putTrait } from '@/gen3/state/traits/testing';
 import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import {
   ControlFunctionSource,
   type ControllableApplianceState,
+  ManualControlSource,
 } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
 import { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
@@ -38,14 +40,27 @@ export function setUpHome({ hasGuestPanel = false } = {}): void {
 export function putLoad(
   tab: number,
   name: string,
-  { pausedAt = 0, shedPolicy = ShedPolicy.IS_SHEDDABLE, panelId = 'panel' } = {},
+  {
+    pausedAt = 0,
+    isTurnedOff = false,
+    shedPolicy = ShedPolicy.IS_SHEDDABLE,
+    panelId = 'panel',
+  } = {},
 ): void {
-  const reason = { oneofKind: 'controlFunctionSource', controlFunctionSource: KINDRA } as const;
+  const kindra = { oneofKind: 'controlFunctionSource', controlFunctionSource: KINDRA } as const;
+  const homeowner = {
+    oneofKind: 'manualControlSource',
+    manualControlSource: ManualControlSource.HOME_APP,
+  } as const;
   putBreaker(panelId, tab, {
     circuit: { name },
     load: {
       config: { shedPolicy },
-      disconnectReasons: pausedAt ? [{ reason }] : [],
+      switchState: pausedAt || isTurnedOff ? SwitchState.OPEN : SwitchState.CLOSED,
+      disconnectReasons: [
+        ...(pausedAt ? [{ reason: kindra }] : []),
+        ...(isTurnedOff ? [{ reason: homeowner }] : []),
+      ],
       lastDisconnectMsec: { timeMsec: String(pausedAt) },
     },
   });

@@ -7,11 +7,10 @@ import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { queryClient } from '@/shell/queryClient';
 import { openSheet } from '@/shell/sheets';
-import { getUserNumber } from '@/shell/signOut';
 import { isEmailAddress } from '@/shell/validation';
 import { useTranslation } from '@/texts/gen3';
 import { MobileFrontendServiceMethods } from '@/trait-client/methods';
-import { callGrpcForChange } from '@/trait-client/queries/callGrpc';
+import { callGrpcOnce } from '@/trait-client/queries/callGrpc';
 import { siteUsersQueryKey } from '@/trait-client/queries/frontendQueries';
 import { Button, TextInput } from '@/ui-kit';
 import { FormSheet } from '../parts/FormSheet';
@@ -26,8 +25,11 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
   const [email, setEmail] = useState('');
   const [isValidEmail, setIsValidEmail] = useState(true);
   const { mutateAsync } = useMutation({ mutationFn: inviteToCurrentSite });
+  // Given with the call, `onSuccess` is dropped when the sheet has gone.
   const [invite, isInviting] = useBusyAction((address: string) =>
-    mutateAsync(address).catch(emptyCallback),
+    mutateAsync(address, {
+      onSuccess: () => openSheet('HomeMemberInviteSent', { email: address }),
+    }).catch(emptyCallback),
   );
 
   const checkEmail = useEffectEvent(() => setIsValidEmail(isEmailAddress(email)));
@@ -78,16 +80,12 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
   );
 }
 
-/** Its success is shown even when the sheet has been closed meanwhile, but not to the next user. */
 async function inviteToCurrentSite(email: string): Promise<void> {
-  const user = getUserNumber();
   const siteId = currentSiteIdSelector(appState.getState());
   if (!siteId) throw new Error('Current site ID not set');
-  await callGrpcForChange(MobileFrontendServiceMethods.InviteUserForSite, {
+  // Without an answer, too: the list tells whether it was sent.
+  await callGrpcOnce(MobileFrontendServiceMethods.InviteUserForSite, {
     userEmail: email,
     siteId,
-  });
-  if (user !== getUserNumber()) return;
-  queryClient.invalidateQueries({ queryKey: siteUsersQueryKey });
-  openSheet('HomeMemberInviteSent', { email });
+  }).finally(() => void queryClient.invalidateQueries({ queryKey: siteUsersQueryKey }));
 }

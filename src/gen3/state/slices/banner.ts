@@ -46,6 +46,16 @@ export interface BannerSlice extends Banners {
 export const findActiveBanner = (banners: Banners): BannerItem | undefined =>
   BANNER_PRIORITIES.map((priority) => Object.values(banners[priority]).at(-1)).find(Boolean);
 
+const followStatusBar = (banner: Banners) => {
+  banner.statusBarStyle = findActiveBanner(banner) ? 'dark-content' : 'light-content';
+};
+
+/** What they say is about the home that has just been left. */
+export function dropPassingBanners(banner: Banners): void {
+  banner.ephemeral = {};
+  followStatusBar(banner);
+}
+
 type State = { banner: BannerSlice };
 
 export function createBannerSlice(set: Update<State>, get: () => State): BannerSlice {
@@ -56,7 +66,7 @@ export function createBannerSlice(set: Update<State>, get: () => State): BannerS
     set(({ banner }) => {
       banner[priority][id] = item;
       banner.lastId = id;
-      banner.statusBarStyle = 'dark-content';
+      followStatusBar(banner);
     });
     if (priority !== 'ephemeral') return { priority, id };
     const timeoutId = setTimeout(() => removeBanner({ priority, id }), EPHEMERAL_MILLIS);
@@ -69,7 +79,7 @@ export function createBannerSlice(set: Update<State>, get: () => State): BannerS
     timers.delete(id);
     set(({ banner }) => {
       delete banner[priority][id];
-      if (!findActiveBanner(banner)) banner.statusBarStyle = 'light-content';
+      followStatusBar(banner);
     });
   }
 

@@ -2,11 +2,7 @@ import { SendBreakerMapRequest_RecipientsType as RecipientsType } from '@/messag
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { makeChange } from '@/shell/queryClient';
-import {
-  callGrpcForChange,
-  MobileFrontendServiceMethods,
-  sendTraitSetRequest,
-} from '@/trait-client';
+import { callGrpcOnce, MobileFrontendServiceMethods, sendTraitSetRequest } from '@/trait-client';
 import { RequestState } from '../requestState';
 import { type BreakerDetailsSlice, breakerDetailsInitialState } from './breakerDetails';
 import { stateResetFunctions, type Update } from './slice';
@@ -78,16 +74,16 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
   /** `send` may hand back a change, which is stored in one step with the success. */
   async function request(
     field: keyof Requests,
-    send: (panelId: string) => Promise<Partial<Panels>>,
+    send: (panelId: string, panel: PanelData | undefined) => Promise<Partial<Panels>>,
   ): Promise<void> {
-    const panelId = get().panelState.panelResourceId;
+    const { panelResourceId: panelId, panels } = get().panelState;
     if (!panelId) return assign({ [field]: RequestState.Canceled });
     const run = Symbol(field);
     awaited[field] = run;
     const outcome = (state: RequestState) => (awaited[field] === run ? { [field]: state } : {});
     assign(outcome(RequestState.InProgress));
     try {
-      const change = await makeChange(() => send(panelId));
+      const change = await makeChange(() => send(panelId, panels[panelId]));
       assign({ ...change, ...outcome(RequestState.Complete) });
     } catch {
       assign(outcome(RequestState.Failed));
@@ -97,12 +93,6 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
   function resetRequest(field: keyof Requests): void {
     awaited[field] = undefined;
     assign({ [field]: RequestState.Pending });
-  }
-
-  function getPanelData(panelId: string): PanelData {
-    const data = get().panelState.panels[panelId];
-    if (!data) throw new Error(`No record of panel ${panelId}`);
-    return data;
   }
 
   stateResetFunctions.add(() => {
@@ -122,7 +112,7 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
 
     sendBreakerMapRequest: () =>
       request('breakerMapRequestState', async (panelResourceId) => {
-        await callGrpcForChange(MobileFrontendServiceMethods.SendBreakerMap, {
+        await callGrpcOnce(MobileFrontendServiceMethods.SendBreakerMap, {
           panelResourceId,
           recipientsType: [RecipientsType.SELF],
         });
@@ -131,8 +121,9 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
     resetSendBreakerMapRequestState: () => resetRequest('breakerMapRequestState'),
 
     sendSetPanelNameRequest: (panelName) =>
-      request('setPanelNameRequestState', async (id) => {
-        const { traitInstanceId, traitMetadata } = getPanelData(id).panelTraitInfo;
+      request('setPanelNameRequestState', async (id, panel) => {
+        if (!panel) throw new Error(`No record of panel ${id}`);
+        const { traitInstanceId, traitMetadata } = panel.panelTraitInfo;
         await sendTraitSetRequest(PanelTrait, {
           payload: PanelTrait.create({ name: panelName }),
           instanceMetadata: {
@@ -140,7 +131,9 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
             instanceMetadata: { resourceId: { id }, traitInstanceId },
           },
         });
-        return { panels: { ...get().panelState.panels, [id]: { ...getPanelData(id), panelName } } };
+        const { panels } = get().panelState;
+        // Another panel may have become current meanwhile.
+        return panels[id] ? { panels: { [id]: { ...panels[id], panelName } } } : {};
       }),
     resetSetPanelNameRequestState: () => resetRequest('setPanelNameRequestState'),
   };

@@ -1,4 +1,5 @@
 import type { SiteResource } from '../resources/resourceModel';
+import { type BannerSlice, dropPassingBanners } from './banner';
 import type { BreakerDetailsSlice } from './breakerDetails';
 import { type PanelSlice, replacePanel } from './panel';
 import { stateResetFunctions, type Update } from './slice';
@@ -21,6 +22,7 @@ export interface SiteSlice extends Sites {
 }
 
 type State = {
+  banner: BannerSlice;
   siteState: SiteSlice;
   panelState: PanelSlice;
   breakerDetailsState: BreakerDetailsSlice;
@@ -31,6 +33,7 @@ function makeCurrent(state: State, siteId: string | undefined): void {
   state.siteState.currentSiteId = siteId;
   // Or the breakers of the home just left would stay in command.
   replacePanel(state, '');
+  dropPassingBanners(state.banner);
 }
 
 /** The site, then each of its panels with the devices on it. */

@@ -37,9 +37,11 @@ describe('a first login', () => {
   const refusal = Object.assign(new Error(), { code: 'NotAuthorizedException' });
   /** Ann's at the identity provider; the first one is the invitation's. */
   let password: string;
+  let tried: { current: string[] };
 
   beforeEach(() => {
     password = 'temporary';
+    tried = { current: [] };
     jest.spyOn(AuthService, 'signIn').mockImplementation(async (_, typed) => {
       if (typed !== password) throw refusal;
       const challengeName = typed === 'temporary' ? 'NEW_PASSWORD_REQUIRED' : undefined;
@@ -75,6 +77,7 @@ describe('a first login', () => {
       createAccount({
         username: 'ann',
         code: 'temporary',
+        tried,
         email: 'ann@example.com',
         newPassword,
         name: 'Ann',

@@ -2,7 +2,7 @@ import { found, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
-import { addRoom, setHasWexoDrive, setSelectedBuilding } from '@/store/building';
+import { setHasWexoDrive, setSelectedBuilding, updateRooms } from '@/store/building';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { bulkUpdateSpacesData } from '@/store/spaces';
 import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
@@ -79,7 +79,7 @@ beforeEach(() => {
   store.dispatch(
     bulkUpdateWexoDrives({ wexoDrives: [{ hardwareId: 'drive', spaceId: 'garage' }] }),
   );
-  store.dispatch(addRoom({ roomId: 'r1', name: 'Kitchen', spaces: [] }));
+  store.dispatch(updateRooms([{ roomId: 'r1', name: 'Kitchen', spaces: [] }]));
 });
 
 type Row = [action: { type: string }, answers: Parameters<typeof serve>[0], stored: object];

@@ -66,6 +66,11 @@ type Payload = {
   username: string;
   /** The temporary password of the invitation. */
   code: string;
+  /**
+   * After a first login that stopped half-way: the new password, if it was taken, else the one before. They
+   * stay with the screen, and go with it.
+   */
+  tried: { current: string[] };
   email: string;
   newPassword: string;
   name: string;
@@ -75,9 +80,6 @@ type Payload = {
 };
 
 export const createAccount = createAction<Payload>(apiActionsTypes.createAccount);
-
-/** Of a first login that stopped half-way: the new password, if it was taken, else the one before. */
-let unfinished: { username: string; passwords: string[] } | undefined;
 
 /** Signs in with the first password that the provider doesn't refuse. */
 async function signInWith(
@@ -98,14 +100,14 @@ async function signInWith(
 async function completeFirstLogin({
   username,
   code,
+  tried,
   email,
   newPassword,
   parsedPhoneNumber,
 }: Payload): Promise<PoolUser> {
   await AuthService.silentSignOut();
-  const earlier = unfinished?.username === username ? unfinished.passwords : [];
-  const { user, password } = await signInWith([...earlier, code], username, email);
-  unfinished = { username, passwords: [newPassword, password] };
+  const { user, password } = await signInWith([...tried.current, code], username, email);
+  tried.current = [newPassword, password];
   if (user.challengeName) {
     await AuthService.completeNewPassword(user, newPassword, parsedPhoneNumber);
   } else if (password !== newPassword) {
@@ -119,7 +121,7 @@ async function completeFirstLogin({
 function* selectFirstHome(actionType: string): Saga<string> {
   const { buildings } = yield* makeRequestSaga({
     document: GET_ALL_BUILDINGS_PANELS_STATE,
-    context: { isQuiet: true },
+    context: { alerts: 'never' },
     actionType,
   });
   const home = buildings[0];
@@ -142,7 +144,7 @@ function* makeAccount(payload: Payload, actionType: string): Saga {
   const panel = yield* makeRequestSaga({
     document: GET_OUTSTANDING_ONBOARDING,
     variables: { panelId },
-    context: { isQuiet: true },
+    context: { alerts: 'never' },
     actionType,
   });
   yield* makeRequestSaga({
@@ -155,7 +157,7 @@ function* makeAccount(payload: Payload, actionType: string): Saga {
     },
     context: {
       ...recordedAs(AnalyticsObject.USER_INFORMATION, AnalyticsAction.SET),
-      isQuiet: true,
+      alerts: 'never',
     },
     actionType,
   });
@@ -174,7 +176,7 @@ function* makeAccount(payload: Payload, actionType: string): Saga {
     variables: { buildingId: home.buildingId },
     context: {
       ...recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
-      isQuiet: true,
+      alerts: 'never',
     },
     actionType,
   });
@@ -207,7 +209,6 @@ export const createAccountWorker: Worker<Payload> = whileLoading(
   function* ({ type, payload }): Saga {
     try {
       yield* makeAccount(payload, type);
-      unfinished = undefined;
     } catch (error) {
       tellAboutFailure(error);
     }

@@ -67,7 +67,11 @@ const lockOf = ({ hardwareId, hardwareState }: WexoDriveData): LockAnimation => 
 
 const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
   const finishedFirstDataLoad = yield* select(finishedFirstDataLoadSelector);
-  const answer = yield* query(CURRENT_USER, { ...variables, finishedFirstDataLoad });
+  const answer = yield* query(
+    CURRENT_USER,
+    { ...variables, finishedFirstDataLoad },
+    { alerts: 'ifRefused' },
+  );
   const { multiPanels, ...building } = answer.building;
   const [panels, spaces] = getMultiPanelSpaces(multiPanels);
   const knownDrives = yield* select(availableWexoDrivesHardwareIdSelector);

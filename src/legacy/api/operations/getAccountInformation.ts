@@ -10,7 +10,11 @@ type Payload = { variables: { buildingId: string } } & Callbacks;
 export const getAccountInformation = createAction<Payload>(apiActionsTypes.getAccountInformation);
 
 export const getAccountInformationWorker = worker<Payload>(function* ({ variables }, { query }) {
-  const { building: _, email, ...user } = yield* query(GET_ACCOUNT_INFORMATION, variables);
+  const {
+    building: _,
+    email,
+    ...user
+  } = yield* query(GET_ACCOUNT_INFORMATION, variables, { alerts: 'ifRefused' });
   yield* put(setUserData({ ...user, email: email ?? '' }));
 });
 

@@ -25,19 +25,19 @@ export const GET_ALEXA_URL = gql<getAlexaUrlQuery>`
   }
 `;
 
-type Payload = Pick<Callbacks, 'onError' | 'isQuiet'> | undefined;
+type Payload = Pick<Callbacks, 'onError' | 'alerts'> | undefined;
 
 /** One action asks for both, the state of the link and the addresses that make it. */
 export const getAlexaStatus = createAction<Payload>(apiActionsTypes.getAlexaStatus);
 export const getAlexaUrls = getAlexaStatus;
 
 export const getAlexaStatusWorker = worker<Payload>(function* (_, { query }) {
-  const { email, alexaEnabled } = yield* query(GET_ALEXA_STATUS);
+  const { email, alexaEnabled } = yield* query(GET_ALEXA_STATUS, {}, { alerts: 'ifRefused' });
   yield* put(setUserData({ email: email ?? '', alexaEnabled }));
 });
 
 export const getAlexaUrlsWorker = worker<Payload>(function* (_, { query }) {
-  const { alexaApp, lwaFallback } = yield* query(GET_ALEXA_URL);
+  const { alexaApp, lwaFallback } = yield* query(GET_ALEXA_URL, {}, { alerts: 'ifRefused' });
   yield* put(setUserData({ alexaApp, lwaFallback }));
 });
 

@@ -33,7 +33,7 @@ const workerWithout = (excludedPeriods: readonly TimePeriods[]) =>
       dollarInTheAppEnabled: payload.dollarInTheAppEnabled,
       energyInTheAppEnabled: payload.energyInTheAppEnabled,
     });
-    const { building } = yield* query(document, payload.variables);
+    const { building } = yield* query(document, payload.variables, { alerts: 'ifRefused' });
     const [, spaces] = getMultiPanelSpaces(building.multiPanels);
     yield* put(bulkUpdateSpacesData(spaces));
   });
@@ -60,7 +60,12 @@ export function* getAllSpacesConsumptionWatcher(): Saga {
 /** Fetches what every circuit used. */
 export function dispatchGetAllSpacesConsumption(
   variables: Variables,
-  { dollarInTheAppEnabled = false, energyInTheAppEnabled = false, isQuiet = false },
+  {
+    dollarInTheAppEnabled = false,
+    energyInTheAppEnabled = false,
+    alerts,
+    onEnd,
+  }: Omit<Payload, 'variables'>,
   dispatch: Dispatch,
   periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
   onComplete?: Payload['onComplete'],
@@ -72,7 +77,8 @@ export function dispatchGetAllSpacesConsumption(
     dollarInTheAppEnabled,
     onComplete,
     onError,
-    isQuiet,
+    onEnd,
+    alerts,
   };
   if (!dollarInTheAppEnabled && !energyInTheAppEnabled) {
     dispatch(getAllSpacesConsumption(payload));

@@ -32,7 +32,9 @@ export const getBuildingHasWexoDriveWorker = homeWorker<Payload>(function* (
   { variables },
   { query },
 ) {
-  const { building } = yield* query(GET_BUILDING_HAS_WEXO_DRIVE, variables);
+  const { building } = yield* query(GET_BUILDING_HAS_WEXO_DRIVE, variables, {
+    alerts: 'ifRefused',
+  });
   yield* put(setBuildingData({ hasWexoDrive: building.hasWexoDrive }));
 });
 

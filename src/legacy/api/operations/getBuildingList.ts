@@ -72,7 +72,7 @@ export const buildingList = {
 };
 
 export const getBuildingListWorker = worker<Payload>(function* ({ buildingId }, { query }) {
-  const { buildings } = yield* query(GET_BUILDINGS_LIST, { buildingId });
+  const { buildings } = yield* query(GET_BUILDINGS_LIST, { buildingId }, { alerts: 'ifRefused' });
   yield* put(bulkUpdateUserBuildings(buildings));
 });
 

@@ -27,7 +27,7 @@ type Payload = { variables: { panelId: string } } & Callbacks;
 export const getBuildingUsers = createAction<Payload>(apiActionsTypes.getBuildingUsers);
 
 export const getBuildingUsersWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const { building } = yield* query(GET_BUILDING_USERS, variables);
+  const { building } = yield* query(GET_BUILDING_USERS, variables, { alerts: 'ifRefused' });
   yield* put(setBuildingData({ users: building.users }));
 });
 

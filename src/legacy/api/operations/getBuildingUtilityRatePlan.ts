@@ -79,7 +79,9 @@ export const getBuildingUtilityRatePlanWorker = homeWorker<Payload>(function* (
   { variables },
   { query },
 ) {
-  const { building } = yield* query(GET_BUILDING_UTILITY_RATE_PLAN, variables);
+  const { building } = yield* query(GET_BUILDING_UTILITY_RATE_PLAN, variables, {
+    alerts: 'ifRefused',
+  });
   yield* put(setBuildingData({ buildingUtilityRatePlan: building.buildingUtilityRatePlan }));
 });
 

@@ -70,7 +70,7 @@ export const getContactInfoWorker = homeWorker<Payload>(function* ({ variables }
     yield* put(getFirmwareVersion({ variables: { panelId } }));
     return;
   }
-  const { email, building } = yield* query(GET_CONTACT_INFO, variables);
+  const { email, building } = yield* query(GET_CONTACT_INFO, variables, { alerts: 'ifRefused' });
   yield* put(
     batchActions([
       setUserData({ email: email ?? '' }),

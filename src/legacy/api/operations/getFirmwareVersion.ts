@@ -22,7 +22,9 @@ type Payload = { variables: { panelId: string } } & Pick<Callbacks, 'onComplete'
 export const getFirmwareVersion = createAction<Payload>(apiActionsTypes.getFirmwareVersion);
 
 export const getFirmwareVersionWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  yield* put(addOrUpdatePanelData(yield* query(GET_FIRMWARE_VERSION, variables)));
+  yield* put(
+    addOrUpdatePanelData(yield* query(GET_FIRMWARE_VERSION, variables, { alerts: 'ifRefused' })),
+  );
 });
 
 export const getFirmwareVersionWatcher = watchLatest(

@@ -41,7 +41,7 @@ type Payload = { variables: { panelId: string } } & Callbacks;
 export const getHardware = createAction<Payload>(apiActionsTypes.getHardware);
 
 export const getHardwareWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const { hardware } = yield* query(GET_HARDWARE, variables);
+  const { hardware } = yield* query(GET_HARDWARE, variables, { alerts: 'ifRefused' });
   if (hardware) yield* put(updatePanelHardwareData({ panelId: variables.panelId, hardware }));
 });
 

@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { type Branding, setBranding } from '@/store/app';
-import { homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const HomeAppBrandingFragment = gql`
   fragment HomeAppBrandingFragment on HomeAppBranding {
@@ -34,12 +34,14 @@ export const GET_HOME_APP_BRANDING = gql<currentUserQuery, currentUserQueryVaria
   ${HomeAppBrandingFragment}
 `;
 
-type Payload = { variables: { buildingId: string } };
+type Payload = { variables: { buildingId: string } } & Callbacks;
 
 export const getHomeAppBranding = createAction<Payload>(apiActionsTypes.getHomeAppBranding);
 
 export const getHomeAppBrandingWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const { specificBuilding } = yield* query(GET_HOME_APP_BRANDING, variables);
+  const { specificBuilding } = yield* query(GET_HOME_APP_BRANDING, variables, {
+    alerts: 'ifRefused',
+  });
   const branding = specificBuilding?.homeAppBranding;
   if (!branding?.logoKey) return;
   yield* put(setBranding({ ...branding, logoKey: branding.logoKey.toUpperCase() } as Branding));

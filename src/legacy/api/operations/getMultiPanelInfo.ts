@@ -52,7 +52,11 @@ export const getMultiPanelInfo = createAction<Callbacks>(apiActionsTypes.getMult
 export const getMultiPanelInfoWorker = homeWorker<Callbacks>(function* (_, { query }) {
   const buildingId = yield* select(buildingIdSelector);
   const buildingHasWexoDrive = yield* select(buildingHasWexoDriveSelector);
-  const { building } = yield* query(GET_MULTI_PANEL_INFO, { buildingId, buildingHasWexoDrive });
+  const { building } = yield* query(
+    GET_MULTI_PANEL_INFO,
+    { buildingId, buildingHasWexoDrive },
+    { alerts: 'ifRefused' },
+  );
   const [panels, spaces] = getMultiPanelSpaces(building.multiPanels);
   const stored = yield* select(allPanelSpacesSelector);
   yield* put(

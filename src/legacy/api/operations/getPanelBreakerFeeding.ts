@@ -2,7 +2,7 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import { emptyCallback } from '@/core/utilities';
 import { asDocument } from '@/shell/graphql/gql';
 import { makeRequest } from '@/shell/graphql/request';
-import { addOrUpdatePanelData, type MultiPanelData } from '@/store/multiPanels';
+import { type MultiPanelData, updatePanelData } from '@/store/multiPanels';
 
 export const GET_PANEL_BREAKER_FEEDING = asDocument<
   { data: Pick<MultiPanelData, 'mainBreakerA'> | null },
@@ -20,7 +20,8 @@ export function getPanelBreakerFeeding(variables: { panelId: string }, dispatch:
   makeRequest({
     document: GET_PANEL_BREAKER_FEEDING,
     variables,
+    context: { alerts: 'ifRefused' },
     onComplete: (panel) =>
-      dispatch(addOrUpdatePanelData({ ...variables, mainBreakerA: panel?.mainBreakerA })),
+      dispatch(updatePanelData({ ...variables, mainBreakerA: panel?.mainBreakerA })),
   }).catch(emptyCallback);
 }

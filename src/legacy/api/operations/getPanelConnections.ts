@@ -33,7 +33,9 @@ type Payload = { variables: { panelId: string } } & Callbacks;
 export const getPanelConnections = createAction<Payload>(apiActionsTypes.getPanelConnections);
 
 export const getPanelConnectionsWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  yield* put(addOrUpdatePanelData(yield* query(GET_PANEL_CONNECTIONS, variables)));
+  yield* put(
+    addOrUpdatePanelData(yield* query(GET_PANEL_CONNECTIONS, variables, { alerts: 'ifRefused' })),
+  );
 });
 
 export const getPanelConnectionsWatcher = watchLatest(

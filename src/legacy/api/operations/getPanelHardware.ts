@@ -30,5 +30,11 @@ export async function fetchInPanelHardwares(
   onComplete: (panel: Answer) => void,
   onError: (error: unknown) => void,
 ): Promise<void> {
-  await makeRequest({ document: GET_PANEL_HARDWARE, variables: { panelId }, onComplete, onError });
+  await makeRequest({
+    document: GET_PANEL_HARDWARE,
+    variables: { panelId },
+    context: { alerts: 'never' },
+    onComplete,
+    onError,
+  });
 }

@@ -26,8 +26,8 @@ export const getPanelInfo = createAction<Payload>(apiActionsTypes.getPanelInfo);
 export const getPanelInfoWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
   const stored = yield* select(specificPanelSelector(variables.panelId));
   const panel = stored?.serialNumber
-    ? yield* query(GET_FIRMWARE_VERSION, variables)
-    : yield* query(GET_PANEL_INFO, variables);
+    ? yield* query(GET_FIRMWARE_VERSION, variables, { alerts: 'ifRefused' })
+    : yield* query(GET_PANEL_INFO, variables, { alerts: 'ifRefused' });
   yield* put(addOrUpdatePanelData(panel));
 });
 

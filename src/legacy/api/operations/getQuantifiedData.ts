@@ -42,7 +42,11 @@ const workerWithout = (excludedPeriods: readonly TimePeriods[]) =>
       dollarsInTheAppEnabled: payload.dollarsInTheAppEnabled,
       energyInTheAppEnabled: payload.energyInTheAppEnabled,
     });
-    const { building } = yield* query(document, { buildingId, isFlowScreen });
+    const { building } = yield* query(
+      document,
+      { buildingId, isFlowScreen },
+      { alerts: 'ifRefused' },
+    );
     const { multiPanels, todayFuel, weekFuel, monthFuel, yearFuel, ...home } = building;
     yield* put(
       batchActions([
@@ -79,7 +83,12 @@ export function* getQuantifiedDataWatcher(): Saga {
 /** Fetches the home's statistics. All periods come as two requests, so that the year delays no other. */
 export function dispatchGetQuantifiedData(
   variables: Variables,
-  { dollarsInTheAppEnabled = false, energyInTheAppEnabled = false, isQuiet = false },
+  {
+    dollarsInTheAppEnabled = false,
+    energyInTheAppEnabled = false,
+    alerts,
+    onEnd,
+  }: Omit<Payload, 'variables'>,
   dispatch: Dispatch,
   periods: TimePeriodsToFetch = TimePeriodsToFetch.TODAY_WEEK_MONTH_ONLY,
   onComplete?: Payload['onComplete'],
@@ -91,7 +100,8 @@ export function dispatchGetQuantifiedData(
     energyInTheAppEnabled,
     onComplete,
     onError,
-    isQuiet,
+    onEnd,
+    alerts,
   };
   if (!dollarsInTheAppEnabled && !energyInTheAppEnabled) {
     dispatch(getQuantifiedData(payload));
@@ -99,7 +109,9 @@ export function dispatchGetQuantifiedData(
     dispatch(getQuantifiedDataWithoutYear(payload));
   } else {
     if (periods === TimePeriodsToFetch.ALL_DATA) {
-      dispatch(getQuantifiedDataWithoutYear({ ...payload, onComplete: undefined }));
+      dispatch(
+        getQuantifiedDataWithoutYear({ ...payload, onComplete: undefined, onEnd: undefined }),
+      );
     }
     dispatch(getQuantifiedDataWithYear(payload));
   }

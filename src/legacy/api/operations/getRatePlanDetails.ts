@@ -8,7 +8,7 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import { buildingSelector, ratePlanMasterTariffIdSelector } from '@/store/selectors';
+import { ratePlanMasterTariffIdSelector } from '@/store/selectors';
 import { updateRatePlan } from '@/store/wexoDrive';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
@@ -30,18 +30,16 @@ type Payload = { variables: { panelId: string; masterTariffId: string } } & Call
 export const getRatePlanDetails = createAction<Payload>(apiActionsTypes.getRatePlanDetails);
 
 export const getRatePlanDetailsWorker = homeWorker<Payload>(function* ({ variables }, { mutate }) {
-  const { zipcode, utilityRatePlan } = yield* select(buildingSelector);
+  const utilityRatePlan = yield* select(ratePlanMasterTariffIdSelector);
   // Some plans have no details, which `query` would take for a failure.
-  const details = yield* mutate(
-    GET_RATE_PLAN_DETAILS,
-    variables,
-    recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
-  );
+  const details = yield* mutate(GET_RATE_PLAN_DETAILS, variables, {
+    alerts: 'ifRefused',
+    ...recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
+  });
   // The plan may have been changed or removed meanwhile.
   if ((yield* select(ratePlanMasterTariffIdSelector)) !== utilityRatePlan) return;
   yield* put(
     updateRatePlan({
-      zipcode,
       name: details?.tariffName,
       code: details?.tariffCode,
       company: details?.utilityName,

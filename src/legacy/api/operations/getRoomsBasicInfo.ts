@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { updateRooms } from '@/store/building';
-import { homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_ROOMS_BASIC_INFO = gql<GetRoomsBasicInfoQuery, GetRoomsBasicInfoQueryVariables>`
   query GetRoomsBasicInfo($buildingId: String!) {
@@ -33,7 +33,7 @@ export const GET_ROOMS_BASIC_INFO = gql<GetRoomsBasicInfoQuery, GetRoomsBasicInf
   }
 `;
 
-type Payload = { variables: { buildingId: string } };
+type Payload = { variables: { buildingId: string } } & Callbacks;
 
 export const getRoomsBasicInfo = createAction<Payload>(apiActionsTypes.getRoomsBasicInfo);
 
@@ -41,7 +41,7 @@ export const getRoomsBasicInfoWorker = homeWorker<Payload>(function* (
   { variables: { buildingId } },
   { query },
 ) {
-  const { building } = yield* query(GET_ROOMS_BASIC_INFO, { buildingId });
+  const { building } = yield* query(GET_ROOMS_BASIC_INFO, { buildingId }, { alerts: 'ifRefused' });
   yield* put(updateRooms(building.rooms));
 });
 

@@ -51,7 +51,7 @@ export const getSelectedSpaceWorker = homeWorker<Payload>(function* (
   const space = yield* query(
     GET_SELECTED_SPACE,
     { panelId, spaceId },
-    recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
+    { alerts: 'ifRefused', ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED) },
   );
   yield* put(updateSpaceData(space));
 });

@@ -5,7 +5,7 @@ import { updateSpaceData } from '@/store/spaces';
 import { SINGLE_SPACE_CONSUMPTION } from '../documents';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
-type Payload = { variables: { panelId: string; spaceId: string } } & Pick<Callbacks, 'isQuiet'>;
+type Payload = { variables: { panelId: string; spaceId: string } } & Pick<Callbacks, 'alerts'>;
 
 export const getSingleSpaceConsumption = createAction<Payload>(
   apiActionsTypes.getSingleSpaceConsumption,
@@ -15,7 +15,9 @@ export const getSingleSpaceConsumptionWorker = homeWorker<Payload>(function* (
   { variables },
   { query },
 ) {
-  yield* put(updateSpaceData(yield* query(SINGLE_SPACE_CONSUMPTION, variables)));
+  yield* put(
+    updateSpaceData(yield* query(SINGLE_SPACE_CONSUMPTION, variables, { alerts: 'ifRefused' })),
+  );
 });
 
 export const getSingleSpaceConsumptionWatcher = watchLatest(

@@ -88,7 +88,7 @@ export const SMARTCAR_DISCONNECT = gql<
   }
 `;
 
-type Payload = { variables: { panelId: string } } & Pick<Callbacks, 'onComplete' | 'isQuiet'>;
+type Payload = { variables: { panelId: string } } & Pick<Callbacks, 'onComplete' | 'alerts'>;
 
 export const smartcarData = {
   getSmartcarDataOnce: createAction<Payload>(apiActionsTypes.getSmartcarData),
@@ -110,7 +110,11 @@ export const getSmartcarDataWorker = homeWorker<Payload>(function* ({ variables 
     chargersByPanel.set(panelId, [...(chargersByPanel.get(panelId) ?? []), hardwareId]);
   }
   for (const [panelId, hardwareIds] of chargersByPanel) {
-    const { hardware } = yield* query(GET_SMARTCAR_DATA, { panelId, hardwareIds });
+    const { hardware } = yield* query(
+      GET_SMARTCAR_DATA,
+      { panelId, hardwareIds },
+      { alerts: 'ifRefused' },
+    );
     yield* put(
       batchActions(
         hardware.flatMap(({ hardwareId, wexoDrive }) =>

@@ -140,10 +140,14 @@ export const getSoeStateAndFaultMessagesWorker = homeWorker<Payload>(function* (
   const mainPanelId = yield* select(mostUpstreamPanelIdSelector);
   const lostConnection = yield* select(storageCommsLostFaultMessageSelector);
 
-  const { building } = yield* api.query(GET_SOE_STATE_AND_FAULT_MESSAGES, {
-    ...variables,
-    enableLinkPathManagement: LaunchDarklyService.getFlagValue(LDFlags.ENABLE_LINK_PATH_USAGE),
-  });
+  const { building } = yield* api.query(
+    GET_SOE_STATE_AND_FAULT_MESSAGES,
+    {
+      ...variables,
+      enableLinkPathManagement: LaunchDarklyService.getFlagValue(LDFlags.ENABLE_LINK_PATH_USAGE),
+    },
+    { alerts: 'ifRefused' },
+  );
   const { multiPanels, battery, solar } = building;
   const actions: UnknownAction[] = [];
 

@@ -5,9 +5,9 @@ import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { bulkUpdateSpacesData } from '@/store/spaces';
 import { GET_SPACE_BATTERY_TIME_PREDICTIONS } from '../documents';
-import { homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
-type Payload = { variables: { panelId: string } };
+type Payload = { variables: { panelId: string } } & Callbacks;
 
 export const getSpaceBatteryTimePredictions = createAction<Payload>(
   apiActionsTypes.getSpaceBatteryTimePredictions,
@@ -18,11 +18,10 @@ export const getSpaceBatteryTimePredictionsWorker = homeWorker<Payload>(function
   { query },
 ) {
   const { panelId } = variables;
-  const { spaces } = yield* query(
-    GET_SPACE_BATTERY_TIME_PREDICTIONS,
-    variables,
-    recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET),
-  );
+  const { spaces } = yield* query(GET_SPACE_BATTERY_TIME_PREDICTIONS, variables, {
+    alerts: 'ifRefused',
+    ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET),
+  });
   yield* put(bulkUpdateSpacesData(spaces.map((space) => ({ ...space, panelId }))));
 });
 

@@ -53,7 +53,7 @@ export const getSpacesAlwaysOnDataWorker = homeWorker<Payload, SpaceUpdate[]>(fu
   { variables },
   { query },
 ) {
-  const { building } = yield* query(GET_SPACES_ALWAYS_ON_DATA, variables);
+  const { building } = yield* query(GET_SPACES_ALWAYS_ON_DATA, variables, { alerts: 'ifRefused' });
   const [, spaces] = getMultiPanelSpaces(building.multiPanels);
   yield* put(bulkUpdateSpacesData(spaces));
   return spaces;

@@ -60,8 +60,9 @@ export const spacesAppliancesEnrollmentData = {
 
 const loadAppliances = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { panelId } = variables;
-  const context = { isQuiet: true };
-  const { spaces } = yield* query(GET_SPACES_APPLIANCES_ENROLLMENT_DATA, variables, context);
+  const { spaces } = yield* query(GET_SPACES_APPLIANCES_ENROLLMENT_DATA, variables, {
+    alerts: 'never',
+  });
   yield* put(bulkUpdateSpacesData((spaces ?? []).map((space) => ({ ...space, panelId }))));
 });
 

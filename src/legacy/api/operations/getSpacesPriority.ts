@@ -84,7 +84,10 @@ const storePriorities = (
   ]);
 
 export const getSpacesPriorityWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const context = recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET);
+  const context: RequestContext = {
+    alerts: 'ifRefused',
+    ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET),
+  };
   const panel = yield* query(GET_SPACES_PRIORITY, variables, context);
   yield* put(storePriorities(variables.panelId, panel));
 });
@@ -92,7 +95,7 @@ export const getSpacesPriorityWorker = homeWorker<Payload>(function* ({ variable
 /** In an outage a circuit that is moved goes dark, or comes back, at once. */
 export const priorityChange: RequestContext = {
   ...recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
-  isSwitch: true,
+  alerts: 'always',
 };
 
 /** Moving one circuit changes how long the battery lasts for every other. */

@@ -21,7 +21,7 @@ export const userSpaces = {
 };
 
 export const getUserSpacesWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
-  const { building } = yield* query(USER_SPACES, variables);
+  const { building } = yield* query(USER_SPACES, variables, { alerts: 'ifRefused' });
   const [, spaces] = getMultiPanelSpaces(building.multiPanels);
   yield* put(batchActions([bulkUpdateSpacesData(spaces), updateRooms(building.rooms)]));
 });

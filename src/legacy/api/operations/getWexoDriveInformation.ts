@@ -26,7 +26,7 @@ export const getWexoDriveInformationWorker = homeWorker<Payload>(function* (
   { variables: { buildingId } },
   { query },
 ) {
-  const { building } = yield* query(USER_SPACES, { buildingId });
+  const { building } = yield* query(USER_SPACES, { buildingId }, { alerts: 'ifRefused' });
   const [, spaces] = getMultiPanelSpaces(building.multiPanels);
   yield* put(
     batchActions(

@@ -20,6 +20,7 @@ import { TraitService } from '@/trait-client/legacy/traitService';
 import { root } from '../rootWatcher';
 import { currentUser } from './currentUser';
 import { dispatchGetAllSpacesConsumption } from './getAllSpacesConsumption';
+import { getBuildingUtilityRatePlan } from './getBuildingUtilityRatePlan';
 import { dispatchGetQuantifiedData } from './getQuantifiedData';
 import { getRatePlanDetails } from './getRatePlanDetails';
 import { soeStateAndFaultMessages } from './getSoeStateAndFaultMessages';
@@ -128,10 +129,12 @@ describe('the home', () => {
     const multiPanels = home.multiPanels.map((panel) => ({ ...panel, upstreamPanel: undefined }));
     serve({ CurrentUser: () => found({ building: { ...home, multiPanels } }) });
     start();
-    await jest.advanceTimersByTimeAsync(60_000);
+    const isTold = () => store.getState().app.errorOnFirstDataLoad;
+    await jest.advanceTimersByTimeAsync(19_000);
+    expect(isTold()).toBe(false);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(isTold()).toBe(true);
     expect(store.getState().spaces).toEqual({});
-    expect(store.getState().app.errorOnFirstDataLoad).toBe(true);
-    expect(jest.mocked(fetch)).toHaveBeenCalledTimes(5);
   });
 
   test('a forced first query asks twice at once, and only it alerts', async () => {
@@ -516,13 +519,23 @@ describe('a charge mode', () => {
       hardwareId: 'd',
       spaceName: 'Garage',
       selectedChargeMode: 'SPEED_FAST',
+      SolarChargingChargeConfiguration: { panelDriveChargeConfigurationId: 'c' },
     } as const;
+    const gridChargeSchedule = { fromHour: 0, toHour: 3, observeOnDays: [1, 2] };
     store.dispatch(bulkUpdateWexoDrives({ wexoDrives: [known] }));
     serve({ ...answers, UserBranches: () => refused() });
-    choose({ onComplete, onError });
+    choose({ gridChargeSchedule, onComplete, onError });
     await jest.advanceTimersByTimeAsync(1000);
     expect(store.getState().wexoDrive.wexoDrives).toEqual([
-      { ...known, selectedChargeMode: 'SOLAR_CHARGING' },
+      {
+        ...known,
+        selectedChargeMode: 'SOLAR_CHARGING',
+        SolarChargingChargeConfiguration: {
+          panelDriveChargeConfigurationId: 'c',
+          chargeMode: 'SOLAR_CHARGING',
+          gridChargeSchedule,
+        },
+      },
     ]);
     expect(store.getState().alert.dropdown.message).toBe('WEXO Drive set to Charge with solar');
     expect(onComplete).toHaveBeenCalledTimes(1);
@@ -550,6 +563,43 @@ test("a vehicle is saved, though its circuit's name cannot be read again", async
   expect(showGenericErrorAlert).not.toHaveBeenCalled();
 });
 
+describe("a vehicle and its circuit's name", () => {
+  /** Hands back the names that the circuit gets. */
+  function saveVehicle(answer: () => ReturnType<typeof found>, callbacks = {}) {
+    const names: unknown[] = [];
+    serve({
+      createWexoDrivePersonalization: answer,
+      updateSpace({ panelId, name }) {
+        names.push([panelId, name]);
+        return found({ spaceId: 's', name });
+      },
+    });
+    store.dispatch(bulkUpdateSpacesData([{ spaceId: 's', panelId: 'barn', name: 'Garage' }]));
+    const vehicle = { make: 'Kia', model: 'EV6', validate: true };
+    const variables = { ...vehicle, panelId: 'main', hardwareId: 'd', spaceId: 's' };
+    const circuitName = 'Kia EV6';
+    store.dispatch(createWexoDrivePersonalization({ variables, circuitName, ...callbacks }));
+    return names;
+  }
+
+  test('are saved where they belong, though another home was opened meanwhile', async () => {
+    const [onComplete, onEnd] = [jest.fn(), jest.fn()];
+    const names = saveVehicle(() => found({ make: 'Kia' }), { onComplete, onEnd });
+    store.dispatch(clearAfterBuildingChange({ building: { buildingId: 'other' } }));
+    await settle();
+    expect(names).toEqual([['barn', 'Kia EV6']]);
+    expect(store.getState().spaces).toEqual({});
+    expect([onComplete, onEnd].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  });
+
+  test('stay what they were when the vehicle is refused', async () => {
+    const names = saveVehicle(refused);
+    await settle();
+    expect(names.at(-1)).toEqual(['barn', 'Garage']);
+    expect(store.getState().spaces.s?.name).toBe('Garage');
+  });
+});
+
 test.each([
   ['old', 'Old plan'],
   ['new', undefined],
@@ -563,12 +613,30 @@ test.each([
   expect(store.getState().wexoDrive.utilityRatePlan?.name).toBe(name);
 });
 
-test('a rate plan without details is known by its zip code alone', async () => {
+test.each([
+  ['an answer', found({ building: { buildingUtilityRatePlan: { flatRatePlan: {} } } })],
+  ['a refusal', refused()],
+])('%s that comes when another home is open changes nothing there', async (_, reply) => {
+  const { answer, arrive } = later();
+  serve({ getBuildingUtilityRatePlan: answer });
+  const [onComplete, onError, onEnd] = [jest.fn(), jest.fn(), jest.fn()];
+  const variables = { buildingId: 'home' };
+  store.dispatch(getBuildingUtilityRatePlan({ variables, onComplete, onError, onEnd }));
+  await settle();
+  selectHome('cabin');
+  const cabin = store.getState();
+  arrive(reply);
+  await settle();
+  expect(store.getState()).toEqual(cabin);
+  expect([onComplete, onError, onEnd].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
+});
+
+test('a rate plan without details is not asked about again', async () => {
   serve({ getRatePlanDetails: () => found(null) });
-  store.dispatch(setBuildingData({ utilityRatePlan: 'flat', zipcode: '94901' }));
+  store.dispatch(setBuildingData({ utilityRatePlan: 'flat' }));
   store.dispatch(getRatePlanDetails({ variables: { panelId: 'main', masterTariffId: 'flat' } }));
   await settle();
-  expect(store.getState().wexoDrive.utilityRatePlan).toEqual({ zipcode: '94901' });
+  expect(store.getState().wexoDrive.utilityRatePlan).toEqual({});
 });
 
 test('the panel must use the network that it was given', async () => {

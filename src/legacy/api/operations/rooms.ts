@@ -10,7 +10,7 @@ import type {
   updateRoomMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { recordedAs } from '@/shell/graphql/request';
+import { type RequestContext, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { addRoom, changeRoom, removeRoom } from '@/store/building';
 import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
@@ -57,12 +57,15 @@ export const deleteRoom = createAction<Payload<removeRoomMutationVariables>>(
   apiActionsTypes.deleteRoom,
 );
 
-const recorded = (action: AnalyticsAction) => recordedAs(AnalyticsObject.ROOM, action);
+const contextOf = (action: AnalyticsAction): RequestContext => ({
+  alerts: 'always',
+  ...recordedAs(AnalyticsObject.ROOM, action),
+});
 
 export const createRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
   homeWorker<Payload<createRoomMutationVariables>>(function* ({ variables }, { mutate }) {
-    const room = yield* mutate(CREATE_ROOM, variables, recorded(AnalyticsAction.ADDED));
+    const room = yield* mutate(CREATE_ROOM, variables, contextOf(AnalyticsAction.ADDED));
     if (room) yield* put(addRoom(room));
   }),
 );
@@ -70,7 +73,7 @@ export const createRoomWorker = whileLoading(
 export const updateRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
   homeWorker<Payload<updateRoomMutationVariables>>(function* ({ variables }, { mutate }) {
-    const room = yield* mutate(UPDATE_ROOM, variables, recorded(AnalyticsAction.UPDATED));
+    const room = yield* mutate(UPDATE_ROOM, variables, contextOf(AnalyticsAction.UPDATED));
     if (room) yield* put(changeRoom(room));
   }),
 );
@@ -78,7 +81,7 @@ export const updateRoomWorker = whileLoading(
 export const deleteRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
   homeWorker<Payload<removeRoomMutationVariables>>(function* ({ variables }, { mutate }) {
-    yield* mutate(DELETE_ROOM, variables, recorded(AnalyticsAction.DELETED));
+    yield* mutate(DELETE_ROOM, variables, contextOf(AnalyticsAction.DELETED));
     yield* put(removeRoom({ roomId: variables.roomId }));
   }),
 );

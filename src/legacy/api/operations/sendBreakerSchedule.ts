@@ -35,6 +35,7 @@ export const sendBreakerSchedule = createAction<Payload>(apiActionsTypes.sendBre
 
 export const sendBreakerScheduleWorker = worker<Payload>(function* ({ variables }, { mutate }) {
   yield* mutate(SEND_BREAKER_SCHEDULE, variables, {
+    alerts: 'always',
     ...recordedAs(AnalyticsObject.BREAKER_MAP, AnalyticsAction.SENT),
     minDelay: LOADING_DELAY,
   });

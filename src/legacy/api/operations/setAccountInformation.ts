@@ -33,8 +33,9 @@ export const UPDATE_USER = gql<UpdateUserMutation, UpdateUserMutationVariables>`
   ${UserFragment}
 `;
 
+/** The fields that have changed: the account keeps the others, whatever another phone has made of them. */
 type Payload = {
-  variables: { userId: string; fullName: string; phoneNumber: string };
+  variables: { userId: string; fullName?: string; phoneNumber?: string };
 } & Callbacks;
 
 export const setAccountInformation = createAction<Payload>(apiActionsTypes.setAccountInformation);
@@ -42,11 +43,10 @@ export const setAccountInformation = createAction<Payload>(apiActionsTypes.setAc
 export const setAccountInformationWorker = whileLoading(
   'submittingAccountInformation',
   worker<Payload>(function* ({ variables }, { mutate }) {
-    const user = yield* mutate(
-      UPDATE_USER,
-      variables,
-      recordedAs(AnalyticsObject.USER_INFORMATION, AnalyticsAction.UPDATED),
-    );
+    const user = yield* mutate(UPDATE_USER, variables, {
+      alerts: 'always',
+      ...recordedAs(AnalyticsObject.USER_INFORMATION, AnalyticsAction.UPDATED),
+    });
     if (user) yield* put(setUserData({ ...user, email: user.email ?? '' }));
   }),
 );

@@ -30,7 +30,10 @@ export const setDriveHardwareStateWorker = worker<Payload, CoSFunnelGenericTypes
   { variables },
   { mutate },
 ) {
-  yield* mutate(SET_DRIVE_HARDWARE_STATE, variables, { minDelay: ANIMATION_DURATION });
+  yield* mutate(SET_DRIVE_HARDWARE_STATE, variables, {
+    alerts: 'always',
+    minDelay: ANIMATION_DURATION,
+  });
   return CoSFunnelGenericTypes.FINISHING_LOADING;
 });
 

@@ -10,6 +10,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequestSaga, recordedAs } from '@/shell/graphql/request';
+import { isUnanswered } from '@/shell/graphql/requestErrors';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { getUserInfo } from '@/shell/services/auth';
@@ -69,7 +70,7 @@ function* nameHome(
     variables: { buildingId: home.buildingId },
     context: {
       ...recordedAs(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, { success: true }),
-      isQuiet: true,
+      alerts: 'never',
     },
     actionType,
   });
@@ -78,7 +79,7 @@ function* nameHome(
     variables: { buildingId: home.buildingId, name: nameBuilding },
     context: {
       ...recordedAs(AnalyticsObject.NAME_BUILDING, AnalyticsAction.UPDATED, { success: true }),
-      isQuiet: true,
+      alerts: 'never',
     },
     actionType,
   });
@@ -106,7 +107,10 @@ function tellAboutFailure(error: unknown) {
   AnalyticsService.trackEvent(AnalyticsObject.NAME_BUILDING, AnalyticsAction.UPDATED, failed);
   showAlertModal(
     AlertModalTypes.ALERT_ERROR,
-    { title: i18n.t('errors.unknownError'), text: i18n.t('errors.infoNotUpdated') },
+    {
+      title: i18n.t('errors.unknownError'),
+      text: i18n.t(isUnanswered(error) ? 'errors.unanswered' : 'errors.infoNotUpdated'),
+    },
     'set-home-name-error-alert-modal',
     [
       {

@@ -10,14 +10,15 @@ import { gql } from '@/shell/graphql/gql';
 import { ModalEventEmitter, ModalEvents, ModalHandler } from '@/shell/modals';
 import { showDropdown } from '@/store/alert';
 import { batchActions } from '@/store/batchActions';
+import { configuredDrives } from '@/store/chargeConfigurations';
 import { ChargeTypeByChargeMode, getChargeTypeWithPreposition } from '@/store/chargeOptions';
 import { EVSE_CHARGE_MODE } from '@/store/enums';
 import { availableWexoDrivesSelector, buildingIdSelector } from '@/store/selectors';
-import { bulkUpdateWexoDrives, type WexoDriveData } from '@/store/wexoDrive';
+import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { buildTranslate } from '@/texts/legacy';
 import { USER_SPACES } from '../documents';
 import { getWexoDrivesFromPanel } from '../wexoDrives';
-import { type Callbacks, homeWorker, QuietEnd, type Saga, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, QuietEnd, watchLatest } from '../worker';
 
 export const SET_PANEL_DRIVE_CHARGE_CONFIG = gql<
   setPanelDriveChargeConfigMutation,
@@ -40,10 +41,7 @@ export const SET_PANEL_DRIVE_CHARGE_CONFIG = gql<
   }
 `;
 
-type Payload = setPanelDriveChargeConfigMutationVariables & {
-  /** The settings tell about the change themselves. */
-  fromSettings?: boolean;
-} & Callbacks;
+type Payload = setPanelDriveChargeConfigMutationVariables & Callbacks;
 
 export const setPanelDriveChargeConfig = createAction<Payload>(
   apiActionsTypes.setPanelDriveChargeConfig,
@@ -64,14 +62,8 @@ function describeChange(chargeMode: Payload['chargeMode'], driveCount: number): 
   return translate(driveCount === 1 ? 'singleDriveSubtitle' : 'multiDriveSubtitle', { chargeType });
 }
 
-/** The home's chargers all take the same mode, so it is known even when they can't be read again. */
-function* assumeMode(selectedChargeMode: Payload['chargeMode']): Saga<WexoDriveData[]> {
-  const known = yield* select(availableWexoDrivesSelector);
-  return (known ?? []).map(({ hardwareId }) => ({ hardwareId, selectedChargeMode }));
-}
-
 export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
-  { fromSettings, onComplete: _onComplete, onError: _onError, ...variables },
+  { onComplete: _onComplete, onError: _onError, onEnd: _onEnd, ...variables },
   { readBack, mutate },
 ) {
   const buildingId = yield* select(buildingIdSelector);
@@ -82,15 +74,13 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
   };
   ModalEventEmitter.on(ModalEvents.OPEN, noteReplacement);
   try {
-    yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables);
+    yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables, { alerts: 'always' });
     const home = yield* readBack(USER_SPACES, { buildingId });
+    const { panelId: _panelId, ...configuration } = variables;
+    // What was sent is known even when the home can't be read again.
     const wexoDrives = home
       ? getWexoDrivesFromPanel(getMultiPanelSpaces(home.building.multiPanels)[1])
-      : yield* assumeMode(variables.chargeMode);
-    if (fromSettings) {
-      yield* put(bulkUpdateWexoDrives({ wexoDrives }));
-      return;
-    }
+      : configuredDrives(yield* select(availableWexoDrivesSelector), configuration);
     if (!wasReplaced) ModalHandler.close();
     yield* delay(UPDATE_DRIVE_AND_SUCCESS_BANNER_DELAY_MS);
     yield* put(

@@ -16,7 +16,7 @@ export const SET_PANEL_WIFI = gql<SetPanelWifiMutation, SetPanelWifiMutationVari
 `;
 
 /** The answer comes only after the panel has tried the network, and gone back if it had to. */
-const JOINING_TIME_LIMIT = 120_000;
+const JOINING_TIME_LIMIT = 60_000;
 
 type Payload = {
   panelId: string;
@@ -36,6 +36,7 @@ export const setPanelWifiWorker = worker<Payload, string>(function* (
     SET_PANEL_WIFI,
     { panelId, password, networkName },
     {
+      alerts: 'always',
       ...recordedAs(AnalyticsObject.WIFI_CONNECTION, AnalyticsAction.UPDATED, {
         fromOnboarding,
         success: true,

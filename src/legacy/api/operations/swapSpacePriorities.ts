@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { bulkUpdateSpacesData } from '@/store/spaces';
-import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, type Saga, watchLatestOfEach } from '../worker';
 import { priorityChange, readPrioritiesBack } from './getSpacesPriority';
 
 export const SWAP_SPACE_PRIORITIES = gql<
@@ -43,7 +43,8 @@ export const swapSpacePrioritiesWorker = homeWorker<Payload>(function* ({ variab
   yield* readPrioritiesBack(variables.panelId, api);
 });
 
-export const swapSpacePrioritiesWatcher = watchLatest(
+export const swapSpacePrioritiesWatcher = watchLatestOfEach(
   apiActionsTypes.swapSpacePriorities,
+  ({ variables }) => variables.spaceId,
   swapSpacePrioritiesWorker,
 );

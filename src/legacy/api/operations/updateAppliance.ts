@@ -31,7 +31,7 @@ type Payload = updateApplianceMutationVariables & {
   /** The circuit that the appliance is on. */
   spaceId: string;
   onCompleted?: () => void;
-} & Pick<Callbacks, 'onError' | 'isQuiet'>;
+} & Pick<Callbacks, 'onError' | 'alerts'>;
 
 export const updateAppliance = createAction<Payload>(apiActionsTypes.updateAppliance);
 
@@ -39,7 +39,11 @@ export const updateApplianceWorker = homeWorker<Payload>(function* (
   { applianceId, appliancesInput, spaceId, onCompleted },
   { mutate },
 ) {
-  const appliance = yield* mutate(UPDATE_APPLIANCE, { applianceId, appliancesInput });
+  const appliance = yield* mutate(
+    UPDATE_APPLIANCE,
+    { applianceId, appliancesInput },
+    { alerts: 'always' },
+  );
   if (appliance) yield* put(updateSpecificAppliance({ ...appliance, spaceId }));
   onCompleted?.();
 });

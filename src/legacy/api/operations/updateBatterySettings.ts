@@ -95,6 +95,7 @@ export const updateBatterySettingsWorker = homeWorker<Payload>(function* (
   { readBack, mutate },
 ) {
   const answer = yield* mutate(UPDATE_BATTERY_SETTINGS, variables, {
+    alerts: 'always',
     ...recordedAs(AnalyticsObject.BATTERY_CALIBRATION_SETTINGS, AnalyticsAction.UPDATED),
     timeLimit: CALIBRATION_TIME_LIMIT,
   });

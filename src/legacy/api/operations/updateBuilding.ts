@@ -66,7 +66,7 @@ export const updateBuilding = createAction<Payload>(apiActionsTypes.updateBuildi
 export const updateBuildingWorker = whileLoading(
   'updatingBuilding',
   homeWorker<Payload>(function* ({ variables, onCompleted }, { mutate }) {
-    const building = yield* mutate(UPDATE_BUILDING, variables);
+    const building = yield* mutate(UPDATE_BUILDING, variables, { alerts: 'always' });
     if (building) {
       const { multiPanels: _, ...home } = building;
       yield* put(setBuildingData(home));

@@ -25,7 +25,7 @@ export const updatePanelName = createAction<Payload>(apiActionsTypes.updatePanel
 export const updatePanelNameWorker = whileLoading(
   'updatePanelName',
   homeWorker<Payload>(function* ({ variables }, { mutate }) {
-    const panel = yield* mutate(UPDATE_PANEL_NAME, variables);
+    const panel = yield* mutate(UPDATE_PANEL_NAME, variables, { alerts: 'always' });
     if (panel) yield* put(addOrUpdatePanelData(panel));
   }),
 );

@@ -40,11 +40,10 @@ type Payload = { variables: updateSpaceMutationVariables } & Callbacks;
 export const updateSpace = createAction<Payload>(apiActionsTypes.updateSpace);
 
 export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, { mutate }) {
-  const space = yield* mutate(
-    UPDATE_SPACE,
-    variables,
-    recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
-  );
+  const space = yield* mutate(UPDATE_SPACE, variables, {
+    alerts: 'always',
+    ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
+  });
   if (!space) return;
   const { panelId, spaceId } = variables;
   const saved = variables.appliances ? { appliances: space.appliances } : { name: space.name };

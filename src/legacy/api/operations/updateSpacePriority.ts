@@ -8,7 +8,7 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { updateSpaceData } from '@/store/spaces';
 import { BatteryPredictionsFragment } from '../fragments';
-import { type Callbacks, homeWorker, watchLatest } from '../worker';
+import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
 import { priorityChange, readPrioritiesBack, SpacePriorityFragment } from './getSpacesPriority';
 
 export const SET_SPACE_PRIORITY = gql<setSpacePriorityMutation, setSpacePriorityMutationVariables>`
@@ -39,7 +39,9 @@ export const updateSpacePriorityWorker = homeWorker<Payload>(function* ({ variab
   yield* readPrioritiesBack(variables.panelId, api);
 });
 
-export const updateSpacePriorityWatcher = watchLatest(
+/** The priorities can be open in two tabs. */
+export const updateSpacePriorityWatcher = watchLatestOfEach(
   apiActionsTypes.updateSpacePriority,
+  ({ variables }) => variables.spaceId,
   updateSpacePriorityWorker,
 );

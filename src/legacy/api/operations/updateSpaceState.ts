@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 import { delay, put } from 'typed-redux-saga';
-import { showGenericErrorAlert } from '@/shell/alerts';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   setSpaceStateMutation,
@@ -8,10 +7,10 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
+import { tellUnanswered } from '@/shell/graphql/requestErrors';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { SpaceControlState, SpaceState } from '@/store/enums';
 import { updateSpaceData } from '@/store/spaces';
-import { i18n } from '@/texts/legacy';
 import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
 import { GET_SELECTED_SPACE } from './getSelectedSpace';
 
@@ -43,7 +42,7 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
   if (isSwitchedOn) yield* put(updateSpaceData({ spaceId, state: SpaceState.ACTIVE }));
   yield* api.mutate(SET_SPACE_STATE, variables, {
     ...recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
-    isSwitch: true,
+    alerts: 'always',
   });
   // The service says yes also for a panel that does nothing.
   for (const wait of WAITS) {
@@ -55,7 +54,7 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
     yield* put(updateSpaceData(space));
     return;
   }
-  showGenericErrorAlert(i18n.t('errors.switchUnanswered'));
+  tellUnanswered();
 });
 
 export const updateSpaceStateWatcher = watchLatestOfEach(

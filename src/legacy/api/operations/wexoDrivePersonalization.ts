@@ -1,20 +1,22 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'typed-redux-saga';
+import { fork, join, put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   createWexoDrivePersonalizationMutation,
   createWexoDrivePersonalizationMutationVariables,
+  updateSpaceMutationVariables,
   updateWexoDrivePersonalizationMutation,
   updateWexoDrivePersonalizationMutationVariables,
 } from '@/shell/graphql/generated/graphql';
-import { asDocument, gql } from '@/shell/graphql/gql';
-import { recordedAs } from '@/shell/graphql/request';
+import { asDocument, type Document, gql } from '@/shell/graphql/gql';
+import { RequestError, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
-import { panelIdThatOwnsSpaceSelector } from '@/store/selectors';
+import { buildingIdSelector, selectedCircuitSelector } from '@/store/selectors';
 import { updateSpaceData } from '@/store/spaces';
 import { updateSelectedWexoDrive, type WexoDriveData } from '@/store/wexoDrive';
-import { type Api, type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
+import { type Api, type Callbacks, QuietEnd, watchLatest, worker } from '../worker';
+import { UPDATE_SPACE } from './updateSpace';
 
 export const CREATE_WEXO_DRIVE_PERSONALIZATION = gql<
   createWexoDrivePersonalizationMutation,
@@ -91,7 +93,15 @@ export const GET_SELECTED_SPACE_NAME = asDocument<
   }
 `);
 
-type Payload<Variables> = { variables: Variables & { spaceId: string } } & Callbacks;
+type Payload<Variables> = {
+  variables: Variables & { spaceId: string };
+  /** The new name of the charger's circuit. Without it the circuit keeps its own. */
+  circuitName?: string;
+} & Callbacks;
+type Vehicle = Pick<
+  createWexoDrivePersonalizationMutationVariables,
+  'panelId' | 'hardwareId' | 'year' | 'version'
+>;
 type CreatePayload = Payload<createWexoDrivePersonalizationMutationVariables>;
 type UpdatePayload = Payload<updateWexoDrivePersonalizationMutationVariables>;
 
@@ -102,48 +112,60 @@ export const updateWexoDrivePersonalization = createAction<UpdatePayload>(
   apiActionsTypes.updateWexoDrivePersonalization,
 );
 
-/** The charger's circuit is named after the vehicle, so its name is read again. */
-function* storeVehicle(
-  variables: { panelId: string; hardwareId: string; spaceId: string },
-  personalization: WexoDriveData['personalization'],
-  { readBack }: Api,
-): Saga {
-  const { hardwareId, spaceId } = variables;
-  // The vehicle is saved with the main panel, but a circuit is known only to its own.
-  const panelId = (yield* select(panelIdThatOwnsSpaceSelector(spaceId))) || variables.panelId;
-  const circuit = yield* readBack(
-    GET_SELECTED_SPACE_NAME,
-    { panelId, spaceId },
-    recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
-  );
-  yield* put(
-    batchActions([
-      updateSelectedWexoDrive({ hardwareId, data: { personalization } }),
-      updateSpaceData({ spaceId, ...circuit }),
-    ]),
-  );
+/** Nobody has asked for the name, only for the vehicle that it belongs to. */
+function* renameCircuit(variables: updateSpaceMutationVariables, { mutate }: Api) {
+  try {
+    const context = recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED);
+    return yield* mutate(UPDATE_SPACE, variables, { alerts: 'never', ...context });
+  } catch (error) {
+    if (!(error instanceof RequestError)) throw error;
+  }
 }
 
-export const createWexoDrivePersonalizationWorker = homeWorker<CreatePayload>(function* (
-  { variables },
-  api,
-) {
-  const vehicle = yield* api.mutate(CREATE_WEXO_DRIVE_PERSONALIZATION, variables);
-  yield* storeVehicle(variables, vehicle, api);
-});
+/**
+ * Saves the vehicle and its circuit's name side by side: whoever logs out or opens another home meanwhile
+ * finds both done where they belong.
+ */
+const saveVehicle = <Variables extends Vehicle>(
+  document: Document<{ data: WexoDriveData['personalization'] }, Variables>,
+) =>
+  worker<Payload<Variables>>(function* ({ variables, circuitName }, api) {
+    const { hardwareId, spaceId, year, version } = variables;
+    const home = yield* select(buildingIdSelector);
+    const { panelId: ownPanelId, name: nameBefore } = yield* select(
+      selectedCircuitSelector(spaceId),
+    );
+    // The vehicle is saved with the main panel, but a circuit is known only to its own.
+    const circuit = { panelId: ownPanelId || variables.panelId, spaceId };
+    const renaming = circuitName
+      ? yield* fork(renameCircuit, { ...circuit, name: circuitName }, api)
+      : undefined;
 
-export const updateWexoDrivePersonalizationWorker = homeWorker<UpdatePayload>(
-  function* (payload, api) {
     // A year or version that is left out stays what it was, so an empty one is sent as null.
-    const variables = {
-      ...payload.variables,
-      year: payload.variables.year || null,
-      version: payload.variables.version || null,
-    };
-    const vehicle = yield* api.mutate(UPDATE_WEXO_DRIVE_PERSONALIZATION, variables);
-    yield* storeVehicle(variables, vehicle, api);
-  },
-);
+    const complete = { ...variables, year: year || null, version: version || null };
+    let personalization: WexoDriveData['personalization'];
+    try {
+      personalization = yield* api.mutate(document, complete, { alerts: 'always' });
+    } catch (error) {
+      const isRefused = error instanceof RequestError && error.isRefusal;
+      // A refused vehicle must leave no name behind.
+      if (isRefused && renaming && (yield* join(renaming)))
+        yield* renameCircuit({ ...circuit, name: nameBefore }, api);
+      throw error;
+    }
+    const named = yield* renaming ? join(renaming) : api.readBack(GET_SELECTED_SPACE_NAME, circuit);
+    // A home that was opened meanwhile doesn't have this circuit, and the store would report it missing.
+    if (home !== (yield* select(buildingIdSelector))) throw new QuietEnd();
+    yield* put(
+      batchActions([
+        updateSelectedWexoDrive({ hardwareId, data: { personalization } }),
+        updateSpaceData({ spaceId, ...(named && { name: named.name }) }),
+      ]),
+    );
+  });
+
+export const createWexoDrivePersonalizationWorker = saveVehicle(CREATE_WEXO_DRIVE_PERSONALIZATION);
+export const updateWexoDrivePersonalizationWorker = saveVehicle(UPDATE_WEXO_DRIVE_PERSONALIZATION);
 
 export const createWexoDrivePersonalizationWatcher = watchLatest(
   apiActionsTypes.createWexoDrivePersonalization,

@@ -5,6 +5,8 @@ import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { AnimatedNumber } from './AnimatedNumber';
 import { SubtitleLines } from './SubtitleLines';
 
+export const CARD_HEIGHT = 124;
+
 interface AnimatedCardDataProps {
   title?: string;
   customTitle?: StyleProp<TextStyle>;
@@ -59,7 +61,7 @@ export function AnimatedCardData({
 const styles = StyleSheet.create({
   card: {
     width: '100%',
-    height: 124,
+    height: CARD_HEIGHT,
     justifyContent: 'space-evenly',
     paddingHorizontal: 20,
     borderRadius: 16,

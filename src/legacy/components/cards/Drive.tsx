@@ -47,7 +47,7 @@ interface DriveProps extends StatisticsPageProps {
   /** The charger's circuit; without it, that of the home's first charger. */
   spaceId?: string;
   /** What all circuits of the home used; without them, what the store holds of that. */
-  circuits?: readonly SpaceUpdate[];
+  circuits?: readonly SpaceUpdate[] | null;
 }
 
 const translate = buildTranslate('screens.QuantifiedHome.Drive');
@@ -112,12 +112,16 @@ export function Drive({
         ))}
       </FlowCard>
 
-      <SectionTitle>{translate('titleFive')}</SectionTitle>
-      <AnimatedCardData
-        measure={{ number: share.percentage, unit: MeasurementUnitSign.PERCENT }}
-        customMeasure={{ color }}
-        subtitle={share.message}
-      />
+      {share && (
+        <>
+          <SectionTitle>{translate('titleFive')}</SectionTitle>
+          <AnimatedCardData
+            measure={{ number: share.percentage, unit: MeasurementUnitSign.PERCENT }}
+            customMeasure={{ color }}
+            subtitle={share.message}
+          />
+        </>
+      )}
 
       <SectionTitle>{translate('titleSix')}</SectionTitle>
       <HistoryCard onPress={openHistory}>

@@ -24,6 +24,7 @@ export async function getWexoDriveStatsData(
   const space = await makeRequest({
     document: GET_WEXO_DRIVE_STATS,
     variables: { panelId, spaceId },
+    context: { alerts: 'never' },
     onError,
   });
   // The panel tells of all its chargers.
@@ -50,6 +51,7 @@ export async function getWexoDriveGraphData(
   const space = await makeRequest({
     document: GET_SPACE,
     variables: { panelId, spaceId },
+    context: { alerts: 'never' },
     onError,
   });
   if (!space) return;

@@ -24,8 +24,10 @@ export function getCurrentSpacePercentage(list: readonly { value: number }[], in
   return sum === 0 ? 0 : round(((list[index]?.value ?? 0) / sum) * 100, 1);
 }
 
-/** A circuit's share of what all circuits of the home used. */
+/** A circuit's share of what all circuits of the home used. Nothing before its own total has come. */
 export function energyUsageComparisonCard(spaceId: string, period: TimePeriods, spaces: Circuits) {
+  const own = spaces?.find((space) => space.spaceId === spaceId);
+  if (own?.[period] === undefined) return undefined;
   const list = Object.entries(getEnergyUsage(spaces)).map(([id, usage]) => ({
     id,
     value: usage[period],

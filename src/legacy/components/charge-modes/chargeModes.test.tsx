@@ -59,7 +59,7 @@ function show(element: ReactElement, actions: UnknownAction[] = [], sunshine = t
   const { store, asked } = showAtHome(flagged, chargers, ...actions);
   const sent = () =>
     asked.filter(setPanelDriveChargeConfig.match).map(({ payload }) => {
-      const { panelId, onComplete, onError, ...configuration } = payload;
+      const { panelId, onComplete, onEnd, ...configuration } = payload;
       return configuration;
     });
   return { sent, dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)) };
@@ -109,7 +109,7 @@ test('the circuit of a charger on the second panel is read again from that panel
   asked.find(setPanelDriveChargeConfig.match)?.payload.onComplete?.();
   expect(asked.find(getSingleSpaceConsumption.match)?.payload).toEqual({
     variables: { panelId: 'barn', spaceId: 'car' },
-    isQuiet: true,
+    alerts: 'never',
   });
 });
 

@@ -26,7 +26,7 @@ export function useRatePlanDetails({ showsFailure = false } = {}) {
     setFailed(false);
     const variables = { panelId, masterTariffId };
     const onError = () => setFailed(true);
-    dispatch(getRatePlanDetails({ variables, onError, isQuiet: true }));
+    dispatch(getRatePlanDetails({ variables, onError, alerts: 'never' }));
   }, [dispatch, panelId, masterTariffId, hasDetails]);
   useFocusEffect(load);
   useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, () => {

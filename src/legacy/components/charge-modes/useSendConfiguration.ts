@@ -37,11 +37,11 @@ export function useSendConfiguration(): [send: () => void, isSending: boolean] {
     const spaceId = drive?.spaceId;
     if (spaceId) {
       const variables = { panelId: circuitPanelId, spaceId };
-      dispatch(getSingleSpaceConsumption({ variables, isQuiet: true }));
+      dispatch(getSingleSpaceConsumption({ variables, alerts: 'never' }));
     }
     if (showsRatePlanTime) dispatch(setShowRatePlanTimeInCoSSlider(false));
   };
-  const onError = () => setSending(false);
+  const onEnd = () => setSending(false);
 
   const send = () => {
     const configuration = getConfigurationToSend(chargeType, chargeConfiguration, drive);
@@ -49,10 +49,10 @@ export function useSendConfiguration(): [send: () => void, isSending: boolean] {
     lastPress.current = Date.now();
     setSending(true);
     const actions: UnknownAction[] = [
-      setPanelDriveChargeConfig({ panelId, ...configuration, onComplete, onError }),
+      setPanelDriveChargeConfig({ panelId, ...configuration, onComplete, onEnd }),
     ];
     if (chargeType === ChargeType.BY_SCHEDULE && masterTariffId) {
-      actions.push(getRatePlanDetails({ variables: { panelId, masterTariffId }, isQuiet: true }));
+      actions.push(getRatePlanDetails({ variables: { panelId, masterTariffId }, alerts: 'never' }));
     }
     dispatch(batchActions(actions));
   };

@@ -7,8 +7,9 @@ import {
   setDriveHardwareState,
 } from '@/legacy/api/operations/setDriveHardwareState';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
-import { closeModalCallback, showGenericErrorAlert } from '@/shell/alerts';
+import { closeModalCallback } from '@/shell/alerts';
 import type { RequestError } from '@/shell/graphql/request';
+import { tellUnanswered } from '@/shell/graphql/requestErrors';
 import type { RootState } from '@/store';
 import { batchActions } from '@/store/batchActions';
 import { DriveHardwareState } from '@/store/enums';
@@ -36,7 +37,7 @@ const { LOCKED, UNLOCKED, LOADING, FINISHING_LOADING, ANIMATION_IN_PROGRESS } =
 function showLockError(error?: RequestError): void {
   // Without an answer the charger may have turned its lock all the same.
   if (error && !error.isRefusal) {
-    showGenericErrorAlert(i18n.t('errors.switchUnanswered'));
+    tellUnanswered();
     return;
   }
   const text = i18n.t(
@@ -99,7 +100,7 @@ export function useChargerLock(hardwareId: string) {
             dispatch(updateSelectedWexoDrive({ hardwareId, data: { hardwareState: newState } }));
             showChange();
           },
-          isQuiet: true,
+          alerts: 'never',
         }),
       );
     dispatch(
@@ -109,7 +110,7 @@ export function useChargerLock(hardwareId: string) {
           variables,
           onComplete: readAgain,
           onError: (error) => refuse(error as RequestError),
-          isQuiet: true,
+          alerts: 'never',
         }),
       ]),
     );

@@ -24,7 +24,7 @@ export const GET_KUMO_CLOUD_AUTH_URL = gql<
 export const openKumoCloud = (openBrowser: (address: string) => void) =>
   makeRequest({
     document: GET_KUMO_CLOUD_AUTH_URL,
-    context: { isAwaited: true },
+    context: { alerts: 'always' },
     onComplete: (address) => (address ? openBrowser(address) : showGenericErrorAlert()),
     onError: (error) =>
       SentryService.captureExceptionWithScope(error, { query: GET_KUMO_CLOUD_AUTH_URL }),
@@ -48,5 +48,5 @@ export const setMiniSplitBrand = (
     appliancesInput: { programEnrollmentData: { brand } },
     onCompleted,
     // A unit that connects saves its brand again, and shows what has come of it.
-    isQuiet: brand === MiniSplitBrands.MITSUBISHI,
+    alerts: brand === MiniSplitBrands.MITSUBISHI ? 'never' : 'always',
   });

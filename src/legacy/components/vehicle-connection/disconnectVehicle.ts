@@ -1,5 +1,6 @@
 import { smartcarDisconnect, type VehicleConnectionIds } from '@/legacy/api/smartcar';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
+import { RequestError, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { store } from '@/store';
@@ -19,7 +20,7 @@ const NO_VEHICLE_DATA = {
 const record = (action: AnalyticsAction, properties: Record<string, unknown>) =>
   AnalyticsService.trackEvent(AnalyticsObject.SMARTCAR_DISCONNECTION, action, properties);
 
-/** Ends a charger's vehicle connection. After a failure it offers to try again. */
+/** Ends a charger's vehicle connection. After a refusal it offers to try again. */
 export function disconnectVehicle(ids: VehicleConnectionIds, onDisconnected?: () => void): void {
   const { dispatch, getState } = store;
   if (getState().app.loading.disconnectingSmartCar) return;
@@ -40,7 +41,8 @@ export function disconnectVehicle(ids: VehicleConnectionIds, onDisconnected?: ()
   const offerRetry = (error: Error) => {
     record(AnalyticsAction.FAILED, { success: false, error: String(error) });
     dispatch(setLoading({ disconnectingSmartCar: false }));
-    openRetryDisconnectModal(() => disconnectVehicle(ids, onDisconnected));
+    if (error instanceof RequestError && !error.isRefusal) tellUnanswered();
+    else openRetryDisconnectModal(() => disconnectVehicle(ids, onDisconnected));
   };
   smartcarDisconnect(ids, forgetVehicle, offerRetry);
 }

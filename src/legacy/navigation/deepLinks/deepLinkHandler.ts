@@ -5,6 +5,7 @@ import { ExternalRoutes, RoutesWithCodePushAvailable } from '@/shell/routes';
 import { getUserId } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService, UpdateState } from '@/shell/services/updates';
+import { areTermsAhead } from '@/shell/termsOfService';
 import { store } from '@/store';
 import { updateConfigData } from '@/store/app';
 import { destinationHandler } from '../destinations';
@@ -68,13 +69,13 @@ async function openDestination(params: LinkParams, url: string): Promise<boolean
   return true;
 }
 
-/** Somebody who is signed out gets there after signing in. */
+/** Somebody who is signed out gets there after signing in, and after the terms if those wait for a yes. */
 async function followDestination(params: LinkParams, url: string): Promise<boolean> {
   const followLater = () => {
     const later = { ...params, fromBackground: 'false' };
     openDestination(later, url).catch((error) => SentryService.captureException(error));
   };
-  if (store.getState().app.isDemoMode || (await getUserId())) {
+  if (store.getState().app.isDemoMode || (!areTermsAhead() && (await getUserId()))) {
     followAgainIfSessionEnded(followLater);
     return openDestination(params, url);
   }

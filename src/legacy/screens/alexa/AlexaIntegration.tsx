@@ -97,7 +97,7 @@ function useAlexaQuery() {
   const [hasFailed, setFailed] = useState(false);
   const load = () => {
     setFailed(false);
-    dispatch(getAlexaStatus({ onError: () => setFailed(true), isQuiet: true }));
+    dispatch(getAlexaStatus({ onError: () => setFailed(true), alerts: 'never' }));
   };
   const loadAtFirst = useEffectEvent(load);
   useEffect(() => loadAtFirst(), []);

@@ -37,14 +37,14 @@ export const enableAlexaRequest = ({
   makeRequest({
     document: ALEXA_ENABLE,
     variables: { ...variables, redirectUri },
-    context: { ...recordedAs(AnalyticsObject.ALEXA, AnalyticsAction.ENABLED), isQuiet: true },
+    context: { ...recordedAs(AnalyticsObject.ALEXA, AnalyticsAction.ENABLED), alerts: 'never' },
     ...callbacks,
   });
 
 export const disableAlexaRequest = (callbacks: Callbacks) =>
   makeRequest({
     document: ALEXA_DISABLE,
-    context: { ...recordedAs(AnalyticsObject.ALEXA, AnalyticsAction.DISABLED), isQuiet: true },
+    context: { ...recordedAs(AnalyticsObject.ALEXA, AnalyticsAction.DISABLED), alerts: 'never' },
     ...callbacks,
   });
 

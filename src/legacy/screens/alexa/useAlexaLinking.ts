@@ -7,6 +7,9 @@ import {
 } from '@/legacy/navigation/deepLinks/accountLinking';
 import { isAppInstalled } from '@/platform/installedApps';
 import type { EmbeddedBrowserHandle } from '@/shell/EmbeddedBrowser';
+import type { RequestError } from '@/shell/graphql/request';
+import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { useBusyAction } from '@/shell/hooks';
 import { ExternalRoutes } from '@/shell/routes';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -69,6 +72,13 @@ export function useAlexaLinking(
     );
   };
 
+  const failRequest = (error: RequestError) => {
+    if (!isUnanswered(error)) return fail(error.message);
+    cancel();
+    readBack();
+    tellUnanswered();
+  };
+
   const finish = (isLinked: boolean) => {
     readBack();
     dispatch(updateAlexaEnabled(isLinked));
@@ -83,7 +93,7 @@ export function useAlexaLinking(
       variables: { amazonAuthCode, wexoAuthCode },
       onComplete: () => finish(true),
       onError(error) {
-        fail(error.message);
+        failRequest(error);
         onAlexaEnableRequestError(error);
       },
     });
@@ -118,10 +128,10 @@ export function useAlexaLinking(
     openBrowser(authorisationAddress(state));
   };
 
-  const unlink = () => {
+  const [unlink] = useBusyAction(async () => {
     setStep('saving');
-    disableAlexaRequest({ onComplete: () => finish(false), onError: () => fail() });
-  };
+    await disableAlexaRequest({ onComplete: () => finish(false), onError: failRequest });
+  });
 
   const canLink = Boolean(alexaApp && lwaFallback);
   return { isBusy: step !== 'idle', canLink, link, unlink, cancel };

@@ -35,7 +35,7 @@ export function CircuitsAppliances() {
   const appliances = useAppSelector(selectedCircuitAppliancesSelector(spaceId));
   const [choice, change] = useReducer(changeChoice, appliances, startChoice);
   const { saved, selection, catalogue, search, searchIcon, isPickerOpen } = choice;
-  const { hasChanges, save, exit } = useSaveAppliances(spaceId, selection);
+  const { hasChanges, isSaving, save, exit } = useSaveAppliances(spaceId, selection);
   useStatusBarStyle('light-content');
 
   const selectedCount = useRef(0);
@@ -108,6 +108,7 @@ export function CircuitsAppliances() {
           text={i18n.t('screens.ModalSpaces.saveChanges')}
           color={PaletteTavelin.green100}
           disabled={!hasChanges}
+          loading={isSaving}
           onPress={save}
           testID="save-circuit-appliances-button"
         />

@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { UPDATE_SPACE, updateSpace } from '@/legacy/api/operations/updateSpace';
 import { showUnsavedChangesAlert } from '@/shell/alerts';
-import { NavigationService } from '@/shell/services/navigation';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectedCircuitSelector } from '@/store/selectors';
@@ -22,14 +21,10 @@ const toInput = ({ applianceId, name, icon, programEnrollmentData }: Entry) => (
 /** The two ways out of the screen. */
 export function useSaveAppliances(circuitId: string, selection: readonly Entry[]) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const { goBack } = useOwnScreen();
   const { panelId, spaceId, name, appliances } = useAppSelector(selectedCircuitSelector(circuitId));
   const hasChanges = isChanged(selection, appliances ?? []);
 
-  const leave = () => {
-    // The homeowner may have gone back while waiting.
-    if (navigation.isFocused()) NavigationService.goBack();
-  };
   const onComplete = () => {
     dispatch(
       showDropdown({
@@ -38,21 +33,24 @@ export function useSaveAppliances(circuitId: string, selection: readonly Entry[]
         message: translate('infoUpdatedSubtitle', { circuit: name ?? '' }),
       }),
     );
-    leave();
+    goBack();
   };
   const onError = (error: unknown) =>
     SentryService.captureExceptionWithScope(error, { query: UPDATE_SPACE });
 
-  const save = () => {
-    const variables = { panelId, spaceId, appliances: selection.map(toInput) };
-    dispatch(updateSpace({ variables, onComplete, onError }));
-  };
+  const variables = { panelId, spaceId, appliances: selection.map(toInput) };
+  const [save, isSaving] = useBusyAction(
+    () =>
+      new Promise<void>((onEnd) => {
+        dispatch(updateSpace({ variables, onComplete, onError, onEnd }));
+      }),
+  );
 
   const exit = () => {
     Keyboard.dismiss();
-    if (!hasChanges) return leave();
-    showUnsavedChangesAlert(save, leave, 'circuits-appliances-save-question-alert-modal');
+    if (!hasChanges || isSaving) return goBack();
+    showUnsavedChangesAlert(save, goBack, 'circuits-appliances-save-question-alert-modal');
   };
 
-  return { hasChanges, save, exit };
+  return { hasChanges, isSaving, save, exit };
 }

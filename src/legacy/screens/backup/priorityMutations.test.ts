@@ -1,6 +1,6 @@
 import { root } from '@/legacy/api/rootWatcher';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { found, refused, serve, settle } from '@/shell/graphql/testServer';
+import { found, later, refused, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { runWatcher, store } from '@/store';
 import { setSelectedBuilding } from '@/store/building';
@@ -66,4 +66,32 @@ test.each<[string, (...callbacks: Callbacks) => void, object]>([
   expect(onError).not.toHaveBeenCalled();
   expect(showGenericErrorAlert).not.toHaveBeenCalled();
   expect(store.getState().spaces).toMatchObject(stored);
+});
+
+test('a move ends for its own carousel, whatever is moved in another tab', async () => {
+  const { answer, arrive } = later();
+  serve({
+    setSpacePriority: ({ spaceId, offGridPriority }) =>
+      spaceId === 'garage' ? answer() : found({ spaceId, offGridPriority }),
+    GetSpacesPriority: () => refused(),
+    UserBranches: () => refused(),
+  });
+  const ends: string[] = [];
+  const move = (spaceId: string, name: string) =>
+    updatePriority(
+      store.dispatch,
+      { ...home, ...moveGarage, spaceId },
+      () => ends.push(`${name} saved`),
+      () => ends.push(`${name} not saved`),
+    );
+  move('garage', 'first');
+  move('driveway', 'other circuit');
+  await settle();
+  expect(ends).toEqual(['other circuit saved']);
+  move('garage', 'second');
+  await settle();
+  expect(ends.slice(1)).toEqual(['first not saved']);
+  arrive(found({ spaceId: 'garage', offGridPriority: 'NON_ESSENTIAL' }));
+  await settle();
+  expect(ends.slice(2)).toEqual(['second saved']);
 });

@@ -25,29 +25,32 @@ export interface PrioritySwap {
 
 type Callback = () => void;
 
-/** Keeps a poll from overwriting the change. Gives the callbacks for its request. */
+/**
+ * Keeps a poll from overwriting the change. Gives the callbacks for its request, of which a save that
+ * another one replaces, or whose home is left, hears the last alone.
+ */
 function beginSave(dispatch: Dispatch, home: Home, onComplete?: Callback, onError?: Callback) {
+  let isSaved = false;
   haptics.impactMedium();
   priorityPoller.pause(dispatch);
   return {
     onComplete() {
+      isSaved = true;
+    },
+    onEnd() {
+      // A change that failed may have arrived all the same, and the clocks must go on.
       priorityPoller.resume(dispatch);
+      if (!isSaved) return onError?.();
       if (!home.hasWexoDrive) return onComplete?.();
       // The chargers have records of their own, by which the next tap decides on a swap. Without them
       // the change still holds.
       dispatch(
         wexoDriveInformation.getWexoDriveInformationOnce({
           variables: { buildingId: home.buildingId },
-          onComplete,
-          onError: onComplete,
-          isQuiet: true,
+          onEnd: onComplete,
+          alerts: 'never',
         }),
       );
-    },
-    onError() {
-      // The change may have arrived all the same, and the clocks must go on.
-      priorityPoller.resume(dispatch);
-      onError?.();
     },
   };
 }

@@ -44,7 +44,7 @@ export function useSmartCarErrorBanner(
   useErrorReport(error);
 
   const withSignInPage = (use: (address: string) => void) =>
-    getSmartCarAuthUrlForDrive({ panelId, hardwareId }, { isAwaited: true }).then((address) => {
+    getSmartCarAuthUrlForDrive({ panelId, hardwareId }, { alerts: 'always' }).then((address) => {
       if (!address) showGenericErrorAlert();
       else if (navigation.isFocused()) use(address);
     }, emptyCallback);
@@ -65,7 +65,7 @@ export function useSmartCarErrorBanner(
       if (!code || !panelId || !hardwareId) return;
       // The next poll may be a minute away, and until then the repair would seem to have failed.
       const readVehicle = () =>
-        dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId }, isQuiet: true }));
+        dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId }, alerts: 'never' }));
       smartcarConnect({ code, panelId, hardwareId }, readVehicle).catch(emptyCallback);
     },
     onError: (answer) =>

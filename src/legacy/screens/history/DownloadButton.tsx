@@ -34,19 +34,17 @@ interface DownloadButtonProps {
 
 /** A failure is told by a sheet, so the request layer's alert stays away. */
 const requestCsv = ({ subject, period, shown }: DownloadButtonProps) =>
-  new Promise<string | null | undefined>((onComplete, onError) =>
-    makeRequest({
-      document: GET_MEASUREMENT_HISTORY_CSV,
-      variables: getDataDownloadQueryVariablesFromDisplayedData({
-        panelId: subject.panelId,
-        variant: subject.variant,
-        measurableId: shown.page.measurableId,
-        timeWindowArgs: { anchorDate: subject.anchorDate, period, windows: shown.index },
-      }),
-      onComplete,
-      onError,
+  makeRequest({
+    document: GET_MEASUREMENT_HISTORY_CSV,
+    variables: getDataDownloadQueryVariablesFromDisplayedData({
+      panelId: subject.panelId,
+      variant: subject.variant,
+      measurableId: shown.page.measurableId,
+      // By its date: counted back from now, it would be another day past midnight.
+      timeWindowArgs: { anchorDate: shown.page.date.toISO() ?? undefined, period },
     }),
-  );
+    context: { alerts: 'never' },
+  });
 
 /** The share sheet of iOS can save a file too. */
 async function shareOnIOS(file: FileToShare) {

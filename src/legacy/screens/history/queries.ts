@@ -58,7 +58,7 @@ export const getPaginationQueryVariables = ({
 /** Window 0 of every period. */
 export async function loadNewestPages(
   { variant, panelId, ...navParams }: HistorySubject,
-  context?: RequestContext,
+  context: RequestContext,
 ) {
   const answer = await makeRequest({
     document: InitialQueryMap[variant](navParams.anchorDate),
@@ -72,7 +72,7 @@ export async function loadPage(
   { variant, panelId, ...navParams }: HistorySubject,
   period: TimePeriods,
   window: number,
-  context?: RequestContext,
+  context: RequestContext,
 ) {
   const answer = await makeRequest({
     document: PaginationQueryMap[variant],

@@ -17,13 +17,15 @@ jest.mock('@/shell/alerts');
 // A home lives through two years of history first.
 jest.setTimeout(120_000);
 
+const context = { alerts: 'never' } as const;
+
 type Panel = { panelId: string; spaces: { spaceId: string; category: string }[] };
 
 let simulator: Simulator;
 let panel: Panel;
 
 const ask = <Data>(field: string) =>
-  makeRequest({ document: asDocument<{ data: Data }>(`{ data: ${field} }`) });
+  makeRequest({ document: asDocument<{ data: Data }>(`{ data: ${field} }`), context });
 
 beforeAll(async () => {
   Settings.defaultZone = 'America/Los_Angeles';
@@ -52,23 +54,24 @@ const plain = (page: unknown) => JSON.parse(JSON.stringify(page));
 describe.each(Object.values(DiveDeeperVariants))('the history of %s', (variant) => {
   test('has bars that add up to their total, by either query', async () => {
     const subject = subjectOf(variant, '2026-03-04T12:00:00-08:00');
-    const pages = await loadNewestPages(subject);
+    const pages = await loadNewestPages(subject, context);
     expect(pages?.today[0]?.date.toISODate()).toBe('2026-03-04');
     for (const period of Object.values(TimePeriods)) {
       const page = pages?.[period][0] ?? fail('No page');
       expect(sum(page.graphData.basic)).toBeGreaterThan(0);
       expect(netOf(page)).toBeCloseTo(page.aggregationData.total);
       expect(!!page.graphData.deeperView).toBe(period === 'today');
-      expect(plain(await loadPage(subject, period, 0))).toEqual(plain(page));
+      expect(plain(await loadPage(subject, period, 0, context))).toEqual(plain(page));
     }
   });
 
   test('gives a file with the figures of its chart, on the day that the clocks change', async () => {
     const subject = subjectOf(variant);
-    const page = (await loadPage(subject, 'today', 2)) ?? fail('No page');
+    const page = (await loadPage(subject, 'today', 2, context)) ?? fail('No page');
     expect(page.graphData.basic).toHaveLength(23);
     const file = await makeRequest({
       document: GET_MEASUREMENT_HISTORY_CSV,
+      context,
       variables: getDataDownloadQueryVariablesFromDisplayedData({
         ...subject,
         measurableId: page.measurableId,
@@ -88,15 +91,18 @@ describe.each(Object.values(DiveDeeperVariants))('the history of %s', (variant) 
 const askPanel = <Data>(fields: string) =>
   ask<Data>(`getPanel(panelId: "${panel.panelId}") { ${fields} }`);
 
-test("the battery's level is that of the last 24 hours", async () => {
-  const answer = await askPanel(
-    'battery { level: measurementHistory(type: STATE_OF_ENERGY, window: { duration: DAY }) { measurements { startTime } } }',
+test("the battery's level is that of the last 24 hours, each at its start", async () => {
+  const answer = await askPanel<{
+    battery: { level: { measurements: { startTime: string; value: number }[] } };
+  }>(
+    'battery { level: measurementHistory(type: STATE_OF_ENERGY, window: { duration: DAY }) { measurements { startTime value } } }',
   );
-  expect(answer).toHaveProperty('battery.level.measurements.length', 24);
-  expect(answer).toHaveProperty(
-    'battery.level.measurements.23.startTime',
-    '2026-03-11T02:00:00.000Z',
-  );
+  const levels = answer?.battery.level.measurements ?? [];
+  const [anHourAgo, now] = levels.slice(-2);
+  expect(levels).toHaveLength(24);
+  expect(now?.startTime).toBe('2026-03-11T02:00:00.000Z');
+  // In the evening the battery runs the home.
+  expect(anHourAgo?.value).toBeGreaterThan((now?.value ?? 0) + 0.1);
 });
 
 test.each([

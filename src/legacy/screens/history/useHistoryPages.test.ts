@@ -6,8 +6,12 @@ import { loadNewestPages, loadPage } from './queries';
 import { useHistoryPages } from './useHistoryPages';
 
 jest.mock('./queries', () => ({ loadNewestPages: jest.fn(), loadPage: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.requireActual('react').useEffect,
+}));
 
-const page = {};
+const page = { date: DateTime.now().startOf('day') };
 
 /** The history of a day three days ago, with today three windows after it. */
 async function openHistory(lost: number[]) {

@@ -1,6 +1,8 @@
+import { DateTime } from 'luxon';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { emptyCallback } from '@/core/utilities';
-import { useBusyAction } from '@/shell/hooks';
+import type { Alerts } from '@/shell/graphql/request';
+import { useBusyAction, useInterval } from '@/shell/hooks';
 import type { TimePeriods } from '@/store/enums';
 import type { HistoryPage, HistoryPages } from './pages';
 import { type HistorySubject, loadNewestPages, loadPage } from './queries';
@@ -12,6 +14,9 @@ export interface ShownWindow {
 }
 
 const newestWindows: ByPeriod<number> = { today: 0, week: 0, month: 0, year: 0 };
+const MINUTE = 60_000;
+
+const firstDayOf = (pages?: HistoryPages) => pages?.today[0]?.date.toISO() ?? undefined;
 
 /**
  * The windows of one subject that have loaded, and the one that each period stands at. Their
@@ -19,11 +24,15 @@ const newestWindows: ByPeriod<number> = { today: 0, week: 0, month: 0, year: 0 }
  */
 export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   const [pages, setPages] = useState<HistoryPages>();
+  const [loadedAt, setLoadedAt] = useState<DateTime>();
   const [indexes, setIndexes] = useState(newestWindows);
   const [origins, setOrigins] = useState(newestWindows);
   // Unknown until the first one starts.
   const [runningLoads, setRunningLoads] = useState<number>();
-  const anchorDistance = getTimeDiffFromAnchor(subject.anchorDate, period);
+  // A new day can be paged to once it has been loaded anew.
+  const anchorDistance = getTimeDiffFromAnchor(subject.anchorDate, period, loadedAt);
+  // Counted from the day that has loaded, and not from now, a window is still the same past midnight.
+  const firstDay = firstDayOf(pages);
 
   const held = (window: number): ShownWindow | undefined => {
     const page = pages?.[period][numberToString(window)];
@@ -44,11 +53,12 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
     setRunningLoads((count = 1) => count - 1);
   };
 
-  const loadNewest = () =>
+  const loadNewest = (alerts: Alerts) =>
     whileLoading(async () => {
-      // With nothing to show yet, the screen says in its place that the load failed.
-      const newest = await loadNewestPages(subject, { isAwaited: !!shown });
+      const at = DateTime.now();
+      const newest = await loadNewestPages(subject, { alerts });
       if (!newest) return;
+      setLoadedAt(at);
       setPages(newest);
       setIndexes(newestWindows);
     });
@@ -59,16 +69,31 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
       const name = numberToString(window);
       // Each by itself, so that a neighbour's failure takes nothing away.
       whileLoading(async () => {
-        const page = await loadPage(subject, period, window, { isAwaited: window === middle });
-        setPages((all) => all && { ...all, [period]: { ...all[period], [name]: page } });
+        const counted = { ...subject, anchorDate: subject.anchorDate ?? firstDay };
+        const page = await loadPage(counted, period, window, {
+          alerts: window === middle ? 'always' : 'ifRefused',
+        });
+        setPages((all) =>
+          all && firstDayOf(all) === firstDay
+            ? { ...all, [period]: { ...all[period], [name]: page } }
+            : all,
+        );
       });
     }
   };
 
-  const start = useEffectEvent(loadNewest);
+  // With nothing to show yet, the screen says in its place that the load failed.
+  const loadAsked = () => loadNewest(shown ? 'always' : 'ifRefused');
+  const start = useEffectEvent(loadAsked);
   useEffect(() => {
     start();
   }, []);
+
+  // An older window stays until the homeowner has gone back to what was today.
+  const isFromToday = !subject.anchorDate && wanted === 0;
+  useInterval(() => {
+    if (isFromToday && loadedAt && !loadedAt.hasSame(DateTime.now(), 'day')) loadNewest('never');
+  }, MINUTE);
 
   const loadedPeriod = pages && period;
   const loadAhead = useEffectEvent(() => loadAround(index));
@@ -82,7 +107,7 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
     loadAround(change[period] ?? index);
   };
 
-  const [refresh, isRefreshing] = useBusyAction(loadNewest);
+  const [refresh, isRefreshing] = useBusyAction(loadAsked);
 
   return {
     shown,

@@ -22,11 +22,15 @@ export const readableAnchor = (anchorDate: unknown): string | undefined =>
 const units = { today: 'days', week: 'weeks', month: 'months', year: 'years' } as const;
 
 /** Whole periods from today to the anchor: below 0 for one in the past, 0 without one. */
-export function getTimeDiffFromAnchor(anchorDate: string | undefined, period: TimePeriods): number {
+export function getTimeDiffFromAnchor(
+  anchorDate: string | undefined,
+  period: TimePeriods,
+  now: DateTime = DateTime.now(),
+): number {
   if (!anchorDate) return 0;
   const unit = units[period];
   const anchor = DateTime.fromISO(anchorDate).startOf('day');
-  return Math.trunc(anchor.diff(DateTime.now().startOf('day'), unit).get(unit)) || 0;
+  return Math.trunc(anchor.diff(now.startOf('day'), unit).get(unit)) || 0;
 }
 
 const PREFETCHED = [0, 1, 2];

@@ -6,7 +6,6 @@ import { ProfilePic } from '@/legacy/components/ProfilePic';
 import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { Text } from '@/legacy/components/Text';
 import { HexToRgb, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { ModalHandler } from '@/shell/modals';
 import type { RoomSpace } from '@/store/building';
 import { SpaceState } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -60,7 +59,6 @@ export function BuildingElement({
       SentryService.captureExceptionWithScope(error, { panelId: mainPanel?.panelId });
     }
     switchHome(buildingId, dispatch);
-    ModalHandler.close();
     setVisible(false);
   };
 

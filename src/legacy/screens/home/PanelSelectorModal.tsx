@@ -3,13 +3,14 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { buildingList } from '@/legacy/api/operations/getBuildingList';
-import { selectHome } from '@/legacy/api/switchHome';
+import { switchHome } from '@/legacy/api/switchHome';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { homePoller } from '@/legacy/components/homePoller';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { currentEnv } from '@/platform/environment';
 import { FullScreenModal } from '@/platform/FullScreenModal';
+import { useOnLeave } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { useEventListener } from '@/shell/useEventListener';
@@ -28,11 +29,12 @@ export function PanelSelectorModal() {
     ({ multiPanels }) => multiPanels?.length,
   );
   useLiveList(visible);
+  useOnLeave(() => setVisible(false));
 
   useEventListener(panelSelectorEvent, PanelSelectorEvents.OPEN_MODAL, () => setVisible(true));
   useEventListener(panelSelectorEvent, PanelSelectorEvents.SELECT_NEW_PANEL, (buildingId) => {
     setVisible(true);
-    selectHome(buildingId, dispatch);
+    switchHome(buildingId, dispatch);
   });
 
   const close = () => {

@@ -19,7 +19,7 @@ const category = (id: string, defaultPreference = 'OPT_IN') => ({
 const dispatch = jest.fn();
 const sent = jest.fn();
 
-function serve(categories: object[], own: object[]) {
+function serve(categories: object[], own: object[] | null) {
   jest.mocked(makeRequest).mockImplementation((async (
     request: Parameters<typeof makeRequest>[0],
   ) => {
@@ -63,6 +63,13 @@ test('categories in another order leave the choices alone', async () => {
     ],
   );
   await checkIfNotificationDefaultPreferencesSet('user', ['slug-b', 'slug-a'], dispatch);
+  expect(sent).not.toHaveBeenCalled();
+  expect(dispatch).not.toHaveBeenCalled();
+});
+
+test('choices that the answer leaves out are not written over', async () => {
+  serve([category('outage')], null);
+  await checkIfNotificationDefaultPreferencesSet('user', [], dispatch);
   expect(sent).not.toHaveBeenCalled();
   expect(dispatch).not.toHaveBeenCalled();
 });

@@ -5,12 +5,12 @@ import {
   GET_USER_NOTIFICATIONS,
   SET_NOTIFICATION_PREFERENCES,
 } from '@/legacy/api/notificationPreferences';
-import { makeRequest, recordedAs } from '@/shell/graphql/request';
+import { makeRequest, type RequestContext, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { setNotificationSlugs } from '@/store/app';
 
 /** Nobody has asked for any of this, and the next start tries again. */
-const context = { isQuiet: true };
+const context: RequestContext = { alerts: 'never' };
 
 /** Stores the default preference of each notification category that the user has none for. */
 export async function checkIfNotificationDefaultPreferencesSet(
@@ -27,7 +27,9 @@ export async function checkIfNotificationDefaultPreferencesSet(
     variables: { userId },
     context,
   });
-  const chosen = user?.notificationPreferences?.filter(({ preference }) => preference) ?? [];
+  // Whoever has chosen nothing has an empty list. Without any list, the choices aren't known.
+  if (!user?.notificationPreferences) return;
+  const chosen = user.notificationPreferences.filter(({ preference }) => preference);
   const missing = categories.flatMap(({ notificationCategoryId, defaultPreference: preference }) =>
     preference && !chosen.some((own) => own.notificationCategoryId === notificationCategoryId)
       ? [{ notificationCategoryId, preference }]

@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import type { Callbacks } from '@/legacy/api/worker';
 import { showAtHome } from '@/legacy/components/testing';
 import { CodePushService } from '@/shell/services/updates';
 import { setFinishedFirstDataLoad, updateCurrentStatus } from '@/store/app';
@@ -57,33 +58,30 @@ test('another home loads like the first one, and only then asks about its panel'
   expect(afterSwitch).not.toContain(STATISTICS);
 });
 
-test('statistics that have not come are asked for again, but not for ever', () => {
+test('the week is asked for again until it comes, and renewed from then on, without alerts', () => {
   jest.useFakeTimers();
-  const { store, askedFor } = showAtHome(
+  const { store, asked } = showAtHome(
     <HomeScreen />,
     setSelectedBuilding({ buildingId: 'maple', mostUpstreamPanelId: 'panel' }),
   );
-  const requestsIn = (minutes: number) => {
+  const alertsIn = (minutes: number) => {
     act(() => void jest.advanceTimersByTime(minutes * 60_000));
-    return askedFor().filter((type) => type === STATISTICS).length;
+    const requests = asked.splice(0).filter(({ type }) => type === STATISTICS);
+    return requests.map(({ payload }) => (payload as Callbacks).alerts ?? 'its own');
   };
-  expect(requestsIn(2)).toBe(3);
-  expect(requestsIn(60)).toBe(2);
+  expect(alertsIn(2)).toEqual(['its own', 'never', 'never']);
 
-  act(() => {
-    store.dispatch(clearAfterBuildingChange({ building: { buildingId: 'cedar' } }));
-    store.dispatch(setBuildingData({ mostUpstreamPanelId: 'other' }));
-  });
-  expect(requestsIn(0)).toBe(1);
   const week = { value: 5, unit: 'KILO_WATT_HOUR' } as const;
   act(() => {
     store.dispatch(setBuildingData({ buildingConnection: { weekTotal: week } }));
     store.dispatch(bulkUpdateSpacesData([{ spaceId: 'oven', week }]));
   });
-  expect(requestsIn(60)).toBe(0);
+  expect(alertsIn(5)).toEqual([]);
+  expect(alertsIn(1)).toEqual(['never']);
 
-  // They are another week's by the time that somebody looks again.
+  // Nobody looks, and then somebody does.
   act(() => void store.dispatch(updateCurrentStatus('background')));
+  expect(alertsIn(60)).toEqual([]);
   act(() => void store.dispatch(updateCurrentStatus('active')));
-  expect(requestsIn(0)).toBe(1);
+  expect(alertsIn(0)).toEqual(['never']);
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
-import { MINUTE_TO_MILLISECONDS, POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/core/constants';
+import { MINUTE_TO_MILLISECONDS, REQUEST_TIME_LIMIT } from '@/core/constants';
 import { LDFlags } from '@/core/featureFlags';
 import { emptyCallback } from '@/core/utilities';
 import { dispatchGetAllSpacesConsumption } from '@/legacy/api/operations/getAllSpacesConsumption';
@@ -20,8 +20,11 @@ import {
   takeUserToDestination,
 } from '@/legacy/navigation/otherActions';
 import { CODE_PUSH_SYNC_POLL_INTERVAL, currentEnv } from '@/platform/environment';
+import type { Alerts } from '@/shell/graphql/request';
 import { useIsInFront, useLaunchDarklyFlags } from '@/shell/hooks';
+import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { CodePushService } from '@/shell/services/updates';
+import { useEventListener } from '@/shell/useEventListener';
 import { updateConfigData } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
@@ -67,54 +70,52 @@ function useStatistics() {
   const hasRatePlan = useAppSelector((state) => Boolean(state.building.buildingUtilityRatePlan));
   const { DOLLARS_IN_THE_APP_ENABLED: hasDollars, ENERGY_SOURCES_ENABLED: hasSources } =
     useLaunchDarklyFlags([LDFlags.DOLLARS_IN_THE_APP_ENABLED, LDFlags.ENERGY_SOURCES_ENABLED]);
-  const isAnswered = useAppSelector(isWeeklyUsageKnownSelector);
+  const isKnown = useAppSelector(isWeeklyUsageKnownSelector);
+  const isMissing = Boolean(panelId) && !isKnown;
 
   const askedAt = useRef(Number.POSITIVE_INFINITY);
-  const loadWeek = useEffectEvent((isQuiet = false) => {
+  const loadWeek = useEffectEvent((alerts?: Alerts) => {
     askedAt.current = Date.now();
     const variables = { buildingId, hasBuildingUtilityRatePlan: hasDollars && hasRatePlan };
     const home = { ...variables, isFlowScreen: true };
     const energyInTheAppEnabled = hasSources;
     dispatchGetQuantifiedData(
       home,
-      { dollarsInTheAppEnabled: hasDollars, energyInTheAppEnabled, isQuiet },
+      { dollarsInTheAppEnabled: hasDollars, energyInTheAppEnabled, alerts },
       dispatch,
     );
     dispatchGetAllSpacesConsumption(
       variables,
-      { dollarInTheAppEnabled: hasDollars, energyInTheAppEnabled, isQuiet },
+      { dollarInTheAppEnabled: hasDollars, energyInTheAppEnabled, alerts },
       dispatch,
     );
   });
-  const load = useEffectEvent(() => {
-    loadWeek();
-    dispatch(getHomeAppBranding({ variables: { buildingId } }));
-    dispatch(getSpaceBatteryTimePredictions({ variables: { panelId } }));
-    dispatch(getRoomsBasicInfo({ variables: { buildingId } }));
+  const load = useEffectEvent((alerts?: Alerts) => {
+    loadWeek(alerts);
+    dispatch(getHomeAppBranding({ variables: { buildingId }, alerts }));
+    dispatch(getSpaceBatteryTimePredictions({ variables: { panelId }, alerts }));
+    dispatch(getRoomsBasicInfo({ variables: { buildingId }, alerts }));
   });
   useEffect(() => {
     if (buildingId && panelId) load();
   }, [buildingId, panelId]);
 
+  // The week goes on, and without the first answers some cards are empty.
   const isInFront = useIsInFront();
-  const refresh = useEffectEvent(() => {
-    if (Date.now() - askedAt.current > STATISTICS_FRESH_FOR) loadWeek(true);
+  const renew = useEffectEvent(() => {
+    const age = Date.now() - askedAt.current;
+    if (isMissing && age > REQUEST_TIME_LIMIT) load('never');
+    else if (age > STATISTICS_FRESH_FOR) loadWeek('never');
   });
   useEffect(() => {
-    if (isInFront) refresh();
-  }, [isInFront]);
-
-  // Without the answers some cards would stay empty for as long as the app runs.
-  useEffect(() => {
-    if (!buildingId || !panelId || isAnswered) return;
-    let requests = 1;
-    const timer = setInterval(() => {
-      load();
-      requests += 1;
-      if (requests === POLLING_ERRORS_LIMIT_TO_STOP_POLLING) clearInterval(timer);
-    }, MINUTE_TO_MILLISECONDS);
+    if (!isInFront) return;
+    renew();
+    const timer = setInterval(() => renew(), MINUTE_TO_MILLISECONDS);
     return () => clearInterval(timer);
-  }, [buildingId, panelId, isAnswered]);
+  }, [isInFront]);
+  useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, () => {
+    if (isMissing) load('never');
+  });
 }
 
 function useNotificationDefaults() {

@@ -1,5 +1,7 @@
 import { found, refused, serve } from '@/shell/graphql/testServer';
+import { setBuildingData } from '@/store/building';
 import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
+import { stateAfter } from '@/store/testing';
 import {
   getDisabledReasonDropdownCopyKey,
   isAlwaysOnChangeAllowed,
@@ -47,9 +49,10 @@ test.each([
 describe('saving', () => {
   const panels = ['main', 'garage'].map((panelId) => ({ panelId, spaceIds: [`${panelId}-1`] }));
   const dispatch = jest.fn();
+  const getState = jest.fn(() => stateAfter(setBuildingData({ buildingId: 'maple' })));
   const onComplete = jest.fn();
   const onError = jest.fn();
-  const save = () => setAlwaysOnSpaces(dispatch, panels, onComplete, onError);
+  const save = () => setAlwaysOnSpaces({ dispatch, getState }, panels, onComplete, onError);
 
   beforeEach(() => {
     jest.clearAllMocks();
@@ -70,6 +73,14 @@ describe('saving', () => {
     }));
     expect(dispatch.mock.calls).toEqual([[bulkUpdateSpacesData(stored)]]);
     expect(onComplete).toHaveBeenCalled();
+  });
+
+  test('leaves another home alone that was opened meanwhile', async () => {
+    serve({ setAlwaysOnSpaces: () => found({ spaces: [{ spaceId: 'main-1', panel: {} }] }) });
+    const saving = save();
+    getState.mockReturnValue(stateAfter(setBuildingData({ buildingId: 'cedar' })));
+    await saving;
+    expect(dispatch).not.toHaveBeenCalled();
   });
 
   test.each([

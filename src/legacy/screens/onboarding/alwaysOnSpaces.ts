@@ -1,10 +1,12 @@
-import type { Dispatch } from '@reduxjs/toolkit';
+import type { Store } from '@reduxjs/toolkit';
 import { SET_ALWAYS_ON_SPACES } from '@/legacy/api/operations/setAlwaysOnSpaces';
 import type { setAlwaysOnSpacesMutationVariables as PanelChoice } from '@/shell/graphql/generated/graphql';
 import { makeRequest, RequestError, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsService } from '@/shell/services/analytics';
+import type { RootState } from '@/store';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { BranchAlwaysOnChangeDisabledReason, BreakerLocation } from '@/store/enums';
+import { buildingIdSelector } from '@/store/selectors';
 import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
 
 export const isSpaceDisplayed = ({ branch }: SpaceUpdate): boolean =>
@@ -25,11 +27,6 @@ export const sortAlwaysOnSpaces = (spaces: SpaceUpdate[] = []): SpaceUpdate[] =>
 
 export const listAlwaysOnSpaces = (spaces?: readonly SpaceUpdate[]): SpaceUpdate[] =>
   sortAlwaysOnSpaces(filterSpacesForAlwaysOnConfig(spaces));
-
-/** Other screens store circuits without saying whether their mark may change. */
-export const areAlwaysOnSpacesLoaded = (spaces: readonly SpaceUpdate[]): boolean =>
-  spaces.length > 0 &&
-  spaces.every(({ capabilities }) => Object.keys(capabilities?.branchAlwaysOnChange ?? {}).length);
 
 export const toggleSpaceAlwaysOnState = (
   spaces: readonly SpaceUpdate[],
@@ -69,7 +66,10 @@ async function setAlwaysOnSpacesMutation(variables: PanelChoice): Promise<SpaceU
   const panel = await makeRequest({
     document: SET_ALWAYS_ON_SPACES,
     variables,
-    context: recordedAs(AnalyticsObject.INTERNET_SPACES, AnalyticsAction.UPDATED),
+    context: {
+      alerts: 'never',
+      ...recordedAs(AnalyticsObject.INTERNET_SPACES, AnalyticsAction.UPDATED),
+    },
   });
   if (!panel) throw new RequestError();
   return panel.spaces.map(({ panel: _, ...space }) => ({ ...space, panelId: variables.panelId }));
@@ -77,11 +77,12 @@ async function setAlwaysOnSpacesMutation(variables: PanelChoice): Promise<SpaceU
 
 /** Saves panel after panel. The store hears of it once all of them have been saved. */
 export async function setAlwaysOnSpaces(
-  dispatch: Dispatch,
+  { dispatch, getState }: Pick<Store<RootState>, 'dispatch' | 'getState'>,
   panels: readonly PanelChoice[],
   onComplete: () => void,
   onError: (error: unknown, panel: PanelChoice) => void,
 ): Promise<void> {
+  const home = buildingIdSelector(getState());
   const saved: SpaceUpdate[] = [];
   for (const panel of panels) {
     try {
@@ -91,7 +92,8 @@ export async function setAlwaysOnSpaces(
       return;
     }
   }
-  dispatch(bulkUpdateSpacesData(saved));
+  // The store takes in circuits that it doesn't know, also into a home that was opened meanwhile.
+  if (buildingIdSelector(getState()) === home) dispatch(bulkUpdateSpacesData(saved));
   onComplete();
 }
 

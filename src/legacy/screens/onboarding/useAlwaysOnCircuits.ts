@@ -13,6 +13,8 @@ import {
 } from '@/legacy/navigation/kindraSettingsEvents';
 import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
 import { haptics } from '@/platform/haptics';
+import { tellUnsaved } from '@/shell/graphql/requestErrors';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import type { ReceivedParams } from '@/shell/routeParams';
 import type { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
@@ -20,7 +22,6 @@ import type { RootState } from '@/store';
 import { dropdownSelector, showDropdown } from '@/store/alert';
 import { useAppDispatch } from '@/store/hooks';
 import {
-  allPanelSpacesListSelector,
   buildingIdSelector,
   outstandingOnboardingSelector,
   userIdSelector,
@@ -29,7 +30,6 @@ import type { SpaceUpdate } from '@/store/spaces';
 import { buildTranslate } from '@/texts/legacy';
 import {
   type AlwaysOnToggle,
-  areAlwaysOnSpacesLoaded,
   getDisabledReasonDropdownCopyKey,
   hiddenAccessMockedData,
   isAlwaysOnChangeAllowed,
@@ -53,13 +53,9 @@ export function useAlwaysOnCircuits({
 }: ReceivedParams<typeof Routes.ALWAYS_ON_CIRCUITS>) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
-  const [circuits, setCircuits] = useState<SpaceUpdate[] | undefined>(() => {
-    if (hiddenAccess) return hiddenAccessMockedData;
-    const stored = allPanelSpacesListSelector(store.getState());
-    return areAlwaysOnSpacesLoaded(stored) ? listAlwaysOnSpaces(stored) : undefined;
-  });
+  const { isInFront } = useOwnScreen();
+  const [circuits, setCircuits] = useState(hiddenAccess ? hiddenAccessMockedData : undefined);
   const [hasFailed, setFailed] = useState(false);
-  const [isSaving, setSaving] = useState(false);
   const toggles = useRef<AlwaysOnToggle[]>([]);
   const explainRefusal = useRefusalExplanation();
 
@@ -77,12 +73,13 @@ export function useAlwaysOnCircuits({
             variables,
           });
         },
-        isQuiet: true,
+        alerts: 'never',
       }),
     );
   };
+  // Each save sends all marks, so it must know those that another phone has set.
   const loadAtFirst = useEffectEvent(() => {
-    if (!circuits) load();
+    if (!hiddenAccess) load();
   });
   useEffect(() => loadAtFirst(), []);
 
@@ -98,21 +95,20 @@ export function useAlwaysOnCircuits({
   }
 
   function leave() {
+    KindraSettingsEventEmitter.emit(KindraSettingsEvents.REFRESH_DATA);
+    if (!isInFront()) return;
     if (fromOnboarding) {
       navigateNextScreen(outstandingOnboardingSelector(store.getState()), dispatch);
       return;
     }
     const texts = { title: successTexts('title'), message: successTexts('subtitle') };
     dispatch(showDropdown({ type: 'success', ...texts }));
-    KindraSettingsEventEmitter.emit(KindraSettingsEvents.REFRESH_DATA);
     NavigationService.goBack();
   }
 
-  async function save() {
-    setSaving(true);
+  const [save, isSaving] = useBusyAction(async () => {
     if (hiddenAccess) {
       await sleep(1000);
-      setSaving(false);
       const title = testingTexts('dropdownTitle');
       dispatch(showDropdown({ type: 'success', title, message: testingTexts('dropdownSubtitle') }));
       return;
@@ -127,19 +123,18 @@ export function useAlwaysOnCircuits({
         spaceIds: marked.filter((one) => one.panelId === panelId).map(({ spaceId }) => spaceId),
       }));
     await setAlwaysOnSpaces(
-      dispatch,
+      store,
       panels,
       () => {
-        setSaving(false);
         sendAlwaysOnAnalytics(toggles.current);
         leave();
       },
       (error, variables) => {
-        setSaving(false);
+        tellUnsaved(error);
         SentryService.captureExceptionWithScope(error, { query: SET_ALWAYS_ON_SPACES, variables });
       },
     );
-  }
+  });
 
   return { circuits, hasFailed, load, toggle, isSaving, save };
 }

@@ -1,7 +1,7 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { found, serve } from '@/shell/graphql/testServer';
+import { found, refused, serve } from '@/shell/graphql/testServer';
 import { clearAfterBuildingChange, setSelectedBuilding } from '@/store/building';
 import { addOrUpdatePanelData } from '@/store/multiPanels';
 import { rootReducer } from '@/store/rootReducer';
@@ -18,14 +18,16 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('./WifiConnectionsList', () => ({ WifiConnectionsList: () => 'networks' }));
 jest.mock('./NoConnectionPanel', () => ({ NoConnectionPanel: () => 'access point' }));
 
-const answers = (isConnected: boolean) => ({
+const answers = (isConnected?: boolean) => ({
   RequestPanelHeartBeat: () => ({ data: { requestPanelHeartbeat: true } }),
-  getPanel: () => found({ panelId: 'main', isConnected }),
+  getPanel: () => (isConnected === undefined ? refused() : found({ panelId: 'main', isConnected })),
 });
+
+beforeEach(() => void jest.spyOn(console, 'debug').mockImplementation());
 
 const showsNow = (content: string) => waitFor(() => expect(screen.toJSON()).toBe(content));
 
-function open(isConnected: boolean) {
+function open(isConnected?: boolean) {
   const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
   store.dispatch(setSelectedBuilding({ buildingId: 'maple', mostUpstreamPanelId: 'main' }));
   store.dispatch(addOrUpdatePanelData({ panelId: 'main' }));
@@ -44,6 +46,18 @@ test('shows the way that fits, and looks again when the app comes back', async (
   serve(answers(true));
   act(() => void panelConnectionEventEmitter.emit(PanelConnectionEvents.UPDATE));
   await showsNow('networks');
+});
+
+test('says nothing of a panel that nobody can tell about', async () => {
+  open();
+  expect(await screen.findByRole('alert')).toHaveTextContent(/could not be loaded/);
+  serve(answers(false));
+  fireEvent.press(screen.getByText('Try Again'));
+  await showsNow('access point');
+  // On the panel's own Wi-Fi the phone has no internet.
+  serve({});
+  act(() => void panelConnectionEventEmitter.emit(PanelConnectionEvents.UPDATE));
+  await showsNow('access point');
 });
 
 test('a change of home leaves no panel of the old home in the new one', async () => {

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { emptyCallback } from '@/core/utilities';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import type {
   RequestPanelHeartBeatMutation,
@@ -13,10 +13,10 @@ import { makeRequest } from '@/shell/graphql/request';
 import { useLatestCallback, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { useEventListener } from '@/shell/useEventListener';
-import type { RootState } from '@/store';
-import { useAppSelector } from '@/store/hooks';
-import { addOrUpdatePanelData } from '@/store/multiPanels';
-import { mostUpstreamPanelIdSelector, specificPanelSelector } from '@/store/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { addOrUpdatePanelData, updatePanelData } from '@/store/multiPanels';
+import { mostUpstreamPanelIdSelector } from '@/store/selectors';
+import { i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { NoConnectionPanel } from './NoConnectionPanel';
 import { PanelConnectionEvents, panelConnectionEventEmitter } from './panelConnectionEvents';
@@ -48,16 +48,23 @@ export function PanelConnection() {
   const { panelId: wantedPanelId, fromOnboarding } = useRouteParams(Routes.PANEL_CONNECTION);
   const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
   const panelId = wantedPanelId || mainPanelId;
-  const { isChecking, isConnected } = usePanelConnected(panelId);
+  const { isChecking, isConnected, check } = usePanelConnected(panelId);
   useStatusBarStyle('light-content');
 
   if (isChecking) return <LoadingView />;
+  if (isConnected === undefined) {
+    return (
+      <View style={styles.screen}>
+        <NotLoaded message={i18n.t('screens.PanelConnections.notLoaded')} onTryAgain={check} />
+      </View>
+    );
+  }
   const Content = isConnected ? WifiConnectionsList : NoConnectionPanel;
   return <Content key={panelId} panelId={panelId} fromOnboarding={fromOnboarding} />;
 }
 
 export const LoadingView = () => (
-  <View style={styles.screen}>
+  <View style={[styles.screen, styles.centred]}>
     <LoadingIndicator testID="panel-connection-loading-indicator" />
   </View>
 );
@@ -65,56 +72,52 @@ export const LoadingView = () => (
 /** In milliseconds. A panel in reach answers sooner. */
 const HEARTBEAT_TIME_LIMIT = 5000;
 
-async function isPanelConnected(panelId: string): Promise<boolean> {
+/** Nothing if the service can't tell. */
+async function isPanelConnected(panelId: string): Promise<boolean | undefined> {
   // The service may know of the panel though this fails.
   await makeRequest({
     document: PANEL_HEARTBEAT,
     variables: { panelId },
-    context: { isQuiet: true, timeLimit: HEARTBEAT_TIME_LIMIT },
+    context: { alerts: 'never', timeLimit: HEARTBEAT_TIME_LIMIT },
     onError: emptyCallback,
   });
-  const panel = await makeRequest({ document: GET_PANEL_CONNECTED, variables: { panelId } });
-  return panel?.isConnected === true;
+  const panel = await makeRequest({
+    document: GET_PANEL_CONNECTED,
+    variables: { panelId },
+    context: { alerts: 'never' },
+    onError: emptyCallback,
+  });
+  return panel ? panel.isConnected === true : undefined;
 }
 
 /** Asks for a sign of life each time the screen or the app comes to the front. */
 function usePanelConnected(panelId: string) {
-  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
   const [isChecking, setChecking] = useState(true);
-  const [isConnected, setConnected] = useState(false);
+  const [isConnected, setConnected] = useState<boolean>();
 
   const check = useLatestCallback(async () => {
     setChecking(true);
-    try {
-      setConnected(await isPanelConnected(panelId));
-    } catch {
-      // The request layer has told about a refusal; the last result stays.
-    }
+    const answer = await isPanelConnected(panelId);
+    // On the panel's own access point the phone has no internet, and needs the instructions still.
+    setConnected((known) => answer ?? known);
     setChecking(false);
   });
 
   useFocusEffect(
     useCallback(() => {
       if (!panelId) return;
-      store.dispatch(addOrUpdatePanelData({ panelId, updatePanelState: true }));
+      dispatch(addOrUpdatePanelData({ panelId, updatePanelState: true }));
       check();
-      return () => {
-        // After a change of home the panel is gone, and must not come back into the new one.
-        if (!specificPanelSelector(panelId)(store.getState())) return;
-        store.dispatch(addOrUpdatePanelData({ panelId, updatePanelState: false }));
-      };
-    }, [store, panelId, check]),
+      return () => void dispatch(updatePanelData({ panelId, updatePanelState: false }));
+    }, [dispatch, panelId, check]),
   );
   useEventListener(panelConnectionEventEmitter, PanelConnectionEvents.UPDATE, () => check());
 
-  return { isChecking, isConnected };
+  return { isChecking, isConnected, check };
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: PaletteTavelin.black1000,
-  },
+  screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
 });

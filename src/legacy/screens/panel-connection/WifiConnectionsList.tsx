@@ -2,13 +2,15 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated, { Easing, SlideInDown, SlideOutDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
 import { Header } from '@/legacy/components/Header';
 import { markCurrent } from '@/legacy/components/markCurrent';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useKeyboardAnimation } from '@/shell/hooks';
-import { buildTranslate } from '@/texts/legacy';
+import { buildTranslate, i18n } from '@/texts/legacy';
+import { PanelConnectionEvents, panelConnectionEventEmitter } from './panelConnectionEvents';
 import { useWifiConnections } from './useWifiConnections';
 import { WifiEntry } from './WifiEntry';
 
@@ -26,9 +28,22 @@ interface WifiConnectionsListProps {
 /** Moves the panel to another of the Wi-Fi networks that it sees. */
 export function WifiConnectionsList({ panelId, fromOnboarding = false }: WifiConnectionsListProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const { networks, press, isSubmitting, entry } = useWifiConnections(panelId, fromOnboarding);
+  const { networks, hasFailed, press, isSubmitting, entry } = useWifiConnections(
+    panelId,
+    fromOnboarding,
+  );
   const aboveKeyboard = useKeyboardAnimation();
 
+  if (hasFailed) {
+    return (
+      <View style={styles.screen}>
+        <NotLoaded
+          message={i18n.t('screens.PanelConnections.notLoaded')}
+          onTryAgain={() => panelConnectionEventEmitter.emit(PanelConnectionEvents.UPDATE)}
+        />
+      </View>
+    );
+  }
   return (
     <View style={[styles.screen, fromOnboarding && { paddingTop: top }]}>
       <ScrollView

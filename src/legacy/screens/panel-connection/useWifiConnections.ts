@@ -14,6 +14,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest, recordedAs, usePolling } from '@/shell/graphql/request';
+import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { useBackHandler } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
@@ -69,11 +70,17 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
   const [isSubmitting, setSubmitting] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const [panel, startPolling, stopPolling] = usePolling(
     {
       document: GET_AVAILABLE_WIFI,
       variables: { panelId },
-      context: recordedAs(AnalyticsObject.WIFI_LIST, AnalyticsAction.LOADED),
+      context: {
+        alerts: 'never',
+        ...recordedAs(AnalyticsObject.WIFI_LIST, AnalyticsAction.LOADED),
+      },
+      onComplete: (answer) => setFailed(!answer),
+      onError: () => setFailed(true),
     },
     REFRESH_INTERVAL,
   );
@@ -110,7 +117,9 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
         success: false,
       });
     }
-    showGenericErrorAlert(i18n.t('errors.panelNotUpdated'));
+    // A panel that moves may well take its answer along.
+    if (failure && isUnanswered(failure)) tellUnanswered();
+    else showGenericErrorAlert(i18n.t('errors.panelNotUpdated'));
     setSelected(undefined);
   }
 
@@ -119,6 +128,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
     const panel = await makeRequest({
       document: GET_OUTSTANDING_ONBOARDING,
       variables: { panelId },
+      context: { alerts: 'never' },
       onError: emptyCallback,
     });
     if (!panel) return outstandingOnboardingSelector(store.getState());
@@ -138,7 +148,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
   }
 
   function submit() {
-    if (!selected) return;
+    if (!selected || isSubmitting) return;
     if (!password) {
       setError(i18n.t('errors.wrongPassword'));
       return;
@@ -153,13 +163,14 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
         fromOnboarding,
         onComplete: (networkName) => void succeed(networkName),
         onError: fail,
-        isQuiet: true,
+        alerts: 'never',
       }),
     );
   }
 
   return {
     networks: networks?.map(marked),
+    hasFailed: hasFailed && !networks,
     press,
     isSubmitting,
     entry: selected && {

@@ -20,6 +20,7 @@ import {
   buildingIdSelector,
   ratePlanMasterTariffIdSelector,
   utilityRatePlanSelector,
+  zipcodeSelector,
 } from '@/store/selectors';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { DetailRow } from './DetailRow';
@@ -80,6 +81,7 @@ export function UtilityRatePlanSettings() {
 }
 
 function SavedPlan() {
+  const zipcode = useAppSelector(zipcodeSelector);
   const plan = useAppSelector(utilityRatePlanSelector);
   const schedule = offPeakScheduleOf(plan);
   const hasNoDetails = plan && !plan.company && !plan.code && !plan.name;
@@ -89,7 +91,7 @@ function SavedPlan() {
         {RatePlanTexts('setup')}
       </Text>
       <View style={styles.rows} testID="saved-rate-plan">
-        <DetailRow label={RatePlanTexts('zipcode')} value={plan?.zipcode} isLoading={!plan} />
+        <DetailRow label={RatePlanTexts('zipcode')} value={zipcode} isLoading={!plan} />
         <SectionSeparator />
         {hasNoDetails ? (
           <Text style={styles.noDetails}>{RatePlanTexts('noDetails')}</Text>

@@ -9,20 +9,20 @@ import {
 } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { showGenericGoBackAlert } from '@/shell/alerts';
-import { useMergeState } from '@/shell/hooks';
+import { useOwnScreen } from '@/shell/hooks';
 import { AuthService, MfaTypes, type PoolUser } from '@/shell/services/auth';
 import { i18n } from '@/texts/legacy';
 
-const isMfaType = (type: string): type is MfaTypes =>
-  (Object.values(MfaTypes) as string[]).includes(type);
+/** A factor that the app doesn't know is none that it could remove. */
+const asMfaType = (type: string): MfaTypes =>
+  Object.values(MfaTypes).find((known) => known === type) ?? MfaTypes.NOMFA;
 
 /** What the screens share while a homeowner turns a second sign-in factor on or off. */
 function useMFAConfig() {
+  const screen = useOwnScreen();
   const currentUser = useRef<PoolUser>(undefined);
-  const [MFAData, mergeMFAData] = useMergeState({
-    loadingCurrentUser: true,
-    MFAChallenge: MfaTypes.NOMFA,
-  });
+  /** Nothing until the identity provider has told. */
+  const [MFAChallenge, setMFAChallenge] = useState<MfaTypes>();
   const [loadingTOTPkey, setLoadingTOTPkey] = useState(false);
 
   async function getCurrentUser(): Promise<PoolUser> {
@@ -30,17 +30,20 @@ function useMFAConfig() {
     return currentUser.current;
   }
 
-  const loadCurrentUser = useEffectEvent(async () => {
+  const loadCurrentUser = async () => {
+    setMFAChallenge(undefined);
     try {
-      const type = await AuthService.getPreferredMFA(await getCurrentUser());
-      if (isMfaType(type)) mergeMFAData({ MFAChallenge: type });
+      setMFAChallenge(asMfaType(await AuthService.getPreferredMFA(await getCurrentUser())));
     } catch (error) {
       SentryService.captureException(error);
-      showGenericGoBackAlert(undefined, i18n.t('screens.MFAConfig.errors.noCurrentUser'));
+      // Its button would close whatever else is in front by now.
+      if (screen.isInFront()) {
+        showGenericGoBackAlert(undefined, i18n.t('screens.MFAConfig.errors.noCurrentUser'));
+      }
     }
-    mergeMFAData({ loadingCurrentUser: false });
-  });
-  useEffect(() => void loadCurrentUser(), []);
+  };
+  const loadAtFirst = useEffectEvent(loadCurrentUser);
+  useEffect(() => void loadAtFirst(), []);
 
   /** The key for an authenticator app. A failure is reported and gives none. */
   async function getTOTPKey(): Promise<string | undefined> {
@@ -57,8 +60,9 @@ function useMFAConfig() {
   return {
     currentUser,
     getCurrentUser,
-    ...MFAData,
-    setMFAChallenge: (MFAChallenge: MfaTypes) => mergeMFAData({ MFAChallenge }),
+    MFAChallenge,
+    setMFAChallenge,
+    loadCurrentUser,
     getTOTPKey,
     loadingTOTPkey,
   };

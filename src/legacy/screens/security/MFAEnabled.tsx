@@ -6,11 +6,13 @@ import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { useRouteParams } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { AuthService, MfaTypes } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
+import { untilSignOut } from '@/shell/signOut';
 import { buildTranslate } from '@/texts/legacy';
 import { useMFAConfigContext } from './MFAConfig';
 import { SecurityPage } from './SecurityPage';
@@ -25,7 +27,7 @@ const backToSettings = () => NavigationService.navigate(Routes.SECURITY_SETTINGS
 export function MFAEnabled() {
   const { MFAType = MfaTypes.NOMFA } = useRouteParams(Routes.MFA_ENABLED);
   const translate = MFAType === MfaTypes.TOTP ? authenticatorTexts : messageTexts;
-  const removeFactor = useFactorRemoval(MFAType);
+  const removeFactor = useFactorRemoval();
   const askBeforeRemoval = () => {
     if (MFAType === MfaTypes.NOMFA) return;
     showRemoveMFAModal({ title: translate('remove'), callback: removeFactor });
@@ -61,16 +63,17 @@ export function MFAEnabled() {
   );
 }
 
-/** Goes back at once; a refusal brings the factor back. */
-function useFactorRemoval(MFAType: MfaTypes) {
-  const { currentUser, setMFAChallenge } = useMFAConfigContext();
+/** Goes back at once. After a failure the identity provider tells what holds. */
+function useFactorRemoval() {
+  const { currentUser, setMFAChallenge, loadCurrentUser } = useMFAConfigContext();
   return () => {
     const user = currentUser.current;
     if (!user) return;
-    AuthService.setPreferredMFA(user, MfaTypes.NOMFA).catch((error) => {
-      setMFAChallenge(MFAType);
+    untilSignOut(AuthService.setPreferredMFA(user, MfaTypes.NOMFA)).catch((error) => {
+      loadCurrentUser();
       SentryService.captureException(error);
-      showGenericErrorAlert();
+      if (isUnanswered(error)) tellUnanswered();
+      else showGenericErrorAlert();
     });
     setMFAChallenge(MfaTypes.NOMFA);
     ModalHandler.close();

@@ -15,12 +15,12 @@ const translate = buildTranslate('screens.securityStack.securitySettings');
 
 /** Offers the kinds of second factor. Only one can be on. */
 export function SecuritySettings() {
-  const { MFAChallenge, loadingCurrentUser } = useMFAConfigContext();
+  const { MFAChallenge } = useMFAConfigContext();
   const [headsUp, oneAtATime] = translate('headsUp');
 
   const optionOf = (type: MfaTypes, setUpRoute: PlainRoute) => ({
     active: MFAChallenge === type,
-    disabled: loadingCurrentUser || ![MfaTypes.NOMFA, type].includes(MFAChallenge),
+    disabled: MFAChallenge !== MfaTypes.NOMFA && MFAChallenge !== type,
     onPress: () =>
       MFAChallenge === MfaTypes.NOMFA
         ? NavigationService.navigate(setUpRoute)

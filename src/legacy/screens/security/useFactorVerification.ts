@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { codeErrorText } from '@/legacy/components/forms/codeErrors';
 import { isDebugEnv } from '@/platform/environment';
-import { useBusyAction } from '@/shell/hooks';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AuthService, type MfaTypes, type PoolUser } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -23,6 +23,7 @@ interface Factor {
 /** Turns a second factor on once its first code has proved right. */
 export function useFactorVerification({ type, verify, successTexts }: Factor) {
   const dispatch = useAppDispatch();
+  const screen = useOwnScreen();
   const { currentUser, setMFAChallenge } = useMFAConfigContext();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
@@ -34,13 +35,14 @@ export function useFactorVerification({ type, verify, successTexts }: Factor) {
       await verify(user, code);
       await AuthService.setPreferredMFA(user, type);
       setMFAChallenge(type);
+      if (!screen.isInFront()) return;
       dispatch(showDropdown({ type: 'success', ...successTexts }));
       NavigationService.navigate(Routes.MFA_ENABLED, { MFAType: type });
     } catch (failure) {
       setError(codeErrorText(failure));
       setCode('');
       SentryService.captureException(failure);
-      if (isDebugEnv) console.warn((failure as Error).message);
+      if (isDebugEnv) console.warn(failure);
     }
   });
 

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
+import type { RootState } from '@/store';
 import { stateAfter } from '@/store/testing';
 import { setUserData } from '@/store/user';
 import { useUserPhoneNumber } from './useUserPhoneNumber';
@@ -12,14 +13,19 @@ jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/core/crashReports');
 jest.mock('@/shell/alerts', () => ({ showGenericErrorAlert: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ isFocused: () => true }),
+}));
 jest.mock('./MFAConfig', () => ({
   useMFAConfigContext: () => ({ currentUser: { current: {} }, getCurrentUser: async () => ({}) }),
 }));
 
-type AccountUpdate = { type: string; payload: { onComplete: () => void; onError: () => void } };
+type AccountUpdate = { type: string; payload: { onComplete: () => void; onEnd: () => void } };
 
 const dispatch = jest.fn();
-const state = stateAfter(setUserData({ phoneNumber: '+14155550132' }));
+const account = { userId: 'user', fullName: 'Alex Rivera', phoneNumber: '+14155550132' };
+let state: RootState;
 const store = { dispatch, getState: () => state, subscribe: () => () => {} };
 const wrapper = ({ children }: PropsWithChildren) => (
   <Provider store={store as never}>{children}</Provider>
@@ -39,6 +45,7 @@ const sendCode = jest.spyOn(AuthService, 'initiateUserPhoneNumberVerification');
 
 beforeEach(() => {
   jest.clearAllMocks();
+  state = stateAfter(setUserData(account));
   providersNumber = '+14155550132';
   sendCode.mockResolvedValue();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -77,9 +84,21 @@ test('a new number is kept by the account and by the provider', async () => {
   expect(sendCode).toHaveBeenCalled();
 });
 
+test('an account that loads late keeps its name and gets the number that was typed', async () => {
+  const { userId } = account;
+  state = stateAfter(setUserData({ userId }));
+  const { result, rerender } = renderHook(useUserPhoneNumber, { wrapper });
+  act(() => result.current.setMFAPhone('+1 (415) 555 0199'));
+  state = stateAfter(setUserData(account));
+  rerender({});
+  await act(() => result.current.submit());
+  const [[{ payload }]] = accountUpdates();
+  expect(payload.variables).toEqual({ userId, phoneNumber: '+1 (415) 555 0199' });
+});
+
 test('without the account no code is sent', async () => {
   dispatch.mockImplementation(({ type, payload }: AccountUpdate) => {
-    if (type.includes('setAccount')) payload.onError();
+    if (type.includes('setAccount')) payload.onEnd();
   });
   await sendCodeTo('+1 (415) 555 0199');
   expect(sendCode).not.toHaveBeenCalled();

@@ -3,11 +3,12 @@ import { SentryService } from '@/core/crashReports';
 import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
 import { setAccountInformation } from '@/legacy/api/operations/setAccountInformation';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { useBusyAction } from '@/shell/hooks';
+import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { formatUSPhoneNumber, parseUSPhoneNumber } from '@/shell/phoneNumber';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
-import { NavigationService } from '@/shell/services/navigation';
+import { untilSignOut } from '@/shell/signOut';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector, userSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
@@ -29,18 +30,17 @@ const reasons: Record<string, string> = {
 /** The number that codes go to: the account's, until the homeowner types another one. */
 export function useUserPhoneNumber() {
   const dispatch = useAppDispatch();
+  const screen = useOwnScreen();
   const buildingId = useAppSelector(buildingIdSelector);
-  const { userId, fullName, phoneNumber: stored } = useAppSelector(userSelector);
+  const { userId, phoneNumber: stored } = useAppSelector(userSelector);
   const { currentUser, getCurrentUser } = useMFAConfigContext();
-  const [MFAPhone, setMFAPhone] = useState('');
+  const [typed, setMFAPhone] = useState<string>();
+  const MFAPhone = typed ?? formatUSPhoneNumber(stored ?? '');
 
   const loadAccount = useEffectEvent(() =>
     dispatch(getAccountInformation({ variables: { buildingId } })),
   );
   useEffect(() => void loadAccount(), []);
-  useEffect(() => {
-    if (stored) setMFAPhone(formatUSPhoneNumber(stored));
-  }, [stored]);
 
   const number = parseUSPhoneNumber(MFAPhone);
   const isValid = number?.isValid() ?? false;
@@ -51,9 +51,9 @@ export function useUserPhoneNumber() {
     new Promise<boolean>((resolve) => {
       dispatch(
         setAccountInformation({
-          variables: { userId, fullName: fullName ?? '', phoneNumber: MFAPhone },
+          variables: { userId, phoneNumber: MFAPhone },
           onComplete: () => resolve(true),
-          onError: () => resolve(false),
+          onEnd: () => resolve(false),
         }),
       );
     });
@@ -69,11 +69,14 @@ export function useUserPhoneNumber() {
   const [save, isLoading] = useBusyAction(async (phoneNumber: string) => {
     if (isNewNumber && !(await updateAccount())) return;
     let action = 'Update user phone number on cognito';
-    try {
+    const sendCode = async () => {
       await updateIdentityProvider(phoneNumber);
       action = 'Verify Phone Number (MFA)';
       await AuthService.initiateUserPhoneNumberVerification();
-      NavigationService.navigate(Routes.VERIFY_SMS);
+    };
+    try {
+      await untilSignOut(sendCode());
+      screen.navigate(Routes.VERIFY_SMS);
     } catch (error) {
       tellFailure(error, action);
     }
@@ -90,7 +93,8 @@ function tellFailure(error: unknown, action: string): void {
   console.warn(error);
   const { code, name = '' } = error as { code?: string; name?: string };
   const reason = code ?? name;
-  showGenericErrorAlert(reasons[reason]);
+  if (isUnanswered(error)) tellUnanswered();
+  else showGenericErrorAlert(reasons[reason]);
   if (reason !== PhoneNumberVerificationErrors.LIMIT_EXCEEDED)
     SentryService.captureExceptionWithScope(error, { action });
 }

@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { useBusyAction } from '@/shell/hooks';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { MultiPanelData } from '@/store/multiPanels';
 import { PanelState } from '@/store/onboarding';
 import {
   buildingHasWexoDriveSelector,
@@ -22,22 +24,21 @@ export function GridSwitch() {
   const panel = useAppSelector(mostUpstreamPanelSelector);
   const buildingId = useAppSelector(buildingIdSelector);
   const hasWexoDrive = useAppSelector(buildingHasWexoDriveSelector);
-  if (hasLoadError || !panel?.capabilities?.manualGridTransition?.enabled) return null;
-
-  const { panelId, state: panelState } = panel;
-  const toggle = () => {
-    if (!buildingId) return;
-    connectOrDisconnectGrid(dispatch, {
+  const [toggle] = useBusyAction(async ({ panelId, state: panelState }: MultiPanelData) => {
+    await connectOrDisconnectGrid(dispatch, {
       variables: { panelId, buildingId, panelState, hasWexoDrive },
     });
-  };
+  });
+  if (hasLoadError || !panel?.capabilities?.manualGridTransition?.enabled) return null;
   return (
     <View>
       <SectionHeading text={translate('testing')} />
       <ButtonFlat
-        text={translate(panelState === PanelState.ON_GRID ? 'disconnectFromGrid' : 'connectToGrid')}
+        text={translate(
+          panel.state === PanelState.ON_GRID ? 'disconnectFromGrid' : 'connectToGrid',
+        )}
         color={PaletteTavelin.purple100}
-        onPress={toggle}
+        onPress={() => toggle(panel)}
         customStyle={styles.button}
         textStyle={styles.text}
         testID="grid-connection-button"

@@ -62,7 +62,7 @@ function useChargerCheck() {
   useFocusEffect(
     useCallback(() => {
       if (!buildingId) return;
-      dispatch(getBuildingHasWexoDrive({ variables: { buildingId }, isQuiet: true }));
+      dispatch(getBuildingHasWexoDrive({ variables: { buildingId }, alerts: 'never' }));
     }, [dispatch, buildingId]),
   );
 }

@@ -8,7 +8,7 @@ import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { setErrorCapturedOnFirstDataLoad, setLastConnectionStatus } from '@/store/app';
 import { setDemoModeTokenAndStartDemoMode } from '@/store/auth';
-import { setBuildingData } from '@/store/building';
+import { clearAfterBuildingChange, setBuildingData } from '@/store/building';
 import {
   addOrUpdatePanelData,
   bulkUpdateMultiPanelsData,
@@ -174,9 +174,9 @@ describe('an outage of a simulated home', () => {
     return { ...app, hear };
   }
   const effects = [
-    'api/getWexoDriveInformation',
-    'multiPanels/addOrUpdatePanelData',
     'api/currentUserStartPolling',
+    'api/getWexoDriveInformation',
+    'multiPanels/updatePanelData',
   ];
 
   test('closes the menu when it begins', async () => {
@@ -206,11 +206,11 @@ describe('an outage of a simulated home', () => {
   });
 
   test('changes nothing in the next home', async () => {
-    const { store, askedFor, hear } = startOutage();
+    const { store, hear } = startOutage();
     screen.unmount();
-    store.dispatch(setBuildingData({ buildingId: 'other' }));
-    askedFor();
+    store.dispatch(clearAfterBuildingChange({ building: { buildingId: 'other' } }));
+    const other = store.getState();
     await hear();
-    expect(askedFor()).toEqual([]);
+    expect(store.getState()).toEqual(other);
   });
 });

@@ -19,6 +19,7 @@ import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/th
 import { ENV, Environment } from '@/platform/environment';
 import { useBackHandler, useStatusBarStyle } from '@/shell/hooks/focus';
 import { Routes } from '@/shell/routes';
+import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService } from '@/shell/services/updates';
 import { buildTranslate, i18n } from '@/texts/legacy';
@@ -68,8 +69,13 @@ export function Login() {
 
   useBackHandler(true);
   useStatusBarStyle('dark-content');
-  // What was typed goes with the screen.
-  useFocusEffect(useCallback(() => () => change({ email: '', password: '' }), [change]));
+  useFocusEffect(
+    useCallback(() => {
+      AuthService.endLeftSession();
+      // What was typed goes with the screen, and a sign-in that is overtaken by a link's never ends.
+      return () => change({ email: '', password: '', loading: false });
+    }, [change]),
+  );
 
   return (
     <ScrollView

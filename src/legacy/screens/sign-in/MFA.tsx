@@ -1,7 +1,8 @@
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { OTPTextInput } from '@/legacy/components/forms/OTPTextInput';
 import { useScrollToError } from '@/legacy/components/forms/useScrollToError';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
@@ -16,7 +17,7 @@ import {
 import { useStatusBarStyle } from '@/shell/hooks';
 import type { AuthParamList } from '@/shell/routeParams';
 import type { Routes } from '@/shell/routes';
-import { MfaTypes } from '@/shell/services/auth';
+import { AuthService, MfaTypes } from '@/shell/services/auth';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { CODE_LENGTH, useMFA } from './useMFA';
@@ -30,11 +31,14 @@ const BackButton = () => <NavigationBackButton />;
 export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeof Routes.MFA>) {
   const { challengeName, _email, _password, selectedBuildingId } = route.params;
   const { bottom } = useSafeAreaInsets();
-  const { otp, setOtp, otpError, isLoading, isResendLoading, ...mfa } = useMFA();
+  const mfa = useMFA(_email, selectedBuildingId);
+  const { otpError, isLoading } = mfa;
   const page = useScrollToError(otpError);
   const translate = challengeName === MfaTypes.TOTP ? authenticatorTexts : messageTexts;
   const title = translate('title');
   useStatusBarStyle('light-content');
+
+  useEffect(() => navigation.addListener('beforeRemove', AuthService.leaveSignIn), [navigation]);
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -50,9 +54,20 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
 
   const verify = () => {
     Keyboard.dismiss();
-    mfa.onMFAVerification(_email, selectedBuildingId);
+    mfa.verify();
   };
 
+  if (mfa.homeError) {
+    return (
+      <View style={[styles.screen, styles.home]}>
+        {isLoading ? (
+          <LoadingIndicator />
+        ) : (
+          <NotLoaded message={mfa.homeError} onTryAgain={mfa.tryAgain} />
+        )}
+      </View>
+    );
+  }
   return (
     <ScrollView
       ref={page}
@@ -70,14 +85,14 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
         {translate('cta')}
       </Text>
       <OTPTextInput
-        value={otp}
+        value={mfa.otp}
         numberOfDigits={CODE_LENGTH}
-        onChangeValue={setOtp}
+        onChangeValue={mfa.setOtp}
         onFilled={verify}
         error={otpError}
       />
       <View style={styles.resend}>
-        {isResendLoading ? (
+        {mfa.isResendLoading ? (
           <LoadingIndicator />
         ) : (
           <TextOnlyButton
@@ -86,7 +101,7 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
             textStyle={[styles.link, mfa.isResendPaused && styles.paused]}
             style={styles.linkPlace}
             disabled={mfa.isResendPaused}
-            onPress={() => mfa.onResendCode(_email, _password)}
+            onPress={() => mfa.onResendCode(_password)}
           />
         )}
       </View>
@@ -97,6 +112,7 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
+  home: { alignItems: 'center', paddingHorizontal: 24 },
   column: { flexGrow: 1, alignItems: 'center', paddingHorizontal: 24, paddingTop: 32 },
   title: { ...TextStyles.pageTitle, color: PaletteTavelin.white100 },
   description: { ...TextStyles.paragraphLarge, marginTop: 12, color: PaletteTavelin.gray600 },

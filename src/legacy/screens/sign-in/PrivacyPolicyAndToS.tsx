@@ -5,23 +5,28 @@ import { TermsOfServiceAndPrivacyPolicyCheckButton } from '@/legacy/components/f
 import { termsOfServiceTexts } from '@/legacy/components/forms/termsOfService';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { userAcceptToS } from '@/legacy/navigation/acceptTerms';
-import { useBusyAction, useStatusBarStyle } from '@/shell/hooks';
+import { useBusyAction, useOwnScreen, useStatusBarStyle } from '@/shell/hooks';
+import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { userIdSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { Button, Icon, Text } from '@/ui-kit';
+import { useWayBack } from './useBackToSignIn';
 
 /** Asks for a yes to changed terms before the app opens. */
 export function PrivacyPolicyAndToS() {
   const { top, bottom } = useSafeAreaInsets();
+  const screen = useOwnScreen();
   const userId = useAppSelector(userIdSelector);
   const [policyCheck, setPolicyCheck] = useState(false);
   useStatusBarStyle('light-content');
+  // Without a yes there is no way into the app, so whoever goes back is signed out.
+  useWayBack(() => AuthService.logOut());
 
   const [accept, loading] = useBusyAction(async () => {
     await userAcceptToS({ userId });
-    NavigationService.navigateToApp();
+    if (screen.isInFront()) NavigationService.navigateToApp();
   });
 
   return (

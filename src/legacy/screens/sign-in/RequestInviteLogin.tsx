@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { useBusyAction } from '@/shell/hooks';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import type { RouteProps } from '@/shell/routeParams';
 import type { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
@@ -19,10 +19,11 @@ const translate = buildTranslate('screens.RequestInviteLogin');
 /** Sends an invitation again to the address that is typed here. */
 export function RequestInviteLogin({ route }: RouteProps<typeof Routes.REQUEST_INVITE_LOGIN>) {
   const hideBackButton = route.params?.hideBackButton ?? false;
+  const { isInFront } = useOwnScreen();
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
   const [resend, loading] = useBusyAction(() =>
-    AuthService.resendInvite(email.trim(), { fromManual: true, onResult: setError }),
+    AuthService.resendInvite(email.trim(), { fromManual: true, onResult: setError, isInFront }),
   );
   useBackToSignIn(hideBackButton);
 

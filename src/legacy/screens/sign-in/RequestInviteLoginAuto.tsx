@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useOwnScreen } from '@/shell/hooks';
 import type { RouteProps } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
@@ -12,20 +13,21 @@ export function RequestInviteLoginAuto({
   route,
 }: RouteProps<typeof Routes.REQUEST_INVITE_LOGIN_AUTO>) {
   const { hideBackButton, email = '' } = route.params ?? {};
+  const { isInFront } = useOwnScreen();
   const isStarted = useRef(false);
 
   useEffect(() => {
     if (isStarted.current) return;
     isStarted.current = true;
     if (isEmailAddress(email)) {
-      AuthService.resendInvite(email);
+      AuthService.resendInvite(email, { isInFront });
     } else {
       NavigationService.navigate(Routes.AUTH, {
         screen: Routes.REQUEST_INVITE_LOGIN,
         params: { hideBackButton: true },
       });
     }
-  }, [email]);
+  }, [email, isInFront]);
 
   return (
     <SignInPage hideBackButton={hideBackButton}>

@@ -4,7 +4,7 @@ import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { ENV, Environment } from '@/platform/environment';
-import { useBusyAction } from '@/shell/hooks';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
@@ -31,12 +31,14 @@ function hiddenAccess(): void {
 /** Sends the link with which a forgotten password is replaced. */
 export function ResetPasswordRequest() {
   const dispatch = useAppDispatch();
+  const screen = useOwnScreen();
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
 
   const [sendLink, loading] = useBusyAction(async () => {
     try {
       await AuthService.forgotPassword(email.trim().toLowerCase());
+      if (!screen.isInFront()) return;
       dispatch(
         showDropdown({
           type: 'success',

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { emptyCallback } from '@/core/utilities';
 import { createAccount } from '@/legacy/api/operations/createAccount';
@@ -40,6 +40,7 @@ export function useCreateAccount(params: ReceivedParams<typeof Routes.CREATE_ACC
   const [phone, setPhone] = useState(initial.phone);
   const [password, setPassword] = useState(initial.password);
   const [repeated, setRepeated] = useState(initial.password);
+  const tried = useRef<string[]>([]);
   const [isTermsAccepted, setTermsAccepted] = useState(false);
   const [nameError, setNameError] = useState('');
   const [phoneError, setPhoneError] = useState('');
@@ -99,6 +100,7 @@ export function useCreateAccount(params: ReceivedParams<typeof Routes.CREATE_ACC
       createAccount({
         username: _user,
         code: _code,
+        tried,
         email: _email,
         newPassword: password,
         name,

@@ -6,44 +6,54 @@ import { isDebugEnv } from '@/platform/environment';
 import { loginHapticResponse } from '@/platform/haptics';
 import { useBusyAction } from '@/shell/hooks';
 import { AuthService, type PoolUser, VALID_CHALLENGE_NAMES } from '@/shell/services/auth';
+import { hasNoHome } from '@/shell/services/authentication/signInFailure';
 import { CodePushService } from '@/shell/services/updates';
+import { buildTranslate, i18n } from '@/texts/legacy';
 import { useAuthContext } from './AuthContext';
+
+const texts = buildTranslate('screens.Login.MFA');
 
 export const CODE_LENGTH = 6;
 
 /** Answers the second-factor challenge of the sign-in that waits in `AuthContext`. */
-export function useMFA() {
+export function useMFA(email: string, selectedBuildingId?: string) {
   const { cognitoUser, setCognitoUser } = useAuthContext();
   const [otp, setOtp] = useState('');
   const [otpError, setOtpError] = useState('');
+  /** Why the home hasn't opened although the code was right. */
+  const [homeError, setHomeError] = useState('');
 
-  const [verify, isLoading] = useBusyAction(
-    async (user: PoolUser, email: string, selectedBuildingId?: string) => {
-      setOtpError('');
-      const { challengeName = '' } = user;
-      // Without a name the challenge has been answered, and only the way into the app is left.
-      if (challengeName && !VALID_CHALLENGE_NAMES.includes(challengeName)) return;
-      try {
+  const [enter, isLoading] = useBusyAction(async (user: PoolUser) => {
+    setOtpError('');
+    const { challengeName = '' } = user;
+    try {
+      if (VALID_CHALLENGE_NAMES.includes(challengeName)) {
         await AuthService.confirmSignIn(otp, challengeName, user, email, selectedBuildingId);
-        await CodePushService.installUpdateIfAvailableOrNavigateToApp();
-        loginHapticResponse();
-      } catch (error) {
-        setOtpError(codeErrorText(error));
-        setOtp('');
-        SentryService.captureException(error);
-        if (isDebugEnv) console.warn((error as Error).message);
+      } else if (challengeName) {
+        return;
+      } else {
+        await AuthService.prepareUserData(email, selectedBuildingId);
       }
-    },
-  );
+      await CodePushService.installUpdateIfAvailableOrNavigateToApp();
+      loginHapticResponse();
+    } catch (error) {
+      // The provider takes a right code once, and then has no further question.
+      if (user.challengeName) setOtpError(codeErrorText(error));
+      else setHomeError(hasNoHome(error) ? i18n.t('errors.noHome') : texts('homeNotLoaded'));
+      setOtp('');
+      SentryService.captureException(error);
+      if (isDebugEnv) console.warn((error as Error).message);
+    }
+  });
 
-  async function onMFAVerification(email: string, selectedBuildingId?: string) {
-    if (otp.length === CODE_LENGTH && cognitoUser)
-      await verify(cognitoUser, email, selectedBuildingId);
-  }
+  const verify = async () => {
+    if (otp.length === CODE_LENGTH && cognitoUser) await enter(cognitoUser);
+  };
+  const tryAgain = () => cognitoUser && enter(cognitoUser);
 
-  const resend = useResendCode(async (email: string, password: string) =>
+  const resend = useResendCode(async (password: string) =>
     setCognitoUser(await AuthService.signIn(email, password, email, { skipIdentification: true })),
   );
 
-  return { otp, setOtp, isLoading, onMFAVerification, otpError, ...resend };
+  return { otp, setOtp, isLoading, verify, otpError, homeError, tryAgain, ...resend };
 }

@@ -2,7 +2,6 @@ import { Keyboard } from 'react-native';
 import { storeDeeplinkForNextAppRestart } from '@/legacy/navigation/deepLinks/cachedLink';
 import { firstLogin, getTemporaryPasswordDeeplink } from '@/legacy/navigation/deepLinks/firstLogin';
 import { loginHapticResponse } from '@/platform/haptics';
-import { useBusyAction } from '@/shell/hooks/busyAction';
 import { useMergeState } from '@/shell/hooks/state';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
@@ -21,7 +20,7 @@ export function discardDemoModeToken(demoModeToken: string, dispatch: AppDispatc
   if (demoModeToken) endDemoMode(demoModeToken, true, dispatch);
 }
 
-const initialForm = { email: '', password: '', error: '' };
+const initialForm = { email: '', password: '', error: '', loading: false };
 
 /** The sign-in form, and where each outcome of a sign-in leads. */
 export function useSignIn() {
@@ -72,18 +71,18 @@ export function useSignIn() {
     await firstLogin(dispatch, isDemoMode, email, email, password, selectedBuildingId);
   }
 
-  const [attempt, loading] = useBusyAction((email: string, password: string) =>
-    signIn(email, password).catch((error) => followFailure(error, email, password)),
-  );
-
   async function submit() {
-    if (loading) return;
+    if (form.loading) return;
     Keyboard.dismiss();
     change({ error: '' });
     if (!form.email || !form.password) return change({ error: i18n.t('errors.login') });
+    change({ loading: true });
     // A locale's own lower case would change letters that the address needs.
-    await attempt(form.email.trim().toLowerCase(), form.password);
+    const email = form.email.trim().toLowerCase();
+    await signIn(email, form.password)
+      .catch((error) => followFailure(error, email, form.password))
+      .finally(() => change({ loading: false }));
   }
 
-  return { ...form, loading, change, submit };
+  return { ...form, change, submit };
 }

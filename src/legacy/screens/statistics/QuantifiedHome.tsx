@@ -39,7 +39,7 @@ const { HOME, GRID, SOLAR, BATTERY, DRIVE } = TabsQuantifiedHome;
 export function QuantifiedHome() {
   const { active = HOME, hideBackButton } = useRouteParams(Routes.QUANTIFIED_HOME);
   const period = usePeriod();
-  const charger = useChargerStatistics();
+  const charger = useChargerStatistics(active === DRIVE);
   const { status, building, charts, hasSpaceDataDownloaded, loadAgain } = useStatistics(
     active,
     period,
@@ -78,7 +78,7 @@ export function QuantifiedHome() {
   useStatusBarStyle('light-content');
   useViewTracking(active, period);
 
-  const hasFailed = status === 'failed';
+  const hasFailed = status === 'failed' || charger.hasFailed;
   const isLoading = status === 'loading' || charger.isAwaited;
   // The battery's tab has a selector of its own, further down.
   const showsSelector = active !== BATTERY || hasFailed;

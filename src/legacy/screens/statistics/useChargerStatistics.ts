@@ -12,18 +12,20 @@ import {
   panelIdThatOwnsSpaceSelector,
 } from '@/store/selectors';
 
-/** The figures of the home's first charger. */
-export function useChargerStatistics() {
+/** The figures of the home's first charger, on whose tab nothing else can stand in for them. */
+export function useChargerStatistics(isOnTab: boolean) {
   const spaceId = useAppSelector(firstWexoDriveSpaceIdSelector);
   const panelId = useAppSelector(panelIdThatOwnsSpaceSelector(spaceId));
   const isAboutChargers = useAppSelector(isMultiDriveSimulatedWexoHomeSelector);
   const [stats, setStats] = useState<WexoDriveStatsData>();
   const [graphs, setGraphs] = useState<WexoDriveGraphData>();
   const [isAnswered, setIsAnswered] = useState(false);
+  const hasFigures = !!stats && !!graphs;
 
   /** Hands back whether all of it came. What fails leaves the figures before. */
   async function load(): Promise<boolean> {
     if (!panelId || !spaceId) return true;
+    setIsAnswered(hasFigures);
     let isComplete = true;
     const fail = () => {
       isComplete = false;
@@ -41,5 +43,11 @@ export function useChargerStatistics() {
     if (panelId && spaceId) loadAtOnce();
   }, [panelId, spaceId]);
 
-  return { stats, graphs, isAwaited: isAboutChargers && !isAnswered, loadAgain: load };
+  return {
+    stats,
+    graphs,
+    isAwaited: !isAnswered && (isAboutChargers || (isOnTab && !!spaceId)),
+    hasFailed: isAnswered && isOnTab && !hasFigures,
+    loadAgain: load,
+  };
 }

@@ -17,7 +17,7 @@ export interface Figures {
   charts: QuantifiedChartsData;
 }
 
-const succeeds = (request: (onComplete: () => void, onError: () => void) => void) =>
+const succeeds = (request: (onComplete: () => void, onEnd: () => void) => void) =>
   new Promise<boolean>((resolve) =>
     request(
       () => resolve(true),
@@ -36,13 +36,18 @@ export function useStatisticsRequests() {
   const variables = { buildingId, hasBuildingUtilityRatePlan: hasDollars && Boolean(plan) };
 
   const getTotals = (periods: TimePeriodsToFetch) =>
-    succeeds((...callbacks) =>
+    succeeds((onComplete, onEnd) =>
       dispatchGetQuantifiedData(
         { ...variables, isFlowScreen: false },
-        { dollarsInTheAppEnabled: hasDollars, energyInTheAppEnabled: hasSources, isQuiet: true },
+        {
+          dollarsInTheAppEnabled: hasDollars,
+          energyInTheAppEnabled: hasSources,
+          alerts: 'never',
+          onEnd,
+        },
         dispatch,
         periods,
-        ...callbacks,
+        onComplete,
       ),
     );
   const getCharts = async () =>
@@ -50,6 +55,7 @@ export function useStatisticsRequests() {
       ? makeRequest({
           document: GET_QUANTIFIED_CHARTS,
           variables: { panelId },
+          context: { alerts: 'never' },
           onError: emptyCallback,
         })
       : undefined;
@@ -66,13 +72,18 @@ export function useStatisticsRequests() {
     },
     /** Brings what each circuit used into the store. */
     getCircuits: (periods: TimePeriodsToFetch) =>
-      succeeds((...callbacks) =>
+      succeeds((onComplete, onEnd) =>
         dispatchGetAllSpacesConsumption(
           variables,
-          { dollarInTheAppEnabled: hasDollars, energyInTheAppEnabled: hasSources, isQuiet: true },
+          {
+            dollarInTheAppEnabled: hasDollars,
+            energyInTheAppEnabled: hasSources,
+            alerts: 'never',
+            onEnd,
+          },
           dispatch,
           periods,
-          ...callbacks,
+          onComplete,
         ),
       ),
   };

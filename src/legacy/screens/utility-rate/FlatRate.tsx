@@ -25,7 +25,8 @@ export function FlatRate({ flatRate, isVisible, setSaveButtonState }: FlatRatePr
 
   const change = (price: string) => {
     setTyped(price);
-    setSaveButtonState(price === stored || !validateOffPeakRate(price), price);
+    // A stored rate can be finer than the field shows it.
+    setSaveButtonState(Number(price) === flatRate || !validateOffPeakRate(price), price);
   };
   return (
     <Step number={2} title={translate('utilityRate')}>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { FullScreenModal } from '@/platform/FullScreenModal';
+import { useOnLeave } from '@/shell/hooks';
 import { type ColorToken, Icon, type IconName, TEXT_VARIANTS, Text, Touchable } from '@/ui-kit';
 import { TimePicker, TimePickerVariant } from './TimePicker';
 
@@ -52,6 +53,7 @@ export function HoursDropDown({
     setOpen(true);
   };
   const close = () => setOpen(false);
+  useOnLeave(close);
   const choose = () => {
     onValueChange(hour);
     close();

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/store';
-import { setBuildingData } from '@/store/building';
+import { type BuildingUtilityRatePlan, setBuildingData } from '@/store/building';
 import { UtilityRatePlanType } from '@/store/schemaEnums';
 import { WexoThemeProvider } from '@/ui-kit';
 import { UtilityRateScreen } from './UtilityRateScreen';
@@ -23,9 +23,8 @@ const threePrices = [
   { ...everyDay, fromHour: 21, toHour: 23, rate: 0.2 },
 ];
 
-test('a plan of three prices can be looked at without losing one', () => {
-  const timeOfUsePlan = { type: UtilityRatePlanType.TIME_OF_USE, periods: threePrices };
-  store.dispatch(setBuildingData({ buildingUtilityRatePlan: { timeOfUsePlan } }));
+function open(buildingUtilityRatePlan: BuildingUtilityRatePlan) {
+  store.dispatch(setBuildingData({ buildingUtilityRatePlan }));
   render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 390, height: 844 } }}>
@@ -35,7 +34,20 @@ test('a plan of three prices can be looked at without losing one', () => {
       </SafeAreaProvider>
     </Provider>,
   );
-  const save = () => screen.getByTestId('utility-rate-save-button');
+}
+const save = () => screen.getByTestId('utility-rate-save-button');
+
+test('a flat rate of half a cent can be rounded', () => {
+  open({ flatRatePlan: { type: UtilityRatePlanType.FLAT_RATE, flatRate: 0.185 } });
+  const field = screen.getByTestId('flat-rate-form-text-input');
+  expect(field).toHaveProp('value', '$0.19');
+  fireEvent.changeText(field, '$0.19');
+  expect(save()).toBeEnabled();
+});
+
+test('a plan of three prices can be looked at without losing one', () => {
+  const timeOfUsePlan = { type: UtilityRatePlanType.TIME_OF_USE, periods: threePrices };
+  open({ flatRatePlan: null, timeOfUsePlan });
   const offPeak = screen.getByTestId('off-peak-rate-input');
 
   for (const field of [offPeak, screen.getByTestId('on-peak-rate-input')]) {

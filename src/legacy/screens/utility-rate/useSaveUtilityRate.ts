@@ -23,6 +23,7 @@ export function useSaveUtilityRate() {
     makeRequest({
       document: SET_BUILDING_UTILITY_RATE_PLAN,
       variables: { buildingId, buildingUtilityRatePlan },
+      context: { alerts: 'always' },
     }).then(
       () => true,
       () => false,
@@ -33,14 +34,13 @@ export function useSaveUtilityRate() {
       dispatch(
         getBuildingUtilityRatePlan({
           variables: { buildingId },
-          onComplete: resolve,
           onError() {
             // It is saved all the same, and as it was sent.
             const buildingUtilityRatePlan = { flatRatePlan: null, timeOfUsePlan: null, ...saved };
             dispatch(setBuildingData({ buildingUtilityRatePlan }));
-            resolve();
           },
-          isQuiet: true,
+          onEnd: resolve,
+          alerts: 'never',
         }),
       ),
     );

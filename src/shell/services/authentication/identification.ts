@@ -2,7 +2,7 @@ import { ANON_USER_ID } from '@/core/constants';
 import { SentryService } from '@/core/crashReports';
 import { LaunchDarklyService } from '@/core/featureFlags';
 import { getSelectedEnvironment } from '@/platform/environment';
-import { getUserNumber } from '@/shell/signOut';
+import { getUserNumber, untilSignOut } from '@/shell/signOut';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
 import { setSelectedBuilding } from '@/store/building';
@@ -12,6 +12,7 @@ import { PushNotificationService } from '../push';
 import { getThirdPartyApiKeys } from '../thirdPartyKeys';
 import { getSupportPhone, getUserInfo } from '../userInfo';
 import { appStore } from './appStore';
+import { NO_HOME } from './signInFailure';
 
 interface KnownIdentity {
   userId?: string;
@@ -49,14 +50,12 @@ export async function identifyUser(
   email: string,
   { selectedBuildingId, pushAllowed = true, knownIdentity = {} }: IdentifyOptions = {},
 ): Promise<void> {
+  const userNumber = getUserNumber();
   const isDemoMode = Boolean(appStore.getState()?.app.isDemoMode);
   let { userId = storedUserId(), type, panelId } = knownIdentity;
   if (!userId || !type || !panelId) {
-    const userNumber = getUserNumber();
     const lastHomeId = openHomeId();
     const info = await getUserInfo(selectedBuildingId);
-    // A dead session has ended in a logout: nobody is left to identify.
-    if (userNumber !== getUserNumber()) return;
     const { buildingId, mostUpstreamPanelId } = info;
     // Without an answer the user stays who they were.
     if (info.userId) {
@@ -72,6 +71,8 @@ export async function identifyUser(
 
   SentryService.setUser({ id: userId });
   await LaunchDarklyService.aliasAnonymousUser(isDemoMode ? ANON_USER_ID : userId);
+  // The session may have ended meanwhile: nobody is left to identify.
+  if (userNumber !== getUserNumber()) return;
   if (userId) AnalyticsService.identifyUser(userId, panelId, type);
 
   const signedInUser = storedUserId();
@@ -86,8 +87,9 @@ export async function identifyUser(
 /** What follows every successful sign-in. Until nothing more can fail, the store knows of nobody. */
 export async function prepareUserData(email: string, selectedBuildingId?: string): Promise<true> {
   const info = await getUserInfo(selectedBuildingId);
-  const { userId = '', buildingId, mostUpstreamPanelId: panelId, type, serialNumber } = info;
-  if (!buildingId || !panelId || !type) throw new Error('No user found');
+  const { userId, buildingId, mostUpstreamPanelId: panelId, type, serialNumber } = info;
+  if (!userId) throw new Error('No answer');
+  if (!buildingId || !panelId || !type) throw new Error(NO_HOME);
   await getSupportPhone(appStore.dispatch, panelId);
 
   appStore.dispatch(
@@ -96,11 +98,9 @@ export async function prepareUserData(email: string, selectedBuildingId?: string
       setUserData({ userId, email }),
     ]),
   );
-  await identifyUser(email, {
-    selectedBuildingId: buildingId,
-    knownIdentity: { userId, type, panelId, serialNumber },
-  });
-  await PushNotificationService.requestAndroidNotificationsIfNeeded();
+  const knownIdentity = { userId, type, panelId, serialNumber };
+  await untilSignOut(identifyUser(email, { selectedBuildingId: buildingId, knownIdentity }));
+  await untilSignOut(PushNotificationService.requestAndroidNotificationsIfNeeded());
   AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.LOGGED_IN, {
     userId,
     panelId,

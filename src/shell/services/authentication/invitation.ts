@@ -9,6 +9,8 @@ interface ResendInviteOptions {
   /** Somebody has typed the address, and stays on that screen to read a refusal. */
   fromManual?: boolean;
   onResult?: (text: string) => void;
+  /** Whether the screen that asks is still in front. Once it was left, its answer leads nowhere. */
+  isInFront?: () => boolean;
 }
 
 /** Asks for another invitation. Answers with the reason when it was refused. */
@@ -25,7 +27,7 @@ async function requestInvitation(email: string): Promise<string | undefined> {
 
 export async function resendInvite(
   email: string,
-  { fromManual = false, onResult }: ResendInviteOptions = {},
+  { fromManual = false, onResult, isInFront = () => true }: ResendInviteOptions = {},
 ): Promise<void> {
   const refuse = (reason: string) => {
     if (fromManual && onResult) return onResult(reason);
@@ -35,10 +37,11 @@ export async function resendInvite(
 
   try {
     const refusal = await requestInvitation(email);
+    if (!isInFront()) return;
     if (refusal) refuse(refusal);
     else NavigationService.navigate(Routes.REQUEST_INVITE, { _email: email, fromManual });
   } catch (error) {
     SentryService.captureException(error);
-    refuse(i18n.t('errors.general'));
+    if (isInFront()) refuse(i18n.t('errors.general'));
   }
 }

@@ -4,10 +4,9 @@ import { identity } from '@/platform/identity';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
 import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { ModalHandler } from '@/shell/modals';
-import { closeSheet } from '@/shell/sheets';
 import { closeRealtimeClients } from '@/shell/signOut';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import { logout } from '@/store/app';
+import { logout, updateConfigData } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { i18n } from '@/texts/legacy';
 import { AnalyticsService } from '../analytics';
@@ -19,6 +18,7 @@ import { PushNotificationService } from '../push';
 import { AppStorage } from '../storage';
 import { ZendeskMessagingService } from '../supportChat';
 import { appStore } from './appStore';
+import { getUserId } from './session';
 
 interface LogOutOptions {
   /** Ends on the loading guard, without the sign-in screen above it. */
@@ -48,10 +48,13 @@ function showLogoutAlert(): void {
 
 let logOuts: Promise<unknown> = Promise.resolve();
 
-/** A log-out goes on behind the sign-in screen, and would end a session that began meanwhile. */
+/** Settles once nobody is signed in any more. */
 export const logOutsToEnd = (): Promise<unknown> => logOuts;
 
-/** Undoes the identification, service by service. A failure ends it with an alert. */
+/**
+ * Ends the session and undoes the identification. A failure ends it with an alert. The services are told
+ * behind the sign-in screen, and nobody waits for their answers.
+ */
 export function logOut(options: LogOutOptions = {}): Promise<void> {
   const ended = undoIdentification(options);
   logOuts = Promise.all([logOuts, ended]);
@@ -65,38 +68,49 @@ async function undoIdentification({
   keepMessagingIdentity = false,
   hasToken = true,
 }: LogOutOptions): Promise<void> {
+  const { token: demoToken } = demoSession;
+  const isDemo = Boolean(demoToken && demoSession.isActive);
   try {
-    const isDemo = Boolean(demoSession.token && demoSession.isActive);
+    const left = demoToken ? undefined : identity.leave();
     if (resetNavigation) {
-      // A sheet stands outside the navigation, and would stay over the sign-in screen.
-      closeSheet();
       NavigationService.resetNavigationLogOut({
         toGuardOnly: toLoadingGuardOnly,
         withSimulatedHome: isDemo,
       });
     }
-    appStore.dispatch(batchActions([logout(), cleanThrottleTimeStamps()]));
+    // Whoever was being led through the loading guard has left, and their start ends here.
+    const isPastStart = updateConfigData({ freshStart: false });
+    appStore.dispatch(batchActions([logout(), cleanThrottleTimeStamps(), isPastStart]));
     SentryService.cleanUser();
-    // Nobody waits for the chat's server.
     ZendeskMessagingService.endSession();
-    await closeRealtimeClients({ hasToken });
-    if (deregisterDevice) {
-      if (!keepMessagingIdentity) CustomerIOService.clearIdentify();
-      if (hasToken) await PushNotificationService.unregisterDevice();
-    }
-    if (!demoSession.token) {
-      await identity.signOut();
+    if (deregisterDevice && !keepMessagingIdentity) CustomerIOService.clearIdentify();
+    const goodbyes = closeRealtimeClients({
+      hasToken,
+      async tellOthers() {
+        // A simulated home has never registered the phone.
+        if (deregisterDevice && hasToken && left) await PushNotificationService.unregisterDevice();
+      },
+    });
+    if (left) {
       AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.LOGGED_OUT);
     } else if (isDemo) {
-      await exitDemoMode(demoSession.token, appStore.dispatch);
+      await goodbyes;
+      exitDemoMode(demoToken, appStore.dispatch);
     }
     AnalyticsService.reset();
-    await AppStorage.clear();
-    await LaunchDarklyService.identifyUser();
+    const [endSession] = await Promise.all([left, AppStorage.clear()]);
+    goodbyes.then(endSession);
+    LaunchDarklyService.identifyUser();
   } catch (error) {
     SentryService.captureException(error);
     showLogoutAlert();
   }
+}
+
+/** Where the sign-in screen shows, nobody is signed in. */
+export async function endLeftSession(): Promise<void> {
+  await logOuts;
+  if (await getUserId()) await logOut();
 }
 
 /** For a session that the identity provider has ended. A simulated home needs none and stays open. */

@@ -1,5 +1,6 @@
 import { getSelectedEnvironment } from '@/platform/environment';
 import { configureIdentity, getUserName, identity } from '@/platform/identity';
+import { changeUser } from '@/shell/signOut';
 import { demoSession } from '../demoSession';
 
 /** Called once at the start of the app, before anybody signs in. */
@@ -18,6 +19,7 @@ export function setupAmplify(): void {
 export const getUserId = (): Promise<string> => getUserName().catch(() => '');
 
 export function setDemoModeState(isDemoMode: boolean, token?: string): void {
+  changeUser();
   Object.assign(demoSession, { isActive: isDemoMode, token });
 }
 

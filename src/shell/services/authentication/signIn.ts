@@ -1,11 +1,12 @@
 import { SentryService } from '@/core/crashReports';
 import { getSelectedEnvironment, isProductionOrPrereleaseEnv } from '@/platform/environment';
 import { identity, type PoolUser } from '@/platform/identity';
+import { changeUser } from '@/shell/signOut';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { AnalyticsService } from '../analytics';
 import { AppStorage, StorageKeys } from '../storage';
 import { identifyUser, prepareUserData } from './identification';
-import { logOutsToEnd } from './logout';
+import { logOut, logOutsToEnd } from './logout';
 import { VALID_CHALLENGE_NAMES } from './secondFactor';
 import { getUserId } from './session';
 
@@ -15,12 +16,11 @@ interface SignInOptions {
   skipIdentification?: boolean;
 }
 
-/** Ends a sign-in. If that fails no session stays, with which the next start would open the home. */
-async function enter(email: string, selectedBuildingId?: string): Promise<void> {
-  await prepareUserData(email, selectedBuildingId).catch(async (error) => {
-    await identity.suspend();
-    throw error;
-  });
+/** A sign-in ends whatever session is there, and waits for nothing else. */
+async function makeRoom(): Promise<void> {
+  await logOutsToEnd();
+  if (await getUserId()) await logOut({ resetNavigation: false });
+  changeUser();
 }
 
 /** Answers with the pool user when a second factor is due. */
@@ -29,7 +29,7 @@ export async function logIn(
   password: string,
   selectedBuildingId?: string,
 ): Promise<PoolUser | null> {
-  await logOutsToEnd();
+  await makeRoom();
   if (getSelectedEnvironment().USE_AWS_AUTH) {
     const user = await identity.signIn(email, password);
     // The sign-in screen knows this message and lets the user choose a password.
@@ -40,7 +40,11 @@ export async function logIn(
   } else {
     await AppStorage.set(StorageKeys.TOKEN, email);
   }
-  await enter(email, selectedBuildingId);
+  await prepareUserData(email, selectedBuildingId).catch(async (error) => {
+    // With the session that is there by now, the next start would open the home.
+    await identity.signOut();
+    throw error;
+  });
   return null;
 }
 
@@ -50,12 +54,13 @@ export async function signIn(
   email: string,
   { selectedBuildingId, skipIdentification = false }: SignInOptions = {},
 ): Promise<PoolUser> {
-  await logOutsToEnd();
+  await makeRoom();
   const user = await identity.signIn(userName, password);
   if (!skipIdentification) await identifyUser(email, { selectedBuildingId });
   return user;
 }
 
+/** Once the code was right, only `prepareUserData` is left to try again: the code counts once. */
 export async function confirmSignIn(
   code: string,
   mfaType: string,
@@ -64,17 +69,12 @@ export async function confirmSignIn(
   selectedBuildingId?: string,
 ): Promise<void> {
   try {
-    // A code counts once. If it was right and only the home out of reach, the next one goes on there.
-    if (user.challengeName) {
-      await identity.confirmSignIn(user, code, mfaType);
-      const id = await getUserId();
-      SentryService.setUser({ id });
-      AnalyticsService.identifyUser(id);
-      AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.LOGGED_IN);
-    } else {
-      identity.resume(user);
-    }
-    await enter(email, selectedBuildingId);
+    await identity.confirmSignIn(user, code, mfaType);
+    const id = await getUserId();
+    SentryService.setUser({ id });
+    AnalyticsService.identifyUser(id);
+    AnalyticsService.trackEvent(AnalyticsObject.USER, AnalyticsAction.LOGGED_IN);
+    await prepareUserData(email, selectedBuildingId);
   } catch (error) {
     SentryService.captureExceptionWithScope(error, { mfaType, email, selectedBuildingId });
     throw error;

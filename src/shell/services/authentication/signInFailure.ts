@@ -9,6 +9,11 @@ const REFUSALS = [
   'CodeMismatchException',
 ];
 
+/** The message of an error about an account without a home. */
+export const NO_HOME = 'No user found';
+
+export const hasNoHome = (error: unknown): boolean => (error as Error)?.message === NO_HOME;
+
 /** Whether the identity provider has said no. A server that is down has said nothing. */
 export const isRefused = (error: unknown): boolean =>
   REFUSALS.includes((error as { code?: string } | undefined)?.code ?? '');
@@ -17,6 +22,7 @@ export const isRefused = (error: unknown): boolean =>
 export function signInFailureText(error: unknown): string {
   const { message } = (error ?? {}) as { message?: string };
   if (message === i18n.t('errors.temporaryPasswordExpired')) return message;
+  if (hasNoHome(error)) return i18n.t('errors.noHome');
   if (message === 'Password attempts exceeded') return i18n.t('errors.limitExceeded');
   return i18n.t(isRefused(error) ? 'errors.login' : 'errors.loginUnavailable');
 }

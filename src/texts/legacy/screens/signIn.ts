@@ -35,6 +35,7 @@ export const signIn = {
         description: 'This helps keep your account secure by verifying that it’s really you',
         cta: 'Enter Code',
       },
+      homeNotLoaded: 'Your home could not be loaded.',
       resendCodeDropdown: {
         title: 'Code has been resent',
         subtitle: 'A new confirmation code has been sent via SMS',

@@ -71,7 +71,7 @@ function Connections({
       {Object.entries(panelNames).map(([panelResourceId, panelName]) => (
         <SectionContainer
           key={panelResourceId}
-          title={t('settings:connectivityList.panelName', { panelName }).trim()}
+          title={panelName && t('settings:connectivityList.panelName', { panelName })}
           onEditPress={() => openSheet('EditPanelName', { panelResourceId })}
         >
           <Box gap={CARD_GAP}>

@@ -8,12 +8,11 @@ import { wifiTraitSelector } from '@/gen3/state/traits/networkSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { useRouteParams } from '@/shell/hooks/focus';
+import { tellFailure } from '@/shell/queryClient';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
-import { openSheet } from '@/shell/sheets';
-import { getUserNumber } from '@/shell/signOut';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, LoaderLockup, TextInput, TextType } from '@/ui-kit';
-import { joinNetwork } from './wifiCommands';
+import { joinNetwork, WrongPasswordError } from './wifiCommands';
 
 export function EnterWifiPassword() {
   const { t } = useTranslation();
@@ -28,19 +27,15 @@ export function EnterWifiPassword() {
   const [connect, isConnecting] = useBusyAction(async () => {
     if (!siteId || !wifi) return;
     Keyboard.dismiss();
-    const user = getUserNumber();
     const target = transformTraitInstanceToMetadata(siteId, wifi);
-    const outcome = await joinNetwork(target, accessPoint, password);
-    if (outcome === 'unknown' || user !== getUserNumber()) return;
-
-    const isStillHere = navigation.isFocused();
-    if (outcome === 'joined') {
-      if (isStillHere) navigation.goBack();
-    } else if (outcome === 'wrongPassword' && isStillHere) {
-      setIsWrong(true);
-    } else {
+    try {
+      const hasJoined = await joinNetwork(target, accessPoint, password);
+      if (!hasJoined) return;
+      if (navigation.isFocused()) navigation.goBack();
+    } catch (error) {
       // Someone who has left meanwhile must still learn that the panel hasn't joined.
-      openSheet('GenericError');
+      if (error instanceof WrongPasswordError && navigation.isFocused()) setIsWrong(true);
+      else tellFailure(error, 'GenericError');
     }
   });
 

@@ -21,7 +21,7 @@ export function useWifiScan(wifi: TraitInstance<WiFiTrait> | undefined) {
     isIdle,
   } = useMutation({
     mutationFn: scanForNetworks,
-    meta: { isQuiet: true },
+    meta: { errorSheet: 'none' },
     onSuccess: (heard) => heard && setCandidates(heard),
     onError(error) {
       console.error('Failed to get list of wifi networks', error);

@@ -103,7 +103,7 @@ test('a join is still heard after more than two minutes', async () => {
       response: { oneofKind: 'connectSuccessResponse', connectSuccessResponse: {} },
     }),
   );
-  expect(await outcome).toBe('joined');
+  expect(await outcome).toBe(true);
   expect(spellOut(frontend.sentMessages())).toContain(PASSWORD);
 });
 
@@ -121,13 +121,11 @@ test.each<[string, { before?: () => unknown; meanwhile?: () => unknown }]>([
   ],
   ['the answer is of no known kind', { meanwhile: () => answer({ oneofKind: undefined }) }],
   ['the answer is garbled', { meanwhile: () => answerWith(Uint8Array.of(0xff, 0xff)) }],
-  ['the user signs out', { meanwhile: () => pass(0).then(() => closeRealtimeClients()) }],
 ])('when %s, the join fails and its password is told to nobody', async (_, trouble) => {
   trouble.before?.();
-  const outcome = join();
+  const failure = join().catch((error) => error);
   await trouble.meanwhile?.();
   await pass(4 * MINUTE);
-  expect(await outcome).toBe('failed');
-  expect(log).toHaveBeenCalled();
-  expect(spellOut(log.mock.calls)).not.toContain(PASSWORD);
+  expect(await failure).toBeInstanceOf(Error);
+  expect(spellOut([await failure, log.mock.calls])).not.toContain(PASSWORD);
 });

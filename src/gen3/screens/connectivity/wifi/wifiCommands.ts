@@ -42,28 +42,26 @@ export async function scanForNetworks(
   return undefined;
 }
 
-export type JoinOutcome = 'joined' | 'wrongPassword' | 'failed' | 'unknown';
+export class WrongPasswordError extends Error {}
 
-/** Not for `useMutation`: the query client would keep the password after its screen has gone. */
+/**
+ * Tells whether the panel says that it has joined; fails when it couldn't. Not for `useMutation`: the
+ * query client would keep the password after its screen has gone.
+ */
 export async function joinNetwork(
   instanceMetadata: TraitInstanceMetadata,
   accessPoint: AccessPoint,
   password: string,
-): Promise<JoinOutcome> {
-  try {
-    const response = await sendWifiCommand({
-      commandRequest: connectToWifiRequest(accessPoint, password),
-      instanceMetadata,
-      timeoutMs: JOIN_TIME_LIMIT,
-    });
-    if (response?.oneofKind === 'connectSuccessResponse') return 'joined';
-    if (response?.oneofKind !== 'connectFailureResponse') return 'unknown';
+): Promise<boolean> {
+  const response = await sendWifiCommand({
+    commandRequest: connectToWifiRequest(accessPoint, password),
+    instanceMetadata,
+    timeoutMs: JOIN_TIME_LIMIT,
+  });
+  if (response?.oneofKind === 'connectFailureResponse') {
     const { failureReason } = response.connectFailureResponse;
-    return failureReason === Reason.NM_ACTIVE_CONNECTION_STATE_REASON_LOGIN_FAILED
-      ? 'wrongPassword'
-      : 'failed';
-  } catch (error) {
-    console.warn(error);
-    return 'failed';
+    const isWrong = failureReason === Reason.NM_ACTIVE_CONNECTION_STATE_REASON_LOGIN_FAILED;
+    throw isWrong ? new WrongPasswordError() : new Error(`Not joined: ${Reason[failureReason]}`);
   }
+  return response?.oneofKind === 'connectSuccessResponse';
 }

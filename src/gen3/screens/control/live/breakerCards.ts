@@ -1,4 +1,6 @@
 import type { CircuitItemDetails } from '@/gen3/components/BreakerCard';
+import type { BreakerStatus } from '@/gen3/state/breakerDisplay';
+import { isTurnedOff } from '@/gen3/state/breakerHold';
 import { formatPower } from '@/gen3/state/formatters';
 import type { DriveResource, PanelResources } from '@/gen3/state/resources/resourceModel';
 import {
@@ -31,7 +33,7 @@ export interface KindraBreakerCardData {
   panelId: string;
   tabNumber: number;
   circuitItemDetails: CircuitItemDetails[];
-  breakerStatus: 'Throttled' | 'Paused';
+  breakerStatus: Exclude<BreakerStatus, 'On'>;
   livePower?: string;
 }
 
@@ -46,12 +48,15 @@ const pausedAt = ({ load }: PausedLoad) => parseUtcTimeIntoMs(load.lastDisconnec
 const getPausedCards = (panelId: string, pausedLoads: PausedLoad[] = []): KindraBreakerCardData[] =>
   [...pausedLoads]
     .sort((a, b) => pausedAt(a) - pausedAt(b))
-    .flatMap(({ load: { config, lastDisconnectMsec }, circuits, branchControllers }) => {
+    .flatMap(({ load, circuits, branchControllers }) => {
+      const { config, lastDisconnectMsec } = load;
       const tabNumber = getPanelTabNumberFromBranchControllerTrait(branchControllers);
       if (!tabNumber || !lastDisconnectMsec) return [];
       if (!config || config.shedPolicy === ShedPolicy.IS_ALWAYS_ON) return [];
       const circuitItemDetails = circuits.map(getCircuitDataFromCircuitTrait);
-      return [{ panelId, tabNumber, circuitItemDetails, breakerStatus: 'Paused' }];
+      // Kindra's end won't bring back one that the homeowner has turned off as well.
+      const breakerStatus = isTurnedOff(load) ? 'Off' : 'Paused';
+      return [{ panelId, tabNumber, circuitItemDetails, breakerStatus }];
     });
 
 /** The charger's own state decides, whoever throttles it. One that draws nothing has no card. */

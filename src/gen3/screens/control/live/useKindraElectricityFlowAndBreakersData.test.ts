@@ -159,7 +159,7 @@ test('a hidden tab rests, and is up to date when it is shown again', () => {
 test('the cards: a charger that draws, then the paused from the oldest on, but no critical one', () => {
   putLoad(1, 'Lights', { pausedAt: 1, shedPolicy: ShedPolicy.IS_ALWAYS_ON });
   putLoad(2, 'Dryer', { pausedAt: 30 });
-  putLoad(3, 'Oven', { pausedAt: 20 });
+  putLoad(3, 'Oven', { pausedAt: 20, isTurnedOff: true });
   putCharger(ControllableApplianceState.THROTTLED, 40);
   putAmps(CHARGER_TAB, 0);
   const { cards } = show();
@@ -168,7 +168,7 @@ test('the cards: a charger that draws, then the paused from the oldest on, but n
   act(() => putAmps(CHARGER_TAB, 6));
   expect(cards()).toMatchObject([
     { tabNumber: CHARGER_TAB, breakerStatus: 'Throttled', livePower: '1,440W' },
-    { tabNumber: 3, breakerStatus: 'Paused' },
+    { tabNumber: 3, breakerStatus: 'Off' },
     { tabNumber: 2, breakerStatus: 'Paused' },
   ]);
 });

@@ -8,7 +8,6 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import type { SiteTrait_SiteCommandRequests } from '@/messages/io/wexo/traits/site/site';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { openSheet } from '@/shell/sheets';
-import { getUserNumber } from '@/shell/signOut';
 import { useSendTraitCommandRequestLegacy } from '@/trait-client/queries/traitRequests';
 import { isOk } from '@/trait-client/shared/traitMessages';
 import {
@@ -68,9 +67,8 @@ export function usePriorityOrder() {
   const { mutateAsync } = useSendTraitCommandRequestLegacy<SiteTrait_SiteCommandRequests>();
   async function send(command: RankCommand | undefined) {
     if (!command) return;
-    const user = getUserNumber();
     const answer = await mutateAsync(command).catch(emptyCallback);
-    if (!answer || user !== getUserNumber()) return;
+    if (!answer) return;
     const { response } = answer;
     if (response.oneofKind === 'standardResponse' && isOk(response.standardResponse)) {
       setDrafts({});

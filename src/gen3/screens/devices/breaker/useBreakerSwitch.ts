@@ -26,7 +26,6 @@ export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDet
   const confirm = useConfirmation();
   const { mutateAsync: move } = useMutation({
     mutationFn: moveBreaker,
-    meta: { isSwitch: true },
     onError(error) {
       if (!(error instanceof TraitResponseError)) SentryService.captureException(error);
     },

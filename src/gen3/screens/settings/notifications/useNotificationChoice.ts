@@ -1,5 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
+import { emptyCallback } from '@/core/utilities';
+import { useBusyAction } from '@/shell/hooks/busyAction';
 import {
   useGetDispatchTypeDescriptionsAndPreferences,
   useResetUserNotificationPreference,
@@ -16,8 +18,8 @@ import {
 /** The notifications on offer, and the user's choice among them until it is saved. */
 export function useNotificationChoice() {
   const { data } = useGetDispatchTypeDescriptionsAndPreferences();
-  const update = useUpdateUserNotificationPreference();
-  const reset = useResetUserNotificationPreference();
+  const { mutateAsync: update } = useUpdateUserNotificationPreference();
+  const { mutateAsync: restore } = useResetUserNotificationPreference();
 
   const stored = getDispatchTypesAndPreferencesStateMap(data?.preference);
   const [begunFrom, setBegunFrom] = useState(stored);
@@ -27,6 +29,13 @@ export function useNotificationChoice() {
     setEdited(undefined);
   }
   const choice = edited ?? stored;
+  const [save, isSaving] = useBusyAction(() =>
+    update({ preference: getPreferencesFromNotificationState(choice) }).catch(emptyCallback),
+  );
+  // Unsaved changes go too, also where the stored choice was the default already.
+  const [reset, isResetting] = useBusyAction(() =>
+    restore({}).then(() => setEdited(undefined), emptyCallback),
+  );
 
   return {
     isLoading: !data,
@@ -36,10 +45,9 @@ export function useNotificationChoice() {
       setEdited({ ...choice, [kind]: getUpdatedDispatchItemMap(type, isOn, choice[kind]) }),
     // Stays so after a save that failed: the choice is kept, and Done offers another try.
     isChanged: !isEqual(choice, stored),
-    save: () => update.mutate({ preference: getPreferencesFromNotificationState(choice) }),
-    isSaving: update.isPending,
-    // Unsaved changes go too, also where the stored choice was the default already.
-    reset: () => reset.mutate({}, { onSuccess: () => setEdited(undefined) }),
-    isResetting: reset.isPending,
+    save,
+    isSaving,
+    reset,
+    isResetting,
   };
 }

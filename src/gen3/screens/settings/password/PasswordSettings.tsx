@@ -2,9 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useReducer, useRef } from 'react';
 import { Keyboard, type TextInput as PlatformTextInput } from 'react-native';
 import { useBusyAction } from '@/shell/hooks/busyAction';
+import { tellFailure } from '@/shell/queryClient';
 import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { AuthService } from '@/shell/services/auth';
-import { openSheet } from '@/shell/sheets';
+import { untilSignOut } from '@/shell/signOut';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, TextInput, type TextInputProps } from '@/ui-kit';
 import {
@@ -30,12 +31,13 @@ export function PasswordSettings() {
   const [save, isSaving] = useBusyAction(async () => {
     Keyboard.dismiss();
     try {
-      await AuthService.changePassword(form.currentPassword.text, form.newPassword.text);
+      const { currentPassword, newPassword } = form;
+      await untilSignOut(AuthService.changePassword(currentPassword.text, newPassword.text));
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       // Someone who has left meanwhile must still learn that the old password stands.
       if (isWrongPassword(error) && navigation.isFocused()) tell({ type: 'refused' });
-      else openSheet('GenericError');
+      else tellFailure(error, 'GenericError');
     }
   });
 

@@ -72,6 +72,7 @@ describe('the carbon that the sun avoided', () => {
       [272.65, 'pounds of coal worth'],
       [3.864, 'acres of forest worth'],
     ]);
+    expect(told(totals(15, 0, 0, 0))[0]).toEqual([1.2, 'gallon of gas worth']);
     expect(told(totals(1200, 0, 0, 20_000)).map(([value]) => value)).toEqual([
       934.8,
       '<1',

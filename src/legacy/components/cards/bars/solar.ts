@@ -77,7 +77,8 @@ export function getCarbonAvoided(
     return {
       value: isLess ? '<1' : withoutExponent(product),
       icon: unit.icon,
-      text: translateCarbon(unit.name, { count: isLess ? 1 : product }) as string,
+      // The figure is shown as a whole number.
+      text: translateCarbon(unit.name, { count: isLess ? 1 : Math.round(product) }) as string,
       header: translateCarbon(`${unit.name}.header`),
     };
   };

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { OTHER_OPTION } from '@/core/constants';
 import {
@@ -10,6 +11,7 @@ import {
 } from '@/legacy/components/appliance-monitoring/analytics';
 import { isExpectedApplianceState } from '@/legacy/components/appliance-monitoring/enrollment';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
+import { useLatestCallback } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { ApplianceMonitoringState } from '@/store/enums';
@@ -19,7 +21,7 @@ import {
   applianceMonitoringCommonTexts,
 } from './ApplianceMonitoringScreenWrapper';
 import { DropdownOptionSelector } from './DropdownOptionSelector';
-import { type OnSaved, useApplianceMonitoringContext } from './state/ApplianceMonitoringProvider';
+import { useApplianceMonitoringContext } from './state/ApplianceMonitoringProvider';
 import type { QualifiedAppliance } from './state/reducer';
 import { addApplianceBrandAndModel } from './state/submission';
 import { useApplianceName } from './useApplianceName';
@@ -29,13 +31,6 @@ const KEYBOARD_AWARE_SCROLL_VIEW_EXTRA_HEIGHT = 250;
 const brandAndModelSelectionTexts = buildTranslate(
   'screens.ApplianceMonitoring.brandAndModelSelection',
 );
-
-const navigateToQualifiedAppliances =
-  (enrollment: object): OnSaved =>
-  ({ wasLeft }) => {
-    sendApplianceMonitoringFlowCompletedAnalytics(enrollment);
-    if (!wasLeft) NavigationService.navigate(Routes.QUALIFIED_APPLIANCE_LIST);
-  };
 
 /** The last step of an appliance's enrolment, which saves it. */
 export function ApplianceBrandModelSelection() {
@@ -50,7 +45,9 @@ export function ApplianceBrandModelSelection() {
   } = useApplianceMonitoringContext();
   const name = useApplianceName();
   const [isSaving, setIsSaving] = useState(false);
+  const [isSaved, setIsSaved] = useState(false);
   useSavedBrand();
+  useReturnToList(isSaved);
   useEffect(() => {
     if (!brandOptions.length) return;
     sendApplianceMonitoringEnteredAnalytics(Routes.APPLIANCE_BRAND_MODEL_SELECTION, {
@@ -62,7 +59,10 @@ export function ApplianceBrandModelSelection() {
     if (!selectedAppliance) return;
     setIsSaving(true);
     onSaveProgramEnrollmentData(
-      navigateToQualifiedAppliances({ formData, brand, model, customBrand }),
+      () => {
+        sendApplianceMonitoringFlowCompletedAnalytics({ formData, brand, model, customBrand });
+        setIsSaved(true);
+      },
       () => setIsSaving(false),
     );
   };
@@ -120,6 +120,20 @@ function BrandOption({ option }: { option: string }) {
         }}
       />
     </DropdownOptionSelector>
+  );
+}
+
+/** Whoever is in another tab when the answer comes finds the list on their return. */
+function useReturnToList(isSaved: boolean) {
+  const { setSelectedAppliance } = useApplianceMonitoringContext();
+  const returnToList = useLatestCallback(() => {
+    setSelectedAppliance();
+    NavigationService.navigate(Routes.QUALIFIED_APPLIANCE_LIST);
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (isSaved) returnToList();
+    }, [isSaved, returnToList]),
   );
 }
 

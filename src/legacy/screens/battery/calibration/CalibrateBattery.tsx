@@ -28,12 +28,13 @@ import { useLeaving } from './useLeaving';
 /** Where the homeowner tells the panel how full the battery is, when it can't find out itself. */
 export function CalibrateBattery() {
   const { bottom } = useSafeAreaInsets();
-  const { form, isNotLoaded, load, change, isUnsaved, isSavable, save } = useCalibration();
+  const { form, load, change, isUnsaved, isSavable, save } = useCalibration();
   useLeaving({ isUnsaved: isUnsaved && !form.isSaving, exitScreen: form.exitScreen, change });
   useStatusBarStyle('light-content');
 
   if (form.isLoading) return <LoadingScreen />;
-  if (isNotLoaded) {
+  // The reserve goes along with the charge, so an older one won't do.
+  if (form.hasFailed) {
     return (
       <View style={[page.screen, page.column]}>
         <NotLoaded message={translate('notLoaded')} onTryAgain={load} />

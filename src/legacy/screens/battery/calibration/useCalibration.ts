@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { getHardware } from '@/legacy/api/operations/getHardware';
 import { getPanelInfo } from '@/legacy/api/operations/getPanelInfo';
 import { updateBatterySettings } from '@/legacy/api/operations/updateBatterySettings';
+import { useOwnScreen } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import { batchActions } from '@/store/batchActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -38,6 +39,7 @@ const merge = (state: CalibrationState, changes: Changes) => ({ ...state, ...cha
 /** The form: loaded, filled with what the panel knows, and saved. */
 export function useCalibration() {
   const dispatch = useAppDispatch();
+  const { isInFront } = useOwnScreen();
   const [form, change] = useReducer(merge, initialState);
   const buildingId = useAppSelector(buildingIdSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
@@ -52,8 +54,8 @@ export function useCalibration() {
     change({ isLoading: true });
     dispatch(
       batchActions([
-        getPanelInfo({ variables, isQuiet: true }),
-        getHardware({ variables, onComplete: end(false), onError: end(true), isQuiet: true }),
+        getPanelInfo({ variables, alerts: 'never' }),
+        getHardware({ variables, onComplete: end(false), onError: end(true), alerts: 'never' }),
       ]),
     );
   };
@@ -83,7 +85,7 @@ export function useCalibration() {
     change({ isSaving: true });
     const leave = () => change({ isSaving: false, exitScreen: true });
     const wait = setTimeout(() => {
-      dispatch(almostThere());
+      if (isInFront()) dispatch(almostThere());
       leave();
     }, PANEL_WAIT);
     dispatch(
@@ -121,5 +123,5 @@ export function useCalibration() {
   const isUnsaved = !!hardwareId && hasNews(form, { charge, mode, reserve });
   // While the charge is an estimate, that it is right is news too.
   const isSavable = isUnsaved || (!!hardwareId && isCalibrating && isComplete(form));
-  return { form, isNotLoaded: form.hasFailed && !mode, load, change, isUnsaved, isSavable, save };
+  return { form, load, change, isUnsaved, isSavable, save };
 }

@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
-import { useBusyAction } from '@/shell/hooks';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { NavigationService } from '@/shell/services/navigation';
@@ -17,7 +16,7 @@ import { displayPanelStateDropdown } from './helpers';
 /** Tells the panel that it is in the other state than it last knew. */
 export function useGridSwitch() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const { isInFront } = useOwnScreen();
   const buildingId = useAppSelector(buildingIdSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const panelState = useAppSelector(mostUpstreamPanelStateSelector);
@@ -28,9 +27,9 @@ export function useGridSwitch() {
     await connectOrDisconnectGrid(dispatch, {
       variables: { panelId, buildingId, panelState, hasWexoDrive },
       onComplete: (newState) => {
-        displayPanelStateDropdown(dispatch, newState);
-        // Whoever didn't wait for the answer stays where they went.
-        if (navigation.isFocused()) {
+        // Whoever didn't wait for the answer stays where they went, which may be another home.
+        if (isInFront()) {
+          displayPanelStateDropdown(dispatch, newState);
           NavigationService.navigate(Routes.FLOW_STACK, { screen: Routes.FLOW });
         }
         AnalyticsService.trackEvent(AnalyticsObject.PANEL_STATE, AnalyticsAction.MANUAL_UPDATE, {

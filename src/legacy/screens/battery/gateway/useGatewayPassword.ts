@@ -10,12 +10,14 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest } from '@/shell/graphql/request';
+import { useBusyAction } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   batteryHardwareSelector,
   mostUpstreamPanelIdSelector,
   multiPanelsFaultMessagesSingleCodeSelector,
+  multiPanelsSelector,
   teslaGatewayPasswordSelector,
 } from '@/store/selectors';
 import { reportFailedSave } from '../helpers';
@@ -50,6 +52,8 @@ const authErrorsSelector = multiPanelsFaultMessagesSingleCodeSelector(
   MessageCode.PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET,
 );
 const authErrorCountSelector = (state: RootState) => authErrorsSelector(state).length;
+const areFaultsKnownSelector = (state: RootState) =>
+  multiPanelsSelector(state).some(({ faultMessages }) => faultMessages !== undefined);
 
 /** The password and whether the gateway takes it. Only the panel's faults tell, which the home screen polls. */
 export function useGatewayPassword() {
@@ -60,6 +64,7 @@ export function useGatewayPassword() {
   const hardwareId = useAppSelector(batteryHardwareSelector)?.hardwareId;
   const storedPassword = useAppSelector(teslaGatewayPasswordSelector);
   const authErrorCount = useAppSelector(authErrorCountSelector);
+  const areFaultsKnown = useAppSelector(areFaultsKnownSelector);
   const verification = useRef<Verification>(undefined);
 
   const load = useEffectEvent(() => {
@@ -68,7 +73,7 @@ export function useGatewayPassword() {
       onComplete();
       showGenericErrorAlert();
     };
-    dispatch(getHardware({ variables: { panelId }, onComplete, onError, isQuiet: true }));
+    dispatch(getHardware({ variables: { panelId }, onComplete, onError, alerts: 'never' }));
   });
   useEffect(() => {
     load();
@@ -85,7 +90,7 @@ export function useGatewayPassword() {
   });
   useEffect(() => followFaults(authErrorCount), [authErrorCount]);
 
-  function handleSave() {
+  const [handleSave] = useBusyAction(async () => {
     Keyboard.dismiss();
     if (!panelId || !hardwareId) return;
     verification.current?.cancel();
@@ -96,16 +101,22 @@ export function useGatewayPassword() {
       onEnd: () => change(setSavingAction(false)),
     });
     verification.current = started;
-    makeRequest({
+    await makeRequest({
       document: UPDATE_TESLA_GATEWAY_PASSWORD,
       variables: { panelId, hardwareId, teslaGatewayPassword: state.password },
+      context: { alerts: 'always' },
       onComplete: started.passwordSaved,
       onError: (error) => {
         started.cancel();
         reportFailedSave('UpdateTeslaGatewayPasswordSaveError', error);
       },
     });
-  }
+  });
 
-  return { ...state, setPassword: (text: string) => change(setPasswordAction(text)), handleSave };
+  return {
+    ...state,
+    isLoading: state.isLoading || !areFaultsKnown,
+    setPassword: (text: string) => change(setPasswordAction(text)),
+    handleSave,
+  };
 }

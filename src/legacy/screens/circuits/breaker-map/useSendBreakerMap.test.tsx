@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { sendBreakerSchedule } from '@/legacy/api/operations/sendBreakerSchedule';
+import { RequestError } from '@/shell/graphql/request';
 import { showDropdown } from '@/store/alert';
 import { useSendBreakerMap } from './useSendBreakerMap';
 
@@ -41,8 +42,9 @@ test.each(['onComplete', 'onError'] as const)(
     const { result } = renderHook(useSendBreakerMap);
     act(() => result.current.send());
     const [house, cottage] = dispatched(sendBreakerSchedule);
-    act(() => house.onError());
-    act(() => cottage[outcome]());
+    const refusal = new RequestError(undefined, false, true);
+    act(() => house.onError(refusal));
+    act(() => cottage[outcome](refusal));
     expect(dispatched(showDropdown)).toMatchObject([{ type: 'error' }]);
   },
 );

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getContactInfo } from '@/legacy/api/operations/getContactInfo';
 import { sendBreakerSchedule } from '@/legacy/api/operations/sendBreakerSchedule';
+import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { useCloseOwnModal } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -31,8 +32,9 @@ export function useSendBreakerMap() {
 
   const closeModal = useCloseOwnModal();
 
-  const end = (type: 'success' | 'error') => {
+  const end = (type: 'success' | 'error', error?: unknown) => {
     setIsSending(false);
+    if (type === 'error' && isUnanswered(error)) return tellUnanswered();
     const title = translate(`${type}Title`);
     dispatch(showDropdown({ type, title, message: translate(`${type}Message`, { email }) }));
     closeModal();
@@ -59,11 +61,11 @@ export function useSendBreakerMap() {
             waiting.delete(panelId);
             if (!waiting.size) end('success');
           },
-          onError: () => {
-            if (!hasFailed) end('error');
+          onError: (error) => {
+            if (!hasFailed) end('error', error);
             hasFailed = true;
           },
-          isQuiet: true,
+          alerts: 'never',
         }),
       );
     }

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnimatedCardData } from '@/legacy/components/cards/AnimatedCardData';
+import { AnimatedCardData, CARD_HEIGHT } from '@/legacy/components/cards/AnimatedCardData';
 import { Drive } from '@/legacy/components/cards/Drive';
 import { energyUsageComparisonCard } from '@/legacy/components/cards/energyUsage';
 import { ChartTotal, chartOnCard, HistoryCard } from '@/legacy/components/cards/HistoryCard';
@@ -22,6 +22,7 @@ import { MeasurementUnitSign } from '@/store/measurements';
 import { configSelector, isMultiDriveSimulatedWexoHomeSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
+import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 import { useCircuitHistory } from './useCircuitHistory';
 
 interface CircuitHistoryProps {
@@ -47,17 +48,17 @@ export function CircuitHistory({
   const dispatch = useAppDispatch();
   const period = useAppSelector((state) => configSelector(state).periodCircuits);
   const showsCharging = useAppSelector(isMultiDriveSimulatedWexoHomeSelector) && isCharger;
-  const { history, circuits, chargerStats, hasFailed, loadAgain } = useCircuitHistory(
+  const { history, circuits, chargerStats, isComplete, hasFailed, loadAgain } = useCircuitHistory(
     panelId,
     spaceId,
     showsCharging,
   );
 
-  if (hasFailed)
+  if (hasFailed && !isComplete)
     return <NotLoaded message={i18n.t('screens.DiveDeeper.notLoaded')} onTryAgain={loadAgain} />;
 
   // A new circuit has no history yet, and shows its first zeros.
-  if (!history || (showsCharging && !chargerStats)) {
+  if (!history || !isComplete) {
     return (
       <View style={styles.loading}>
         <LoadingIndicator testID="circuit-dashboard-loading-indicator" />
@@ -67,7 +68,8 @@ export function CircuitHistory({
 
   const total = history.aggregationData[period];
   const unit = (total?.unit ?? MeasurementUnit.KILO_WATT_HOUR) as MeasurementUnit;
-  const share = circuits && energyUsageComparisonCard(spaceId, period, circuits);
+  const share = energyUsageComparisonCard(spaceId, period, circuits);
+  const isShareAwaited = circuits === undefined;
   const openHistory = () =>
     goToDiveDeeper(Routes.CIRCUIT_DASHBOARD, DiveDeeperVariants.HOME, panelId, spaceId);
 
@@ -92,15 +94,22 @@ export function CircuitHistory({
         />
       ) : (
         <>
-          <SectionTitle isFirst>{translate('energySpace')}</SectionTitle>
-          <AnimatedCardData
-            measure={{ number: share?.percentage ?? 0, unit: MeasurementUnitSign.PERCENT }}
-            customMeasure={{ color }}
-            subtitle={share?.message}
-          />
+          {(share || isShareAwaited) && (
+            <SectionTitle isFirst>{translate('energySpace')}</SectionTitle>
+          )}
+          {isShareAwaited && <Skeleton width="100%" height={CARD_HEIGHT} borderRadius={16} />}
+          {share && (
+            <AnimatedCardData
+              measure={{ number: share.percentage, unit: MeasurementUnitSign.PERCENT }}
+              customMeasure={{ color }}
+              subtitle={share.message}
+            />
+          )}
 
           <View ref={graphRef} onLayout={onGraphLayout}>
-            <SectionTitle>{translate('energyTime')}</SectionTitle>
+            <SectionTitle isFirst={!share && !isShareAwaited}>
+              {translate('energyTime')}
+            </SectionTitle>
             <HistoryCard
               onPress={openHistory}
               testID="circuit-dashboard-bar-chart-container"

@@ -8,7 +8,9 @@ import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
 import type { Room } from '@/store/building';
 import { useAppSelector } from '@/store/hooks';
+import { areRoomsLoadedSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
+import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { TabScrollView } from '../TabScrollView';
 import type { TabViewProps } from '../tabs';
 import { CircuitRow } from './CircuitRow';
@@ -23,11 +25,20 @@ const Plus = () => <CustomIcon iconKey={CustomIconKey.ADD} size={20} />;
 /** The circuits under the Areas that the homeowner made. */
 export function RoomsScreen({ style, scrollRef, localScrollValue }: TabViewProps) {
   const rooms = useShownRooms();
+  const areLoaded = useAppSelector(areRoomsLoadedSelector);
   const addText = i18n.t('screens.Circuits.roomsSection.buttonAddRoom');
   const addRoom = navigateTo(Routes.ROOMS_DASHBOARD, {
     roomIndex: nextRoomIndex(rooms.map(({ name }) => name)),
   });
 
+  // The circuits' polling brings them, and tells when it can't.
+  if (!areLoaded) {
+    return (
+      <View style={[style, styles.loading]}>
+        <LoadingIndicator size={48} testID="rooms-screen-loading-indicator" />
+      </View>
+    );
+  }
   return (
     <TabScrollView {...{ style, scrollRef, localScrollValue }} testID="rooms-screen-scroll-view">
       {rooms.map((room) => (
@@ -78,6 +89,7 @@ function RoomBlock({ room }: { room: Room }) {
 }
 
 const styles = StyleSheet.create({
+  loading: { alignItems: 'center', justifyContent: 'center' },
   room: { marginBottom: 24 },
   title: { columnGap: 16, marginBottom: 12 },
   name: { ...TextStyles.titleSmall, flex: 1, color: PaletteTavelin.white100 },

@@ -13,7 +13,7 @@ import { useLatestCallback, useMergeState } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
-import { type MultiPanelData, updatePanelHardwareData } from '@/store/multiPanels';
+import { type MultiPanelData, updatePanelData } from '@/store/multiPanels';
 import {
   loadingSelector,
   mostUpstreamPanelSelector,
@@ -62,9 +62,7 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
     fetchInPanelHardwares(
       panelId,
       (answer) => {
-        // After a change of home the panel is gone, and its answer must not bring it back.
-        const isKnown = specificPanelSelector(panelId)(store.getState());
-        if (answer && isKnown) store.dispatch(updatePanelHardwareData(answer));
+        if (answer) store.dispatch(updatePanelData(answer));
         endLoading(panelId);
       },
       () => endLoading(panelId),

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
@@ -12,7 +11,7 @@ import {
 } from '@/legacy/api/operations/rooms';
 import { checkName } from '@/legacy/components/editable-text/checkName';
 import { showUnsavedChangesAlert } from '@/shell/alerts';
-import { NavigationService } from '@/shell/services/navigation';
+import { useOwnScreen } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import type { Room } from '@/store/building';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -34,7 +33,7 @@ interface RoomDraft {
 /** An Area's name, and all that is sent about the Area. */
 export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDraft) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const { isInFront, goBack } = useOwnScreen();
   const buildingId = useAppSelector(buildingIdSelector);
   const roomsNames = useAppSelector(roomsNamesSelector);
   const isLoading = !!useAppSelector(loadingSelector('addUpdateOrRemoveRoom'));
@@ -52,17 +51,14 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
     setNameError(undefined);
   };
   const tell = (what: 'create' | 'update' | 'delete', roomName: string) => {
+    if (!isInFront()) return;
     const title = i18n.t('common.infoUpdatedModal.title');
     const message = translate(`${what}RoomSubtitle`, { room: roomName });
     dispatch(showDropdown({ type: 'success', title, message }));
   };
-  const leave = () => {
-    // The homeowner may have gone back while waiting.
-    if (navigation.isFocused()) NavigationService.goBack();
-  };
   const tellAndLeave = (what: 'create' | 'update' | 'delete', roomName: string) => () => {
     tell(what, roomName);
-    leave();
+    goBack();
   };
   const failureOf = (query: string) => (failure: unknown) =>
     SentryService.captureExceptionWithScope(failure, { query });
@@ -114,8 +110,8 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
 
   const onGoBack = () => {
     Keyboard.dismiss();
-    if (!isChanged) return leave();
-    showUnsavedChangesAlert(updateCircuitsRoom, leave, 'rooms-dashboard-unsaved-alert-modal');
+    if (!isChanged) return goBack();
+    showUnsavedChangesAlert(updateCircuitsRoom, goBack, 'rooms-dashboard-unsaved-alert-modal');
   };
 
   return {

@@ -9,7 +9,11 @@ import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { useAppSelector } from '@/store/hooks';
-import { assistantLinkSelector, isConnectedToNetworkSelector } from '@/store/selectors';
+import {
+  assistantLinkSelector,
+  finishedFirstDataLoadSelector,
+  isConnectedToNetworkSelector,
+} from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { getWexoChatUrl, withoutTokens } from './chatAddress';
 
@@ -48,11 +52,14 @@ export function useWexoChat() {
 /** Opens the chat once for each request that the screen is opened with. */
 function useChatRequests(open: (params?: Record<string, string>) => void) {
   const { launchWexoChat, assistantParams } = useRouteParams(Routes.FLOW);
+  // Only then is it known whether the home has an assistant.
+  const isHomeKnown = useAppSelector(finishedFirstDataLoadSelector);
   const serve = useEffectEvent(() => {
     open(assistantParams);
     NavigationService.setParams({ launchWexoChat: undefined, assistantParams: undefined });
   });
   useEffect(() => {
-    if (launchWexoChat || Object.keys(assistantParams ?? {}).length) serve();
-  }, [launchWexoChat, assistantParams]);
+    const isAsked = launchWexoChat || Object.keys(assistantParams ?? {}).length;
+    if (isAsked && isHomeKnown) serve();
+  }, [launchWexoChat, assistantParams, isHomeKnown]);
 }

@@ -1,19 +1,26 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { showAtHome } from '@/legacy/components/testing';
+import { PanelSelectorEvents, panelSelectorEvent } from '@/legacy/navigation/panelSelectorEvent';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { found, refused, serve } from '@/shell/graphql/testServer';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { setBuildingData } from '@/store/building';
 import { bulkUpdateMultiPanelsData, type MultiPanelData } from '@/store/multiPanels';
+import { buildingInvitationSelector } from '@/store/selectors';
 import { bulkUpdateUserBuildings } from '@/store/userBuildings';
 import { FlowNotificationBanner } from './FlowNotificationBanner';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/shell/alerts');
+const mockNavigation = { isFocused: jest.fn(() => true) };
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+}));
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 jest.spyOn(console, 'debug').mockReturnValue();
@@ -104,12 +111,41 @@ test.each<[string, Parameters<typeof serve>[0]]>([
   await tellsOnce();
 });
 
-test('an invitation whose main panel is unknown says that it failed', () => {
+test.each([
+  ['opens its home', true, false],
+  ['that was accepted before does too', true, true],
+  ['waits in the list for whoever has gone elsewhere', false, false],
+])('an invitation %s, however often it is pressed', async (_, isThere, accepted) => {
+  const opened = jest.fn();
+  panelSelectorEvent.removeAllListeners().on(PanelSelectorEvents.SELECT_NEW_PANEL, opened);
+  mockNavigation.isFocused.mockReturnValue(isThere);
+  const acceptBuilding = jest.fn(() => found({ buildingId: 'other' }));
+  serve({
+    getAcceptedBuildingsStateInfo: () => found({ buildings: [{ buildingId: 'other', accepted }] }),
+    acceptBuilding,
+  });
+  const { store } = showAtHome(
+    <FlowNotificationBanner />,
+    home(),
+    panel({}),
+    invite([], 'The Boathouse'),
+  );
+  const banner = screen.getByText('The Boathouse');
+  fireEvent.press(banner);
+  fireEvent.press(banner);
+  expect(screen.getByRole('button', { busy: true })).toBeTruthy();
+  await waitFor(() => expect(buildingInvitationSelector(store.getState())).toBeUndefined());
+  expect(opened).toHaveBeenCalledTimes(isThere ? 1 : 0);
+  expect(acceptBuilding).toHaveBeenCalledTimes(accepted ? 0 : 1);
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
+});
+
+test('an invitation whose main panel is unknown says that it failed', async () => {
   const panels = [
     { panelId: 'a', upstreamPanel: { panelId: 'b' } },
     { panelId: 'b', upstreamPanel: { panelId: 'a' } },
   ];
   showAtHome(<FlowNotificationBanner />, home(), panel({}), invite(panels));
-  fireEvent.press(screen.getByText('New WEXO Panel'));
+  await act(async () => fireEvent.press(screen.getByText('New WEXO Panel')));
   expect(showGenericErrorAlert).toHaveBeenCalledWith();
 });

@@ -1,5 +1,6 @@
 import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { LDFlags } from '@/core/featureFlags';
 import { emptyCallback } from '@/core/utilities';
 import { clockFormat } from '@/legacy/components/cards/Clock';
@@ -17,10 +18,11 @@ import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigatio
 import { navigateToKindraEventInfo } from '@/legacy/navigation/kindraNavigation';
 import { navigateToVehicleAccount } from '@/legacy/navigation/vehicleNavigation';
 import { openOutside } from '@/platform/openOutside';
-import { useLaunchDarklyFlags } from '@/shell/hooks';
+import { useBusyAction, useLaunchDarklyFlags, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { AppStorage } from '@/shell/services/storage';
+import type { RootState } from '@/store';
 import { addMultiPanelBuildingVisitedId } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { FaultMessage } from '@/store/multiPanels';
@@ -47,6 +49,7 @@ import {
   specificPanelBackupServiceLimitSelector,
 } from '@/store/selectors';
 import type { SpaceData } from '@/store/spaces';
+import type { UserBuildingData } from '@/store/userBuildings';
 import { escapeMarkdown } from '@/ui-kit/markdown/escapeMarkdown';
 import { acceptInvitation } from './acceptInvitation';
 
@@ -190,6 +193,13 @@ function Invitation() {
   const dispatch = useAppDispatch();
   const isDemoMode = useAppSelector(isDemoModeSelector);
   const home = useAppSelector(buildingInvitationSelector);
+  const store = useStore<RootState>();
+  const { isInFront } = useOwnScreen();
+  const [accept, isAccepting] = useBusyAction((invitation: UserBuildingData) => {
+    const here = buildingIdSelector(store.getState());
+    const isHere = () => isInFront() && buildingIdSelector(store.getState()) === here;
+    return acceptInvitation(invitation, dispatch, isHere);
+  });
   if (isDemoMode || !home) return null;
   const name = escapeMarkdown((home.name || home.streetLine || '').trim());
   return (
@@ -198,7 +208,8 @@ function Invitation() {
       arrow
       title={translate('siteInvitation.title')}
       description={`${translate('siteInvitation.description')} ${name && `**${name}**`}`}
-      onPress={() => acceptInvitation(home, dispatch)}
+      isBusy={isAccepting}
+      onPress={() => accept(home)}
       eventTrackingID="siteInvitationNotificationBanner"
     />
   );

@@ -11,9 +11,16 @@ import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { type UserBuildingData, updateUserBuilding } from '@/store/userBuildings';
 
-/** Takes the user to a home that they are invited to, by way of the onboarding when it has no name yet. */
-export const acceptInvitation = (home: UserBuildingData, dispatch: Dispatch): Promise<void> =>
-  home.name ? acceptNamedHome(home, dispatch) : startOnboarding(home, dispatch);
+/**
+ * Takes the user to a home that they are invited to, by way of the onboarding when it has no name yet.
+ * Whoever has gone elsewhere by the time of a late answer stays there.
+ */
+export const acceptInvitation = (
+  home: UserBuildingData,
+  dispatch: Dispatch,
+  isAwaited: () => boolean,
+): Promise<void> =>
+  home.name ? acceptNamedHome(home, dispatch, isAwaited) : startOnboarding(home, dispatch);
 
 async function startOnboarding(home: UserBuildingData, dispatch: Dispatch): Promise<void> {
   const { buildingId, multiPanels } = home;
@@ -31,6 +38,7 @@ async function startOnboarding(home: UserBuildingData, dispatch: Dispatch): Prom
 async function acceptNamedHome(
   { buildingId }: UserBuildingData,
   dispatch: Dispatch,
+  isAwaited: () => boolean,
 ): Promise<void> {
   const record = (properties: object) =>
     AnalyticsService.trackEvent(AnalyticsObject.INVITATION, AnalyticsAction.ACCEPTED, {
@@ -38,21 +46,26 @@ async function acceptNamedHome(
     });
   const user = await makeRequest({
     document: GET_ACCEPTED_BUILDINGS_STATE_INFO,
-    context: { isAwaited: true },
+    context: { alerts: 'always' },
     onError: emptyCallback,
   });
   if (!user) return;
   try {
-    const isOpen = user.buildings?.some(
-      (home) => home.buildingId === buildingId && home.accepted === false,
-    );
-    if (!isOpen) {
+    const invited = user.buildings?.find((home) => home.buildingId === buildingId);
+    if (!invited) {
       showGenericErrorAlert();
       throw new Error('Building not found');
     }
-    await makeRequest({ document: ACCEPT_BUILDING, variables: { buildingId } });
+    // Another phone may have accepted it, or this one, whose answer got lost.
+    if (!invited.accepted) {
+      await makeRequest({
+        document: ACCEPT_BUILDING,
+        variables: { buildingId },
+        context: { alerts: 'always' },
+      });
+    }
     dispatch(updateUserBuilding({ buildingId, accepted: true }));
-    panelSelectorEvent.emit(PanelSelectorEvents.SELECT_NEW_PANEL, buildingId);
+    if (isAwaited()) panelSelectorEvent.emit(PanelSelectorEvents.SELECT_NEW_PANEL, buildingId);
     record({ buildingId, success: true });
   } catch (error) {
     record({ error: String(error), success: false });

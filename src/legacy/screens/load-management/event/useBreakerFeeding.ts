@@ -7,7 +7,7 @@ import { specificPanelMainBreakerFeedingSelector, specificPanelSelector } from '
 export function useBreakerFeeding(panelId: string): number | undefined {
   const dispatch = useAppDispatch();
   const amps = useAppSelector(specificPanelMainBreakerFeedingSelector(panelId)) ?? undefined;
-  // A link can name a panel of another home, which the answer would add to this one.
+  // Before the home has loaded the store would drop the answer, and always that of another home's panel.
   const isOfThisHome = useAppSelector((state) => Boolean(specificPanelSelector(panelId)(state)));
 
   const askIfMissing = useEffectEvent((id: string) => {

@@ -7,7 +7,7 @@ import { SectionSeparator } from '@/legacy/components/SectionSeparator';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { KindraTrait_ConfigurableServiceLimit_EnablementStatus as Status } from '@/messages/io/wexo/traits/kindra/kindra';
-import { useBusyAction } from '@/shell/hooks';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { specificPanelBackupServiceLimitSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
@@ -33,10 +33,11 @@ export function KindraOffGridSettings() {
 
 function OverloadProtection({ panelId, status }: { panelId: string; status?: Status }) {
   const dispatch = useAppDispatch();
+  const { isInFront } = useOwnScreen();
   const { bottom } = useSafeAreaInsets();
   const [active, setActive] = useState(status === Status.ENABLED);
   const [handleTapOnSaveChanges, isSaving] = useBusyAction(() =>
-    saveOverloadProtection(dispatch, { panelId, active }),
+    saveOverloadProtection(dispatch, { panelId, active }, isInFront),
   );
   const label = translate(active ? 'switchTitleEnabled' : 'switchTitleDisabled');
 

@@ -1,6 +1,6 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/requestErrors';
 import { showDropdown } from '@/store/alert';
 import { i18n } from '@/texts/legacy';
 import { TraitService, waitForCommandResponse } from '@/trait-client/legacy';
@@ -17,14 +17,15 @@ const saved = showDropdown({
 export async function saveOverloadProtection(
   dispatch: Dispatch,
   { panelId, active }: { panelId: string; active: boolean },
+  isInFront: () => boolean,
 ): Promise<void> {
   try {
     const send = active ? TraitService.enableEMSStatus : TraitService.disableEMSStatus;
     await waitForCommandResponse(await send(panelId));
-    dispatch(saved);
-  } catch {
+    if (isInFront()) dispatch(saved);
+  } catch (error) {
     console.error(FAILURE);
     SentryService.captureMessage(FAILURE);
-    dispatch(showUnknownErrorDropdown());
+    tellUnsaved(error);
   }
 }

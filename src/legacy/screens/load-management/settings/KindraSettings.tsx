@@ -56,8 +56,10 @@ export function KindraSettings() {
     onScrollCallback: () =>
       navigation.setParams({ fromMiniSplitDetection: false, spaceIdToScroll: undefined } as never),
   });
+  // What is on its way isn't lost by leaving.
+  const hasUnsavedChanges = hasChanges && !isSaving;
   // Saving the order keeps the screen open.
-  useLeaveGuard(hasChanges, (leave) => getUnsavedChangesModal(save, leave));
+  useLeaveGuard(hasUnsavedChanges, (leave) => getUnsavedChangesModal(save, leave));
   useBackHandler(true);
 
   return (
@@ -81,7 +83,7 @@ export function KindraSettings() {
                 {isMultiPanelBuilding && (
                   <PanelSelector
                     panelId={panelId}
-                    hasChanges={hasChanges}
+                    hasChanges={hasUnsavedChanges}
                     onSwitch={priorities.switchPanel}
                   />
                 )}
@@ -92,7 +94,7 @@ export function KindraSettings() {
             }
             footer={
               <LookingForSomethingSection
-                unsavedChanges={hasChanges}
+                unsavedChanges={hasUnsavedChanges}
                 saveManagedBreakersCallback={save}
                 dontSaveCallback={priorities.discard}
               />

@@ -52,12 +52,12 @@ export const UPDATE_PLM_SETTINGS = gql<
 
 export type PlmSpace = NonNullable<getKindraLoadDataQuery['data']>['spaces'][number];
 
-type Call<Result, Variables> = Omit<RequestOptions<Result, Variables>, 'document'>;
+type Call<Result, Variables> = Omit<RequestOptions<Result, Variables>, 'document' | 'context'>;
 
 export const getSpacesPlmSettings = (
   call: Call<getKindraLoadDataQuery, getKindraLoadDataQueryVariables>,
-) => makeRequest({ document: GET_KINDRA_LOAD_DATA, ...call });
+) => makeRequest({ document: GET_KINDRA_LOAD_DATA, context: { alerts: 'never' }, ...call });
 
 export const updateSpacesPlmSettings = (
   call: Call<updatePlmSettingsMutation, updatePlmSettingsMutationVariables>,
-) => makeRequest({ document: UPDATE_PLM_SETTINGS, ...call });
+) => makeRequest({ document: UPDATE_PLM_SETTINGS, context: { alerts: 'always' }, ...call });

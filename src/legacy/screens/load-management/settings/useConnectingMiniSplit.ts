@@ -5,7 +5,7 @@ import { miniSplitConnectedAlertTexts } from '@/legacy/components/mini-split/use
 import { useMiniSplitConnection } from '@/legacy/components/mini-split/useMiniSplitConnection';
 import { updateHeader } from '@/legacy/navigation/headers/headerEvents';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { useLatestCallback } from '@/shell/hooks';
+import { useLatestCallback, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch } from '@/store/hooks';
@@ -20,6 +20,7 @@ export function useConnectingMiniSplit(
   scrollToSpace: (spaceId: string) => void,
 ) {
   const dispatch = useAppDispatch();
+  const { isInFront } = useOwnScreen();
   const [isConnecting, setConnecting] = useState(false);
   const start = () => setConnecting(true);
   const stop = () => setConnecting(false);
@@ -29,6 +30,7 @@ export function useConnectingMiniSplit(
     if (!(await load())) return stop();
     await sleep(ON_CONNECTED_MINI_SPLIT_SAFETY_DELAY);
     stop();
+    if (!isInFront()) return;
     const title = miniSplitConnectedAlertTexts('title');
     const message = miniSplitConnectedAlertTexts('message');
     dispatch(showDropdown({ type: 'success', title, message }));

@@ -5,7 +5,7 @@ import {
   KindraSettingsEventEmitter,
   KindraSettingsEvents,
 } from '@/legacy/navigation/kindraSettingsEvents';
-import { useMergeState } from '@/shell/hooks';
+import { useMergeState, useOwnScreen } from '@/shell/hooks';
 import { useEventListener } from '@/shell/useEventListener';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -37,6 +37,7 @@ export type Priorities = ReturnType<typeof usePriorities>;
 /** One panel's circuits in the order in which they are managed, and what changes and saves it. */
 export function usePriorities(panelIdToSelect?: string) {
   const dispatch = useAppDispatch();
+  const { isInFront } = useOwnScreen();
   const buildingId = useAppSelector(buildingIdSelector);
   const firstPanelId = useAppSelector(kindraPanelIdSelector(panelIdToSelect)) ?? '';
   const [state, update] = useMergeState({
@@ -98,17 +99,15 @@ export function usePriorities(panelIdToSelect?: string) {
         // A row that was moved in the meantime still counts as a change.
         if (isStillShown()) update({ isSaving: false, initialPrioritizationSpaceIdsList: order });
         const texts = { title: successTexts('title'), message: successTexts('message') };
-        dispatch(showDropdown({ type: 'success', ...texts }));
-        const goOn = () => {
-          if (isStillShown()) onComplete?.();
-        };
+        if (isInFront()) dispatch(showDropdown({ type: 'success', ...texts }));
         // The order is saved, whether or not the circuits can be read again.
         dispatch(
           getSpacesAlwaysOnData({
             variables: { buildingId },
-            onComplete: goOn,
-            onError: goOn,
-            isQuiet: true,
+            onEnd() {
+              if (isStillShown()) onComplete?.();
+            },
+            alerts: 'never',
           }),
         );
       },

@@ -56,6 +56,7 @@ export async function getNotifications(
   const user = await makeRequest({
     document: GET_NOTIFICATIONS,
     variables: { ...cursors, buildingId, count: PAGE_SIZE },
+    context: { alerts: 'never' },
     onError: emptyCallback,
   });
   return user?.building?.notificationsFeed;

@@ -26,11 +26,11 @@ export function NotificationCategory(props: NotificationCategoryProps) {
 
   const [switchOver, loading] = useBusyAction(async () => {
     const preference = await setNotificationState(category, userId);
-    if (!preference) return;
-    trackOptInOutUserInteractionEvent(slug, preference);
+    if (preference) trackOptInOutUserInteractionEvent(slug, preference);
+    // Also after a failure, when only the answer may have got lost.
     const answer = await getNotificationsData(userId, [category], emptyCallback);
-    // The choice holds, though what the server has now may not be readable.
-    const saved = answer?.[0] ?? { ...category, notificationPreference: preference };
+    const notificationPreference = preference ?? category.notificationPreference;
+    const saved = answer?.[0] ?? { ...category, notificationPreference };
     // The answer may be older than another kind's switch.
     setCategories((shown) => shown?.map((row) => (row.slug === slug ? saved : row)));
   });

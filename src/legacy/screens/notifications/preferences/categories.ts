@@ -32,7 +32,7 @@ type OnError = (error: RequestError) => void;
 // Each of these requests answers nothing when it has failed.
 
 export const getNotificationCategories = (onError: OnError): Promise<Category[] | undefined> =>
-  makeRequest({ document: GET_NOTIFICATION_CATEGORIES, onError });
+  makeRequest({ document: GET_NOTIFICATION_CATEGORIES, context: { alerts: 'never' }, onError });
 
 /** The categories with the preferences that the server holds now. */
 export async function getNotificationsData(
@@ -43,6 +43,7 @@ export async function getNotificationsData(
   const user = await makeRequest({
     document: GET_USER_NOTIFICATIONS,
     variables: { userId },
+    context: { alerts: 'never' },
     onError,
   });
   if (!user) return undefined;
@@ -65,6 +66,7 @@ export async function setNotificationState(
   const answer = await makeRequest({
     document: SET_NOTIFICATION_PREFERENCES,
     variables: { userId, userNotificationPreferences: [{ preference, notificationCategoryId }] },
+    context: { alerts: 'always' },
     onError: emptyCallback,
   });
   return answer === undefined ? undefined : preference;

@@ -52,7 +52,7 @@ export const getUtilitiesByZipcode = (
   makeRequest({
     document: GET_UTILITIES_BY_ZIPCODE,
     variables: { zipcode, panelId },
-    context: recordedAs(AnalyticsObject.UTILITIES, AnalyticsAction.GET),
+    context: { alerts: 'never', ...recordedAs(AnalyticsObject.UTILITIES, AnalyticsAction.GET) },
     ...answer,
   });
 
@@ -64,7 +64,7 @@ export const getRatePlansByUtility = (
   makeRequest({
     document: GET_RATE_PLANS_BY_UTILITY,
     variables: { utilityId, panelId },
-    context: recordedAs(AnalyticsObject.RATE_PLANS, AnalyticsAction.GET),
+    context: { alerts: 'never', ...recordedAs(AnalyticsObject.RATE_PLANS, AnalyticsAction.GET) },
     ...answer,
   });
 
@@ -76,6 +76,9 @@ export const getDetailsOfRatePlan = (
   makeRequest({
     document: GET_RATE_PLAN_DETAILS,
     variables: { masterTariffId, panelId },
-    context: recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
+    context: {
+      alerts: 'never',
+      ...recordedAs(AnalyticsObject.RATE_PLAN_DETAILS, AnalyticsAction.GET),
+    },
     ...answer,
   });

@@ -1,92 +1,107 @@
 import type { Store } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
-import { setPanelDriveChargeConfig } from '@/legacy/api/operations/setPanelDriveChargeConfig';
-import { updateBuilding } from '@/legacy/api/operations/updateBuilding';
+import { SET_PANEL_DRIVE_CHARGE_CONFIG } from '@/legacy/api/operations/setPanelDriveChargeConfig';
+import { UPDATE_BUILDING } from '@/legacy/api/operations/updateBuilding';
 import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { makeRequest } from '@/shell/graphql/request';
 import type { RootState } from '@/store';
 import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
+import { setBuildingData } from '@/store/building';
+import { configuredDrives } from '@/store/chargeConfigurations';
 import { EVSE_CHARGE_MODE } from '@/store/enums';
 import {
+  availableWexoDrivesSelector,
+  buildingIdSelector,
   buildingSelector,
   mostUpstreamPanelIdSelector,
   wexoDriveChargeConfigurationByIdSelector,
 } from '@/store/selectors';
-import { updateRatePlan } from '@/store/wexoDrive';
+import { updateRatePlan, updateSelectedWexoDrive } from '@/store/wexoDrive';
 import { type OffPeakSchedule, offPeakScheduleOf } from '../offPeakSchedule';
 import { getDetailsOfRatePlan, type RatePlanDetails } from './lookUps';
 
 type AppStore = Store<RootState>;
 type Choice = { zipcode?: string; masterTariffId: string; hardwareId?: string };
 
-/** Sets the charger to the plan's off-peak hours and gives the home the plan. Tells whether it did. */
+const chargeMode = EVSE_CHARGE_MODE.SCHEDULE_OFF_PEAK;
+
+/**
+ * Sets the charger to the plan's off-peak hours and gives the home the plan. Tells whether it did. All of
+ * it is for the home that was open at the start, and is finished there when another one opens meanwhile.
+ */
 export async function saveRatePlan(store: AppStore, choice: Choice): Promise<boolean> {
-  const details = await readDetails(store, choice).catch(report);
+  const atStart = store.getState();
+  const details = await readDetails(atStart, choice).catch(report);
   const schedule = details && offPeakScheduleOf(details);
   if (!schedule) {
     store.dispatch(showUnknownErrorDropdown());
     return false;
   }
   try {
-    await scheduleCharger(store, choice, schedule);
-    await storeOnHome(store, choice);
+    await scheduleChargers(store, atStart, choice, schedule);
+    await storeOnHome(store, atStart, choice, details);
+    return true;
   } catch (error) {
     report(error);
     return false;
   }
-  remember(store, choice, details);
-  return true;
 }
 
 /** The plan may have changed since it was chosen. */
-const readDetails = ({ getState }: AppStore, { masterTariffId }: Choice) =>
+const readDetails = (atStart: RootState, { masterTariffId }: Choice) =>
   new Promise<RatePlanDetails>((onComplete, onError) => {
-    const panelId = mostUpstreamPanelIdSelector(getState());
+    const panelId = mostUpstreamPanelIdSelector(atStart);
     getDetailsOfRatePlan(masterTariffId, panelId, { onComplete, onError });
   });
 
-const scheduleCharger = (
-  { getState, dispatch }: AppStore,
+async function scheduleChargers(
+  { dispatch }: AppStore,
+  atStart: RootState,
   { hardwareId = '' }: Choice,
   gridChargeSchedule: OffPeakSchedule,
-) =>
-  new Promise<void>((onComplete, onError) => {
-    const state = getState();
-    const chargeMode = EVSE_CHARGE_MODE.SCHEDULE_OFF_PEAK;
-    const known = wexoDriveChargeConfigurationByIdSelector({ hardwareId }, chargeMode)(state);
-    dispatch(
-      setPanelDriveChargeConfig({
-        // The funnel tells about the change itself, once all of it is saved.
-        fromSettings: true,
-        panelDriveChargeConfigurationId: known?.panelDriveChargeConfigurationId,
-        panelId: mostUpstreamPanelIdSelector(state),
-        chargeMode,
-        gridChargeSchedule,
-        onComplete,
-        onError,
-      }),
-    );
+) {
+  const known = wexoDriveChargeConfigurationByIdSelector({ hardwareId }, chargeMode)(atStart);
+  const { panelDriveChargeConfigurationId } = known ?? {};
+  const configuration = { panelDriveChargeConfigurationId, chargeMode, gridChargeSchedule };
+  await makeRequest({
+    document: SET_PANEL_DRIVE_CHARGE_CONFIG,
+    variables: { panelId: mostUpstreamPanelIdSelector(atStart), ...configuration },
+    context: { alerts: 'always' },
   });
+  const changes = configuredDrives(availableWexoDrivesSelector(atStart), configuration).map(
+    ({ hardwareId, ...data }) => updateSelectedWexoDrive({ hardwareId, data }),
+  );
+  dispatch(batchActions(changes));
+}
 
-const storeOnHome = ({ getState, dispatch }: AppStore, { masterTariffId, zipcode }: Choice) =>
-  new Promise<void>((onCompleted, onError) => {
-    const home = buildingSelector(getState());
-    const variables = {
-      buildingId: home.buildingId,
-      name: home.name,
-      utilityRatePlan: masterTariffId,
-      ...(zipcode !== home.zipcode && { zipcode }),
-    };
-    dispatch(updateBuilding({ variables, onCompleted, onError }));
-  });
-
-function remember(
-  { dispatch }: AppStore,
-  { zipcode }: Choice,
+async function storeOnHome(
+  { getState, dispatch }: AppStore,
+  atStart: RootState,
+  { masterTariffId, zipcode }: Choice,
   { utilityName, tariffCode, tariffName, ...hours }: NonNullable<RatePlanDetails>,
 ) {
-  const plan = { zipcode, company: utilityName, code: tariffCode, name: tariffName, ...hours };
-  dispatch(batchActions([setShowRatePlanTimeInCoSSlider(true), updateRatePlan(plan)]));
+  const { buildingId, name, zipcode: knownZipcode } = buildingSelector(atStart);
+  await makeRequest({
+    document: UPDATE_BUILDING,
+    variables: {
+      buildingId,
+      name,
+      utilityRatePlan: masterTariffId,
+      ...(zipcode !== knownZipcode && { zipcode }),
+    },
+    context: { alerts: 'always' },
+  });
+  // The plan's details don't say whose they are.
+  if (buildingIdSelector(getState()) !== buildingId) return;
+  const plan = { company: utilityName, code: tariffCode, name: tariffName, ...hours };
+  dispatch(
+    batchActions([
+      setBuildingData({ utilityRatePlan: masterTariffId, zipcode }),
+      updateRatePlan(plan),
+      setShowRatePlanTimeInCoSSlider(true),
+    ]),
+  );
 }
 
 function report(error: unknown): undefined {

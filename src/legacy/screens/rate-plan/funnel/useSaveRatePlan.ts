@@ -40,10 +40,9 @@ export function useSaveRatePlan(): [save: () => void, isSaving: boolean] {
     if (!(await saveRatePlan(store, choice))) return;
     setSaved(true);
 
-    // Who left the funnel without waiting is told, and stays where they went.
-    if (!funnel?.isFocused()) {
-      store.dispatch(showDropdown(ratePlanSavedDropdownParams));
-    } else if (fromSettings) {
+    // Who left the funnel without waiting stays where they went.
+    if (!funnel?.isFocused()) return;
+    if (fromSettings) {
       navigateToUtilityRatePlan(hardwareId, true);
       store.dispatch(showDropdown(settingsUpdatedDropdownParams));
     } else {

@@ -50,7 +50,7 @@ function useAccountQuery() {
         variables: { buildingId },
         onComplete: () => setStatus('loaded'),
         onError: () => setStatus('failed'),
-        isQuiet: !isKnown,
+        alerts: isKnown ? 'ifRefused' : 'never',
       }),
     );
   };

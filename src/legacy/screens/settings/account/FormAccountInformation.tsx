@@ -32,7 +32,6 @@ interface StoredAccount {
 
 export function FormAccountInformation(account: StoredAccount) {
   const phoneInput = useRef<PhoneTextInputHandle>(null);
-  const isSaving = useAppSelector(loadingSelector('submittingAccountInformation'));
   const form = useAccountForm(account);
 
   return (
@@ -40,7 +39,7 @@ export function FormAccountInformation(account: StoredAccount) {
       footer={
         <SubmitButton
           text={i18n.t('common.buttons.saveChanges')}
-          loading={isSaving}
+          loading={form.isSaving}
           disabled={!form.canSave}
           onPress={form.save}
           testID="profile-save-button"
@@ -77,9 +76,14 @@ export function FormAccountInformation(account: StoredAccount) {
 
 function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
   const dispatch = useAppDispatch();
+  const isSaving = useAppSelector(loadingSelector('submittingAccountInformation'));
   const name = useField(oldName);
   const phone = useField(oldPhone);
-  const hasChanges = name.value !== oldName || phone.value !== oldPhone;
+  const changes = {
+    ...(name.value !== oldName && { fullName: name.value }),
+    ...(phone.value !== oldPhone && { phoneNumber: phone.value }),
+  };
+  const hasChanges = Object.keys(changes).length > 0;
 
   const nameRule = new Validator(isStringPopulated(name.value), () =>
     name.setError(i18n.t('errors.emptyName')),
@@ -97,7 +101,7 @@ function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
     phone.setError('');
     if (!passesAll(rules)) return;
     ModalHandler.close();
-    const variables = { userId, fullName: name.value, phoneNumber: phone.value };
+    const variables = { userId, ...changes };
     dispatch(
       setAccountInformation({
         variables,
@@ -107,10 +111,11 @@ function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
       }),
     );
   }
-  useUnsavedChanges(hasChanges, ModalButtonEvents.ACCOUNT_INFORMATION_SAVE, save);
+  useUnsavedChanges({ hasChanges, isSaving }, ModalButtonEvents.ACCOUNT_INFORMATION_SAVE, save);
 
   return {
     save,
+    isSaving,
     canSave: hasChanges && rules.every((rule) => rule.isValid()),
     name: { ...name.props, onBlur: () => void nameRule.validateAndSetErrors() },
     phone: {

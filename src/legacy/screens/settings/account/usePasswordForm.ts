@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
-import { useBusyAction } from '@/shell/hooks';
+import { tellUnsaved } from '@/shell/graphql/requestErrors';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { AuthService } from '@/shell/services/auth';
-import { NavigationService } from '@/shell/services/navigation';
+import { untilSignOut } from '@/shell/signOut';
 import {
   clearErrorAndSave,
   isPasswordRequirementMet,
@@ -27,7 +26,7 @@ const WRONG_PASSWORD = ['InvalidParameterException', 'NotAuthorizedException'];
 
 export function usePasswordForm() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const { isInFront, goBack } = useOwnScreen();
   const current = useField();
   // Its error speaks for the new password too.
   const repeated = useField();
@@ -50,18 +49,18 @@ export function usePasswordForm() {
   ];
 
   function succeed() {
+    if (!isInFront()) return;
     dispatch(setUnsavedFormChanges(false));
     dispatch(
       showDropdown({ type: 'success', title: translate('title'), message: translate('subtitle') }),
     );
-    // Whoever didn't wait for the answer has gone back already.
-    if (navigation.isFocused()) NavigationService.goBack();
+    goBack();
   }
 
-  function fail({ name }: Error) {
-    const isWrong = WRONG_PASSWORD.includes(name);
+  function fail(error: Error) {
+    const isWrong = WRONG_PASSWORD.includes(error.name);
     if (isWrong) current.setError(errors('passwordIncorrect'));
-    if (!isWrong || !navigation.isFocused()) dispatch(showUnknownErrorDropdown());
+    if (!isWrong || !isInFront()) tellUnsaved(error);
   }
 
   const [submit, isBusy] = useBusyAction(async () => {
@@ -69,7 +68,7 @@ export function usePasswordForm() {
     current.setError('');
     repeated.setError('');
     if (!passesAll(rules)) return;
-    await AuthService.changePassword(current.value, newPassword).then(succeed, fail);
+    await untilSignOut(AuthService.changePassword(current.value, newPassword)).then(succeed, fail);
   });
 
   const isFilled = !!current.value && !!newPassword && !!repeated.value;

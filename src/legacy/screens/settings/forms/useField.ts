@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { clearErrorAndSave, type Validator } from '@/shell/validation';
 
-/** A text with its error, which typing takes away. `props` go to the input. */
-export function useField(initial = '') {
-  const [value, setValue] = useState(initial);
+/** The stored text until another is typed, with its error, which typing takes away. `props` go to the input. */
+export function useField(stored = '') {
+  const [typed, setValue] = useState<string>();
+  const value = typed ?? stored;
   const [error, setError] = useState('');
   const onChangeText = clearErrorAndSave(setValue, setError);
   return {

@@ -15,13 +15,14 @@ export function useChangedMark(hasChanges: boolean): void {
 
 /** Asks before a form is left with changes. Whoever chooses to save stays on the screen. */
 export function useUnsavedChanges(
-  hasChanges: boolean,
+  { hasChanges, isSaving }: { hasChanges: boolean; isSaving?: boolean },
   saveEvent: ModalButtonEvents,
   save: () => void,
 ): void {
   useChangedMark(hasChanges);
   useEventListener(ModalButtonEventEmitter, saveEvent, save);
-  useLeaveGuard(hasChanges, (leave) => {
+  // What is on its way isn't lost by leaving.
+  useLeaveGuard(hasChanges && !isSaving, (leave) => {
     Keyboard.dismiss();
     showUnsavedChangesAlert(() => ModalButtonEventEmitter.emit(saveEvent), leave);
   });

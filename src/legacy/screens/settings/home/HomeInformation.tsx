@@ -42,7 +42,7 @@ export function FormHomeName() {
     ModalHandler.close();
     rename(name.value);
   }
-  useUnsavedChanges(hasChanges, ModalButtonEvents.HOME_INFORMATION_SAVE, save);
+  useUnsavedChanges({ hasChanges, isSaving }, ModalButtonEvents.HOME_INFORMATION_SAVE, save);
 
   return (
     <FormPage

@@ -63,7 +63,7 @@ function useMembers() {
       getBuildingUsers({
         variables: { panelId },
         onError: () => setFailed(true),
-        isQuiet: members.length === 0,
+        alerts: members.length ? 'ifRefused' : 'never',
       }),
     );
   };

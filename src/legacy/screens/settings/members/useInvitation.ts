@@ -1,11 +1,11 @@
 import { Keyboard } from 'react-native';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
 import type {
   addHomeownerMutation,
   addHomeownerMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest, recordedAs } from '@/shell/graphql/request';
+import { tellUnsaved } from '@/shell/graphql/requestErrors';
 import { useBusyAction, useCloseOwnModal } from '@/shell/hooks';
 import { isEmailAddress } from '@/shell/validation';
 import { showDropdown } from '@/store/alert';
@@ -65,18 +65,19 @@ export function useInvitation({ initialEmail, onFailure }: InvitationOptions) {
     await makeRequest({
       document: ADD_HOMEOWNER,
       variables: { email, buildingId },
-      context: { ...recordedAs(AnalyticsObject.USER, AnalyticsAction.ADDED), isQuiet: true },
+      context: { ...recordedAs(AnalyticsObject.USER, AnalyticsAction.ADDED), alerts: 'never' },
       onComplete: () => {
         closeModal();
-        HomeMembersEmitter.emit(HomeMemberEvents.UPDATE);
         dispatch(invited());
       },
-      onError: () => {
+      onError: (error) => {
         closeModal();
         onFailure?.(email);
-        dispatch(showUnknownErrorDropdown());
+        tellUnsaved(error);
       },
     });
+    // Without an answer, too: the list tells whether it was sent.
+    HomeMembersEmitter.emit(HomeMemberEvents.UPDATE);
   });
 
   return { email: field.props, canSend: !!field.value && !field.error, send, isSending };

@@ -87,7 +87,7 @@ function useConnectivity(panelId: string) {
       setFailed(true);
       SentryService.captureExceptionWithScope(error, { query: GET_PANEL_CONNECTIONS, variables });
     };
-    dispatch(getPanelConnections({ variables, onError, isQuiet: !links }));
+    dispatch(getPanelConnections({ variables, onError, alerts: links ? 'ifRefused' : 'never' }));
   });
   useFocusEffect(
     useCallback(() => {

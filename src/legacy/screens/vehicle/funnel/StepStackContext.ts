@@ -21,12 +21,12 @@ export interface Funnel {
   /** Whether the charger's circuit bears the name of the vehicle that is saved so far. */
   isCircuitNamedAfterVehicle: boolean;
   /**
-   * Saves the vehicle with these last details, then names the charger's circuit after it if it is to.
-   * Lowers the flag of the step that did.
+   * Saves the vehicle with these last details, and names the charger's circuit after it if it is to. Then
+   * lowers the flag of the step that did, and leaves if that is still in front.
    */
   save: (
     details: Partial<Personalization>,
-    options: { flag: SavingFlag; namesCircuit: boolean },
+    options: { flag: SavingFlag; namesCircuit: boolean; isInFront: () => boolean },
   ) => void;
   /** Leaves for the screen that the funnel was opened for. */
   finish: () => void;

@@ -50,7 +50,7 @@ export const OTHER: VehicleOption = { field: OTHER_OPTION, supportSmartcar: fals
 export async function getVehiclePersonalizationOptions(
   wanted: VehiclePersonalizationFields,
   filter: VehicleFilter = {},
-  context?: RequestContext,
+  context: RequestContext = { alerts: 'ifRefused' },
 ): Promise<VehicleOption[]> {
   const vehicles = await makeRequest({
     document: GET_VEHICLE_PERSONALIZATION_OPTIONS,
@@ -87,7 +87,7 @@ export function createOptionsCache() {
   async function load(
     field: VehiclePersonalizationFields,
     filter: VehicleFilter,
-    context?: RequestContext,
+    context: RequestContext = { alerts: 'ifRefused' },
   ) {
     const list =
       known(field, filter) ?? (await getVehiclePersonalizationOptions(field, filter, context));

@@ -1,7 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { sleepWithCallback } from '@/core/utilities';
-import { updateSpace } from '@/legacy/api/operations/updateSpace';
 import {
   createWexoDrivePersonalization,
   updateWexoDrivePersonalization,
@@ -14,7 +12,6 @@ import { setLoading } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   mostUpstreamPanelIdSelector,
-  panelIdThatOwnsSpaceSelector,
   selectedCircuitSelector,
   wexoDrivePersonalizationByIdSelector,
 } from '@/store/selectors';
@@ -33,12 +30,10 @@ const circuitNameOf = ({ make, model }: Vehicle) => `${make} ${model}`;
 /** What the steps share, from the first choice to the save. */
 export function useFunnel(): Funnel {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const { hardwareId, spaceId, targetScreen, targetScreenParams } = useRouteParams(
     Routes.WEXO_DRIVE_PERSONALIZATION_FUNNEL,
   );
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
-  const circuitPanelId = useAppSelector(panelIdThatOwnsSpaceSelector(spaceId)) || panelId;
   const saved = useAppSelector(wexoDrivePersonalizationByIdSelector({ hardwareId }));
   const circuitName = useAppSelector((state) => selectedCircuitSelector(spaceId)(state)?.name);
   const isCircuitNamedAfterVehicle = !!saved && circuitName === circuitNameOf(saved);
@@ -52,34 +47,22 @@ export function useFunnel(): Funnel {
   };
 
   const finish = () => {
-    // Whoever has left meanwhile stays where they are.
-    if (!navigation.isFocused()) return;
     const params = { hardwareId, spaceId, ...targetScreenParams, targetScreen };
     NavigationService.navigate(targetScreen, params, { inverseAnimation: true });
   };
 
-  const renameCircuit = () => {
-    const name = circuitNameOf(personalization);
-    const variables = { panelId: circuitPanelId, spaceId, name };
-    // Nobody has asked for the name, only for the vehicle that is saved with it.
-    dispatch(updateSpace({ variables, isQuiet: true }));
-  };
-
-  const save: Funnel['save'] = (details, { flag, namesCircuit }) => {
+  const save: Funnel['save'] = (details, { flag, namesCircuit, isInFront }) => {
     const { isCustomMake, isCustomModel, ...vehicle } = { ...personalization, ...details };
     // The API knows only the vehicles of its own lists.
     const validate = !isCustomMake && !isCustomModel;
     const variables = { panelId, hardwareId, spaceId, ...vehicle, validate };
     const lowerFlag = () =>
       sleepWithCallback(LOWER_FLAG_AFTER, () => dispatch(setLoading({ [flag]: false })));
-    const callbacks = {
-      onComplete() {
-        // A refused vehicle must leave no name behind.
-        if (namesCircuit) renameCircuit();
-        finish();
-        lowerFlag();
-      },
-      onError: lowerFlag,
+    const errand = {
+      ...(namesCircuit && { circuitName: circuitNameOf(personalization) }),
+      // Whoever has left the step meanwhile stays where they are.
+      onComplete: () => isInFront() && finish(),
+      onEnd: lowerFlag,
     };
     if (!hardwareId || !spaceId) {
       dispatch(showUnknownErrorDropdown());
@@ -90,9 +73,9 @@ export function useFunnel(): Funnel {
       drivePersonalizationId
         ? updateWexoDrivePersonalization({
             variables: { ...variables, drivePersonalizationId },
-            ...callbacks,
+            ...errand,
           })
-        : createWexoDrivePersonalization({ variables, ...callbacks }),
+        : createWexoDrivePersonalization({ variables, ...errand }),
     );
   };
 

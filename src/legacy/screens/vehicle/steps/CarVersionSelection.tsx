@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { sleepWithCallback } from '@/core/utilities';
 import { setLoading } from '@/store/app';
@@ -13,6 +14,7 @@ const RELEASE_YEAR_AFTER = 500;
 
 export function CarVersionSelection() {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const { personalization, isCircuitNamedAfterVehicle, save } = useStepStackContext();
   const isSaving = useAppSelector(loadingSelector('updatingDriveVersionPersonalization'));
 
@@ -36,6 +38,7 @@ export function CarVersionSelection() {
           {
             flag: 'updatingDriveVersionPersonalization',
             namesCircuit: isCircuitNamedAfterVehicle,
+            isInFront: navigation.isFocused,
           },
         );
       }}

@@ -68,12 +68,19 @@ function useSubmitYear() {
       if (!navigation.isFocused()) return setBusy(false);
       if (versions.length > 1) return goOn(PersonalizationSteps.CAR_YEAR_SELECTION, { year });
       const version = versions[0]?.field ?? null;
-      save({ year, version }, { flag: 'updatingDriveYearPersonalization', namesCircuit: true });
+      save(
+        { year, version },
+        {
+          flag: 'updatingDriveYearPersonalization',
+          namesCircuit: true,
+          isInFront: navigation.isFocused,
+        },
+      );
     };
     setBusy(true);
     if (isCustomMake || isCustomModel) return decide([]);
     options
-      .load(VehiclePersonalizationFields.VERSION, { make, model }, { isAwaited: true })
+      .load(VehiclePersonalizationFields.VERSION, { make, model }, { alerts: 'always' })
       .then(decide, (error) => {
         console.warn("The vehicle's version options failed", error);
         setBusy(false);

@@ -84,7 +84,7 @@ function useOptions(field: VehiclePersonalizationFields, { make, model }: Vehicl
     return { options, isLoading: !options };
   });
   const load = useCallback(() => {
-    cache.load(field, { make, model }, { isQuiet: true }).then(
+    cache.load(field, { make, model }, { alerts: 'never' }).then(
       (options) => setList({ options, isLoading: false }),
       (error) => {
         console.warn(`The vehicle's ${field} options failed`, error);

@@ -6,7 +6,7 @@ import { getSmartCarAuthUrlForDrive, smartcarConnect } from '@/legacy/api/smartc
 import { openRetryConnectModal } from '@/legacy/components/vehicle-connection/retryModals';
 import type { SmartcarAnswers } from '@/legacy/components/vehicle-connection/useSmartcarSubmitCodeListener';
 import { canShowInApp } from '@/platform/WebPage';
-import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { tellUnsaved } from '@/shell/graphql/requestErrors';
 import { useLatestCallback } from '@/shell/hooks';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
@@ -58,12 +58,13 @@ export function useVehicleConnection(openBrowser: (address: string) => void, onM
     dispatch(
       wexoDriveInformation.getWexoDriveInformationOnce({
         variables: { buildingId },
-        isQuiet: true,
+        alerts: 'never',
       }),
     );
-    dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId }, isQuiet: true }));
+    dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId }, alerts: 'never' }));
     record(AnalyticsAction.SUCCEEDED, { success: true });
-    finish();
+    // Whoever has left meanwhile stays where they are.
+    if (navigation.isFocused()) finish();
     endConnecting();
   };
 
@@ -73,7 +74,7 @@ export function useVehicleConnection(openBrowser: (address: string) => void, onM
       smartcarConnect({ code, panelId, hardwareId }, onConnected, (error) => {
         offerRetry(() => connect(), error);
         // Whoever has left can't try again from here, but mustn't take the vehicle for connected.
-        if (!navigation.isFocused()) dispatch(showUnknownErrorDropdown());
+        if (!navigation.isFocused()) tellUnsaved(error);
         record(AnalyticsAction.FAILED, { success: false, error: String(error) });
       });
     },
@@ -97,7 +98,7 @@ function askForSignIn(
   const { begin, showSignIn, offerRetry } = attempt;
   const retry = () => askForSignIn({ ...variables, brand: undefined }, attempt);
   begin();
-  getSmartCarAuthUrlForDrive(variables, { isQuiet: true }).then(
+  getSmartCarAuthUrlForDrive(variables, { alerts: 'never' }).then(
     (address) => (address ? showSignIn(address) : offerRetry(retry)),
     (error) => offerRetry(retry, error),
   );

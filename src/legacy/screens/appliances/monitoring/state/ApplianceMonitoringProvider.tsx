@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useReducer, useRef } from 'react';
+import { createContext, type ReactNode, use, useEffect, useReducer } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { updateAppliance } from '@/legacy/api/operations/updateAppliance';
 import { sendApplianceMonitoringFormAutoFilledAnalytics } from '@/legacy/components/appliance-monitoring/analytics';
@@ -21,9 +21,6 @@ import {
 import { enrollmentOf } from './submission';
 
 type Change = (action: EnrollmentAction) => void;
-
-/** `wasLeft`: during the save the homeowner left the enrolment, or went on to another appliance. */
-export type OnSaved = (save: { wasLeft: boolean }) => void;
 
 const operationsOn = (state: EnrollmentState, change: Change) => ({
   setSelectedAppliance: (payload?: QualifiedAppliance) =>
@@ -53,7 +50,7 @@ const operationsOn = (state: EnrollmentState, change: Change) => ({
 
 type Enrollment = EnrollmentState &
   ReturnType<typeof operationsOn> & {
-    onSaveProgramEnrollmentData: (onSuccess?: OnSaved, onFailure?: () => void) => void;
+    onSaveProgramEnrollmentData: (onSuccess?: () => void, onFailure?: () => void) => void;
   };
 
 const initialApplianceMonitoringContextState: Enrollment = {
@@ -73,7 +70,7 @@ export function ApplianceMonitoringProvider({ children }: { children: ReactNode 
     initialApplianceMonitoringReducerState,
   );
   useQuestionsAndBrands(state, change);
-  const onSaveProgramEnrollmentData = useSave(state, change);
+  const onSaveProgramEnrollmentData = useSave(state);
 
   return (
     <ApplianceMonitoringContext
@@ -114,30 +111,14 @@ function useQuestionsAndBrands({ selectedAppliance }: EnrollmentState, change: C
   }, [type, change]);
 }
 
-function useSave(state: EnrollmentState, change: Change) {
+function useSave(state: EnrollmentState) {
   const dispatch = useAppDispatch();
   const { selectedAppliance, formData, enrollmentQuestions } = state;
 
-  const applianceInHand = useRef<QualifiedAppliance>(undefined);
-  useEffect(() => {
-    applianceInHand.current = selectedAppliance;
-    return () => {
-      applianceInHand.current = undefined;
-    };
-  }, [selectedAppliance]);
-
-  return (onSuccess?: OnSaved, onFailure?: () => void) => {
+  return (onCompleted?: () => void, onFailure?: () => void) => {
     if (!selectedAppliance) return;
-    const hasLeft = () => applianceInHand.current?.applianceId !== selectedAppliance.applianceId;
-
-    const onCompleted = () => {
-      const wasLeft = hasLeft();
-      if (!wasLeft) change({ type: 'UPDATE_SELECTED_APPLIANCE' });
-      onSuccess?.({ wasLeft });
-    };
     const onError = (error: unknown) => {
       onFailure?.();
-      if (!hasLeft()) change({ type: 'STOP_LOADING' });
       SentryService.captureExceptionWithScope(error, {
         error,
         userAnswers: formData,

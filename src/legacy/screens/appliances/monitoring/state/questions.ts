@@ -35,6 +35,7 @@ export const getEnrollmentQuestions = (
   makeRequest({
     document: GET_APPLIANCE_MONITORING_ENROLLMENT_QUESTIONS_AND_BRANDS,
     variables: { applianceType },
+    context: { alerts: 'never' },
     onComplete(data) {
       if (!data) return onError(new RequestError());
       onComplete({

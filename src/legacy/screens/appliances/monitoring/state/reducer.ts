@@ -106,7 +106,6 @@ export type EnrollmentAction =
   | { type: 'UPDATE_BRAND' | 'UPDATE_MODEL' | 'UPDATE_CUSTOM_BRAND'; payload: string }
   | { type: 'UPDATE_BRAND_AND_MODEL'; payload: BrandAndModel }
   | { type: 'AUTOFILL_CHARACTERISTICS_FORM_DATA_WITH_USER_ANSWERS' }
-  | { type: 'STOP_LOADING' }
   | { type: 'CLEAN_APPLIANCE_ENROLLMENT_DATA' };
 
 export function applianceMonitoringReducer(
@@ -144,8 +143,6 @@ export function applianceMonitoringReducer(
       if (brand === state.brand && model === state.model) return state;
       return { ...state, brand, model: model ?? '', customBrand: customBrand ?? '' };
     }
-    case 'STOP_LOADING':
-      return { ...state, isLoading: false };
     case 'CLEAN_APPLIANCE_ENROLLMENT_DATA':
       return { ...state, ...nothingEntered };
   }

@@ -1,0 +1,114 @@
+import { totp } from '../../simulator/identity/totp';
+import type { Account } from '../../simulator/world';
+import type { Change, Hand } from '../change';
+
+async function enterPassword({ press, fill }: Hand, account: string, password: string) {
+  await fill('login-email-input', account);
+  await fill('login-password-input', password);
+  await press('login-button');
+}
+
+/** To a second home. */
+function beInvited(guest: Account) {
+  const home = guest.homes()[1];
+  if (home) home.accepted = false;
+}
+
+/** What begins at the sign-in, or comes between it and the home. */
+export const signIn: Change[] = [
+  {
+    name: "a sign-in's second step",
+    account: 'code@example.com',
+    isAtTheDoor: true,
+    async open(hand) {
+      await enterPassword(hand, 'code@example.com', 'Simulated-Home-1');
+      await hand.see('otp-input');
+    },
+    send: ({ fill }) => fill('otp-input', totp('JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP', Date.now())),
+    makes: { 'account / signIns': '1' },
+    touches: 'account / preferences',
+  },
+  {
+    name: 'a forgotten password',
+    account: 'sunny@example.com',
+    isAtTheDoor: true,
+    async open({ press, fill }) {
+      await press(/Forgot password/);
+      await fill(/Enter your email address/, 'sunny@example.com');
+    },
+    send: ({ press }) => press('Send Email'),
+    makes: { 'account / code': /\d/ },
+  },
+  {
+    name: 'an invitation sent again',
+    account: 'new@example.com',
+    isAtTheDoor: true,
+    async open({ press, fill }) {
+      await press(/Resend Access Link/);
+      await fill(/Enter your email address/, 'new@example.com');
+    },
+    send: ({ press }) => press('Resend Link'),
+    makes: { 'account / invitedAt': /./ },
+  },
+  {
+    name: 'new terms of service',
+    account: 'terms@example.com',
+    isAtTheDoor: true,
+    async open(hand) {
+      await enterPassword(hand, 'terms@example.com', 'Simulated-Home-1');
+      await hand.press('checkbox');
+    },
+    send: ({ press }) => press('Continue'),
+    makes: { 'account / acceptedTermsAt': /\d/ },
+    touches: 'account / preferences',
+    isAskedAgain: true,
+  },
+  {
+    name: 'an invitation accepted',
+    account: 'invited@example.com',
+    async open({ press, fill }) {
+      await press(/^You have been invited/);
+      await fill('name-your-home-input', 'Seaside');
+    },
+    send: ({ press }) => press('Next'),
+    home: 1,
+    makes: { 'home 1 / name': '"Seaside"' },
+    touches: 'home 1 /',
+  },
+  {
+    name: 'the always-on circuits of a home just joined',
+    account: 'invited@example.com',
+    async open({ press, fill }) {
+      await press(/^You have been invited/);
+      await fill('name-your-home-input', 'Seaside');
+      await press('Next', 'Well pump');
+    },
+    send: ({ press }) => press('Save circuits'),
+    home: 1,
+    makes: { 'Well pump / load / alwaysOn': 'true' },
+    touches: 'alwaysOn|outstandingOnboarding',
+  },
+  {
+    name: 'an invitation to a home with a name',
+    account: 'sunny@example.com',
+    prepare: beInvited,
+    open: ({ see }) => see(/^You have been invited/),
+    send: ({ press }) => press(/^You have been invited/),
+    home: 1,
+    makes: { 'home 1 / accepted': 'true' },
+  },
+  {
+    name: "a panel's name in a home just joined",
+    account: 'kindra-panels@example.com',
+    prepare: beInvited,
+    async open({ press, fill }) {
+      // The homes open once the new one is accepted and chosen.
+      await press(/^You have been invited/, 'panel-selector-close');
+      await press('Circuits', 'In Panel', 'Edit');
+      await fill('editable-text-input', 'Nowhere');
+    },
+    send: ({ enter }) => enter('editable-text-input'),
+    home: 1,
+    makes: { 'home 1 / panels / House / name': '"Nowhere"' },
+  },
+];
