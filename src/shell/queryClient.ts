@@ -1,6 +1,6 @@
 import { focusManager, MutationCache, QueryClient } from '@tanstack/react-query';
 import { AppState, Platform } from 'react-native';
-import { TimeoutError } from '@/core/utilities/waiting';
+import { isAnswerMissing } from '@/core/utilities/waiting';
 import { openSheet } from '@/shell/sheets';
 import { onSignOut } from '@/shell/signOut';
 
@@ -18,15 +18,9 @@ declare module '@tanstack/react-query' {
 
 type ErrorSheet = 'ErrorSheet' | 'GenericError';
 
-/** Each service has its own way to fail when the connection is lost. */
-const isUnanswered = (error: unknown): boolean =>
-  error instanceof TimeoutError ||
-  error instanceof TypeError ||
-  (error as Partial<Error> | undefined)?.message === 'Network error';
-
 /** Without an answer a change may have been made, and isn't called off. */
 export function tellFailure(error: unknown, errorSheet: ErrorSheet = 'ErrorSheet'): void {
-  openSheet(errorSheet, { isUnanswered: isUnanswered(error) });
+  openSheet(errorSheet, { isUnanswered: isAnswerMissing(error) });
 }
 
 /** Tells of every failed change, also when its screen has been left meanwhile. */

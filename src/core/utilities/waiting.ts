@@ -24,6 +24,12 @@ export const NullComponent = () => null;
 
 export class TimeoutError extends Error {}
 
+/** Whether no answer came. Each service has its own way to fail when the connection is lost. */
+export const isAnswerMissing = (error: unknown): boolean =>
+  error instanceof TimeoutError ||
+  error instanceof TypeError ||
+  (error as Partial<Error> | undefined)?.message === 'Network error';
+
 type Settle<Value> = (
   resolve: (value: Value | PromiseLike<Value>) => void,
   reject: (reason: unknown) => void,

@@ -183,8 +183,7 @@ async function ask<Result, Variables>(request: Request<Result, Variables>) {
   const measurement = new RequestMeasurement();
   await sleep(request.context.minDelay ?? 0);
   const { data } = (await send(request, headers)) as { data: DataOf<Result> };
-  recordSuccess(measurement, request);
-  return data;
+  return { data, measurement };
 }
 
 /**
@@ -198,7 +197,8 @@ export async function makeRequest<Result, Variables>({
 }: RequestOptions<Result, Variables>): Promise<DataOf<Result> | undefined> {
   const { document, context } = request;
   try {
-    const data = await untilSignOut(ask(request));
+    const { data, measurement } = await untilSignOut(ask(request));
+    recordSuccess(measurement, request);
     onComplete?.(data);
     return data;
   } catch (error) {

@@ -1,4 +1,4 @@
-import { TimeoutError } from '@/core/utilities/waiting';
+import { isAnswerMissing } from '@/core/utilities/waiting';
 import { showGenericErrorAlert, showUnknownErrorDropdown } from '@/shell/alerts';
 import { ModalHandler } from '@/shell/modals';
 import { store } from '@/store';
@@ -88,11 +88,7 @@ export function tellFailure(
 
 /** Whether a change may have been made although it failed. A command without an answer has no error. */
 export const isUnanswered = (error?: unknown): boolean =>
-  !error ||
-  error instanceof TimeoutError ||
-  (error instanceof RequestError && !error.isRefusal) ||
-  // As the identity provider's library puts it.
-  (error as Partial<Error>).message === 'Network error';
+  !error || isAnswerMissing(error) || (error instanceof RequestError && !error.isRefusal);
 
 /** For a change whose sender has no better words for its failure. */
 export function tellUnsaved(error?: unknown): void {

@@ -3,6 +3,7 @@ import { createOptionsCache, getVehiclePersonalizationOptions, searchOptions } f
 
 jest.mock('@/shell/graphql/request', () => ({ makeRequest: jest.fn() }));
 const request = makeRequest as jest.Mock;
+const context = { alerts: 'never' } as const;
 beforeEach(() => request.mockReset());
 
 test('a make is listed once, and can be connected if any of its vehicles can', async () => {
@@ -13,7 +14,7 @@ test('a make is listed once, and can be connected if any of its vehicles can', a
     { make: '', supportSmartcar: true },
     { make: 'Kia', supportSmartcar: false },
   ]);
-  expect(await getVehiclePersonalizationOptions('make')).toEqual([
+  expect(await getVehiclePersonalizationOptions('make', {}, context)).toEqual([
     { field: 'Kia', supportSmartcar: true },
     { field: 'Audi', supportSmartcar: false },
   ]);
@@ -22,8 +23,10 @@ test('a make is listed once, and can be connected if any of its vehicles can', a
 test('a list is asked for once for each make, and again after a failure', async () => {
   const { load } = createOptionsCache();
   request.mockRejectedValueOnce(new Error()).mockResolvedValue([]);
-  await expect(load('model', { make: 'Kia' })).rejects.toThrow();
-  for (const make of ['Kia', 'Kia', 'Audi']) await load('model', { make });
+  await expect(load('model', { make: 'Kia' }, context)).rejects.toThrow();
+  for (const make of ['Kia', 'Kia', 'Audi']) {
+    await load('model', { make }, context);
+  }
   expect(request).toHaveBeenCalledTimes(3);
 });
 

@@ -49,8 +49,8 @@ export const OTHER: VehicleOption = { field: OTHER_OPTION, supportSmartcar: fals
 /** The makes, the models of a make or the versions of a model, each once. */
 export async function getVehiclePersonalizationOptions(
   wanted: VehiclePersonalizationFields,
-  filter: VehicleFilter = {},
-  context: RequestContext = { alerts: 'ifRefused' },
+  filter: VehicleFilter,
+  context: RequestContext,
 ): Promise<VehicleOption[]> {
   const vehicles = await makeRequest({
     document: GET_VEHICLE_PERSONALIZATION_OPTIONS,
@@ -87,7 +87,7 @@ export function createOptionsCache() {
   async function load(
     field: VehiclePersonalizationFields,
     filter: VehicleFilter,
-    context: RequestContext = { alerts: 'ifRefused' },
+    context: RequestContext,
   ) {
     const list =
       known(field, filter) ?? (await getVehiclePersonalizationOptions(field, filter, context));
