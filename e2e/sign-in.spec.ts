@@ -203,7 +203,10 @@ test('an invitation leads from its link to the home screen', async ({ page, simu
   await page.unroute('**/graphql');
   await save.click();
 
-  await page.getByPlaceholder('Name your home').fill('Rivera House');
+  const name = page.getByPlaceholder('Name your home');
+  // The street is proposed once it is known.
+  await expect(name).toHaveValue('14 Maple Street');
+  await name.fill('Rivera House');
   await press(page, 'Next');
   await press(page, 'Save circuits');
   await expect(home(page)).toBeVisible();
