@@ -14,8 +14,12 @@ export interface Hand {
   see: (name: Name) => Promise<void>;
   /** Another value or place, by the action that a screen reader has for it. */
   step: (name: Name, action: 'increment' | 'decrement' | 'moveUp' | 'moveDown') => Promise<void>;
+  /** Moves a row of pages so far to the left. */
+  swipe: (pages: Name, x: number) => Promise<void>;
   /** Allows what an outside page in the app asks for. */
   allow: (browser: string, path?: string) => Promise<void>;
+  /** Opens a link of the app, such as one from an e-mail. */
+  follow: (link: string) => Promise<void>;
   /** What was copied last. */
   copied: () => string;
   /** Chooses an entry of the developer menu. */
@@ -44,6 +48,14 @@ export interface Change {
   home?: 0 | 1;
   /** What else belongs to it: a pattern for the places. */
   touches?: string;
+  /** Nobody can leave it half done, and it leads to its home by itself. */
+  isBinding?: boolean;
+  /** The app refuses it during an outage. */
+  needsGrid?: boolean;
+  /** Made once more, it is undone. */
+  isExchange?: boolean;
+  /** It is done only once this phone has the answer. */
+  needsAnswer?: boolean;
   /** Its screen closes however it ends. */
   closes?: boolean;
   /** What another phone may change beside it, and has to stay. */

@@ -17,8 +17,11 @@ const all = mishaps
     changes
       // Nothing that befalls a request has a meaning where none is sent.
       .filter(({ send }) => (send ? !mishap.isIdle : mishap.meanwhile || !mishap.fate))
-      .filter(({ beside }) => beside || !mishap.isRevisited)
+      .filter(({ beside }) => beside || !mishap.isRevisited || mishap.isIdle)
       .filter(({ isAtTheDoor }) => !isAtTheDoor || !mishap.isAtHome)
+      .filter(({ isBinding }) => !isBinding || !mishap.leaves || mishap.changesUser)
+      .filter(({ isExchange }) => !isExchange || !mishap.isShared)
+      .filter(({ needsGrid }) => !needsGrid || !mishap.isDark)
       .map(({ name }): Errand => ({ change: name, mishap: mishap.name })),
   )
   .filter(({ change, mishap }) => words.every((word) => `${change}: ${mishap}`.includes(word)));
@@ -55,8 +58,9 @@ const runPhone = () =>
       'node_modules/jest/bin/jest.js',
       ['--config', 'mishaps/jest.config.js', '--runInBand'],
       {
-        // Jest compiles by itself, and tsx would slow it down. Most of what a walk needs lives for a moment.
-        execArgv: ['--max-semi-space-size=64'],
+        // Jest compiles by itself, and tsx would slow it down. Most of what a walk needs lives for a moment,
+        // and without a limit a phone would still grow to 4 GB before anything is tidied away.
+        execArgv: ['--max-semi-space-size=64', '--max-old-space-size=1500'],
         stdio: ['ignore', 'ignore', process.env.DEBUG ? 'inherit' : 'ignore', 'ipc'],
       },
     );

@@ -1,9 +1,12 @@
+import type { Account } from '../simulator/world';
 import type { Fate, network } from './device/network';
 import type * as phone from './phone';
 
 /** What a mishap can lay its hands on. */
 export interface Walk {
   account: string;
+  /** As the simulated home knows them. */
+  owner?: Account;
   /** In which of its homes the change is made. */
   home: number;
   isGen3: boolean;
@@ -17,6 +20,8 @@ export interface Mishap {
   name: string;
   /** Before the user signs in. */
   before?: (walk: Walk) => Promise<unknown>;
+  /** While the user only looks at the screen, before the press. */
+  beforehand?: (walk: Walk) => Promise<unknown>;
   /** What becomes of the request that makes the change. */
   fate?: Fate;
   /** Each press is a double tap. */
@@ -31,6 +36,10 @@ export interface Mishap {
   leaves?: boolean;
   /** What the screen asks for gets no answer, until the change is sent. */
   isStarved?: boolean;
+  /** The app hears that the network is back, and loads what is missing. */
+  isReloaded?: boolean;
+  /** The home is off the grid when the change is begun. */
+  isDark?: boolean;
   /** It befalls whoever is signed in. */
   isAtHome?: boolean;
   /** It befalls whoever only reads. */
@@ -56,14 +65,32 @@ const fail = (): never => {
   throw new TypeError('Network request failed');
 };
 
-/** The identity provider's has a type as well. */
-const REFUSAL = { status: 503, body: '{"__type":"ServiceUnavailable"}' };
+/** As the identity provider puts it. */
+export const REFUSAL = {
+  status: 503,
+  body: '{"__type":"ServiceUnavailable","message":"ServiceUnavailable"}',
+};
 
+/** Without these there is no home at all. */
+const VITAL = /CurrentUser|SoeState|BuildingsList/;
+
+/** Refuses what the legacy app asks about the home as a whole. */
+const withoutHome: Fate = async (pass, { path, body }) => {
+  const { query = '', variables } = path === '/graphql' ? JSON.parse(String(body)) : {};
+  return 'buildingId' in (variables ?? {}) && !VITAL.test(query) ? REFUSAL : pass();
+};
+
+const MINUTE = 60_000;
 const HOUR = 3_600_000;
 /** Longer than any limit of the app. */
 const FOREVER = 120_000;
 
 const { clock } = globalThis as unknown as { clock: { jump: (time: number) => Promise<void> } };
+
+/** Somebody else stands at the panel. */
+function switchAll(isOn: boolean, owner?: Account): void {
+  for (const { load } of owner?.homes()[0]?.panels[0]?.circuits ?? []) load.on = isOn;
+}
 
 export const OTHER_USER = 'plain@example.com';
 
@@ -74,10 +101,16 @@ const late: Fate = async (pass) => {
   return answer;
 };
 
+const silence: Fate = async () => {
+  await wait(FOREVER);
+  return fail();
+};
+
 /** The answer comes when the user is somewhere else. */
-const tooLate: Fate = async (pass, _, { arrival }) => {
+const tooLate: Fate = async (pass, { path }, { arrival }) => {
   const answer = await pass();
-  await arrival;
+  // Before the app follows a link it asks for this, and nobody gets away that fast.
+  if (path !== '/version/required') await arrival;
   return answer;
 };
 
@@ -114,6 +147,40 @@ export const mishaps: Mishap[] = [
   { name: 'another phone changes something beside it', isRevisited: true },
   { name: 'what the screen needs was never loaded', isStarved: true },
   {
+    name: 'what the screen needs can no longer be loaded',
+    isIdle: true,
+    isStarved: true,
+    isRevisited: true,
+  },
+  {
+    name: 'only single circuits can be loaded',
+    isIdle: true,
+    isStarved: true,
+    async before({ network }) {
+      network.fateOfQuestions = withoutHome;
+    },
+  },
+  {
+    name: 'the network returns at once',
+    isIdle: true,
+    isStarved: true,
+    isReloaded: true,
+    async meanwhile({ phone }) {
+      phone.setConnected(false);
+      await wait(300);
+      phone.setConnected(true);
+    },
+  },
+  {
+    name: 'the cloud fails for minutes',
+    isIdle: true,
+    async beforehand({ network }) {
+      network.fateOfQuestions = async (pass, { path }) => (path === '/graphql' ? REFUSAL : pass());
+      await wait(150_000);
+      network.fateOfQuestions = undefined;
+    },
+  },
+  {
     name: 'the screen is left',
     fate: late,
     leaves: true,
@@ -137,10 +204,11 @@ export const mishaps: Mishap[] = [
     fate: tooLate,
     leaves: true,
     async meanwhile({ phone, network, isAtTheDoor }) {
-      // Services that say goodbye slowly keep nobody waiting.
-      network.fateOfQuestions = late;
-      await phone.handOver(isAtTheDoor, OTHER_USER);
+      // Services that say no goodbye keep nobody waiting.
+      network.fateOfQuestions = silence;
+      await phone.goToDoor(isAtTheDoor);
       network.fateOfQuestions = undefined;
+      await phone.signIn(OTHER_USER);
     },
   },
   {
@@ -153,6 +221,7 @@ export const mishaps: Mishap[] = [
   {
     name: 'an outage ends',
     isAtHome: true,
+    isDark: true,
     fate: late,
     touches: 'isOffTheGrid',
     before: ({ phone, account }) => phone.simulator.setOutage(true, { account }),
@@ -174,6 +243,7 @@ export const mishaps: Mishap[] = [
   },
   {
     name: 'the phone sleeps',
+    isUncertain: true,
     fate: late,
     async meanwhile({ phone, network }) {
       phone.setAppState('background');
@@ -184,10 +254,41 @@ export const mishaps: Mishap[] = [
     },
   },
   {
+    name: 'circuits are switched on while the phone sleeps',
+    isIdle: true,
+    isAtHome: true,
+    touches: 'load / on',
+    before: async ({ owner }) => switchAll(false, owner),
+    async meanwhile({ phone, network, owner }) {
+      phone.setAppState('background');
+      network.isDeaf = true;
+      await wait(60_000);
+      switchAll(true, owner);
+      await wait(60_000);
+      network.isDeaf = false;
+      phone.setAppState('active');
+    },
+  },
+  {
+    name: 'nothing is heard of an outage',
+    isIdle: true,
+    isAtHome: true,
+    touches: 'isOffTheGrid',
+    async meanwhile({ phone, network, account }) {
+      network.fateOfQuestions = silence;
+      for (const home of [0, 1])
+        await phone.simulator.setOutage(true, { account, home, batteryPercent: 5 });
+      await wait(6 * MINUTE);
+      // The alert would hide what the screen still says.
+      await phone.uncover();
+    },
+  },
+  {
     name: 'the phone sleeps past midnight',
     isIdle: true,
     async meanwhile({ phone }) {
       phone.setAppState('background');
+      await wait(1000);
       await clock.jump(14 * HOUR);
       phone.setAppState('active');
     },

@@ -1,6 +1,6 @@
 // The homeowner's hand on a phone, and what can be read from the phone's screen.
 import { fireEvent } from '@testing-library/react-native';
-import { DeviceEventEmitter, Linking } from 'react-native';
+import { AppState, DeviceEventEmitter, Linking } from 'react-native';
 import {
   all,
   buttonOf,
@@ -13,7 +13,7 @@ import {
   openLink,
   press,
   see,
-  setAppState,
+  setAppState as setAppStateNow,
   simulator,
   startApp,
   TAB_BAR,
@@ -63,9 +63,11 @@ export const hand: Hand = {
     if (isNervous) fireEvent(entry, 'submitEditing');
   },
   allow: (browser, path) => answerInBrowser(browser, true, path),
+  follow: openLink,
   copied: () => host.clipboard ?? '',
   visit: openDevEntry,
   see: async (name) => void (await see(name)),
+  swipe: (pages, x) => fire(pages, 'scroll', { nativeEvent: { contentOffset: { x, y: 0 } } }),
   step: (name, actionName) => fire(name, 'accessibilityAction', { nativeEvent: { actionName } }),
 };
 
@@ -142,14 +144,26 @@ Linking.canOpenURL = async () => false;
 let isRunning = false;
 
 export function start(): void {
-  if (!isRunning) startApp({ keys: PUSH_KEYS });
+  if (isRunning) return;
   isRunning = true;
+  Object.assign(host.buildKeys, PUSH_KEYS);
+  // A push message has loaded the code before anybody opens the app.
+  AppState.currentState = 'background';
+  require('@/store');
+  AppState.currentState = 'active';
+  startApp();
 }
+
+/** In milliseconds. It waits for nothing but its own answers. */
+const LONGEST_SIGN_IN = 5000;
 
 /** Signs in, and waits for the home. */
 export async function signIn(account: string): Promise<void> {
+  const start = Date.now();
   await enterPassword(account);
   await see(TAB_BAR);
+  const duration = Date.now() - start;
+  if (duration > LONGEST_SIGN_IN) throw new Error(`The sign-in took ${duration} ms`);
 }
 
 export async function logOut(): Promise<void> {
@@ -167,14 +181,30 @@ async function seeDoor(): Promise<void> {
   }
 }
 
-/** Somebody else takes the phone, signed in or not. */
-export async function handOver(isAtTheDoor: boolean, account: string): Promise<void> {
+/** Back to the sign-in, where nobody waits until all services have heard of it. */
+export async function goToDoor(isAtTheDoor: boolean): Promise<void> {
   for (let tries = 0; isAtTheDoor && !all('login-button').length; tries += 1) {
     if (tries > 3) throw new Error('There is no way back to the sign-in');
     await leave();
   }
-  await (isAtTheDoor ? seeDoor() : logOut());
-  await signIn(account);
+  await wait(MOMENT);
+  if (!isAtTheDoor) require('@/shell/services/auth').AuthService.logOut();
+  await seeDoor();
+  if (countLayers()) throw new Error(`Something lies over the sign-in: ${texts().join(' | ')}`);
+}
+
+/** Whoever reads that something failed closes the alert and goes on. In the end it tells how many there were. */
+export function closeAlerts(): () => number {
+  let count = 0;
+  const timer = setInterval(() => {
+    if (!isRunning || !all(/^generic-(error-alert-modal|go-back-alert)$/).length) return;
+    count += 1;
+    goBackInTopmost();
+  }, 1000);
+  return () => {
+    clearInterval(timer);
+    return count;
+  };
 }
 
 export function setNervous(value = false): void {
@@ -190,11 +220,15 @@ export async function leave(): Promise<void> {
 }
 
 /** Back to the home screen, whatever has been begun. */
-export async function leaveUndone(): Promise<void> {
-  NavigationService.goBack();
-  await wait(500);
-  if (countLayers()) await press("Don't Save Changes");
-  await press('Flow');
+export async function leaveUndone(isGen3: boolean): Promise<void> {
+  for (let last: string | undefined = ''; last !== routeNow(); ) {
+    last = routeNow();
+    if (countLayers()) goBackInTopmost();
+    else NavigationService.goBack();
+    await wait(500);
+    if (all("Don't Save Changes").length) await press("Don't Save Changes");
+  }
+  await press(isGen3 ? 'Home' : 'Flow');
   await wait(500);
 }
 
@@ -202,12 +236,17 @@ export async function leaveUndone(): Promise<void> {
 const TABS = [['Flow'], ['Circuits', 'In Panel']];
 const GEN3_TABS = [['Home'], ['Hardware', 'Open the panel']];
 
-/** Stops wherever there is something to read. */
-export async function* visitTabs(isGen3: boolean) {
+/** Closes whatever lies over the screen. */
+export async function uncover(): Promise<void> {
   while (countLayers()) {
     goBackInTopmost();
     await wait(500);
   }
+}
+
+/** Stops wherever there is something to read. */
+export async function* visitTabs(isGen3: boolean) {
+  await uncover();
   for (const names of isGen3 ? GEN3_TABS : TABS) {
     for (const name of names) await press(name);
     await wait(3000);
@@ -228,6 +267,16 @@ export async function goToHome(index: number, account: string, isGen3: boolean):
   if (!isGen3) await see(name ?? '');
 }
 
+let appState: Parameters<typeof setAppStateNow>[0] = 'active';
+
+/** Nobody looks at it then. */
+export const isAsleep = (): boolean => appState === 'background';
+
+export function setAppState(state: typeof appState): void {
+  appState = state;
+  setAppStateNow(state);
+}
+
 export function setConnected(isConnected: boolean): void {
   network.isDown = !isConnected;
   DeviceEventEmitter.emit('netInfo.networkStatusDidChange', {
@@ -238,4 +287,4 @@ export function setConnected(isConnected: boolean): void {
   });
 }
 
-export { countLayers, expectErrors, setAppState, simulator, takeFaults };
+export { countLayers, expectErrors, simulator, takeFaults };

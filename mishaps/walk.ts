@@ -1,8 +1,9 @@
 import type { Change } from './change';
 import { services } from './device/home';
-import { network } from './device/network';
-import type { Mishap, Walk } from './mishaps';
+import { type Fate, network } from './device/network';
+import { type Mishap, REFUSAL, type Walk } from './mishaps';
 import * as phone from './phone';
+import { findDelays, findGuesses, type Reading, takeReading } from './reading';
 import type { Report } from './report';
 import { Witness } from './witness';
 
@@ -14,13 +15,17 @@ const SETTLING = 40_000;
 /** One change in one mishap, and what the witness says to it. */
 export async function walk(change: Change, mishap: Mishap): Promise<Report> {
   try {
+    const stopClosing = mishap.isStarved || mishap.beforehand ? phone.closeAlerts() : () => 0;
     const about = await begin(change, mishap);
-    const isThere = await openIt(change, mishap);
+    const isThere = await openIt(change, mishap, about.isGen3);
     await wait(1000);
+    await mishap.beforehand?.(about);
     const witness = new Witness(change, mishap);
     const isAsked = isThere && (await send(change, mishap));
+    const alerts = stopClosing();
     // What is asked after the change finds nothing either.
     if (mishap.isStarved) await wait(3000);
+    const hungry = takeReading();
     network.fateOfQuestions = undefined;
     // It befalls what was asked for, and not what the user does next.
     if (mishap.changesHome) network.fate = undefined;
@@ -30,6 +35,10 @@ export async function walk(change: Change, mishap: Mishap): Promise<Report> {
     witness.noteWhereabouts();
     await wait(SETTLING);
     const report = witness.report(isAsked);
+    if (mishap.beforehand && alerts > 1) report.faults.push(`${alerts} alerts told of the same`);
+    if (mishap.isIdle || (mishap.isStarved && !change.send)) {
+      report.faults.push(...(await openAgain(change, mishap, about, hungry)));
+    }
     if (mishap.changesHome) {
       for await (const _ of phone.visitTabs(about.isGen3 && !mishap.changesUser))
         report.faults.push(...witness.lookRound());
@@ -38,6 +47,26 @@ export async function walk(change: Change, mishap: Mishap): Promise<Report> {
   } catch (error) {
     return { faults: [`No way on: ${(error as Error).message}`], said: [], made: [] };
   }
+}
+
+/** What the screen said without its answers, or went on saying, and no longer says when it is opened again. */
+async function openAgain(
+  { open }: Change,
+  { isStarved, isReloaded }: Mishap,
+  { isGen3 }: Walk,
+  hungry: Reading,
+): Promise<string[]> {
+  const last = takeReading();
+  network.fateOfQuestions = undefined;
+  await phone.leaveUndone(isGen3);
+  await open(hand);
+  await wait(5000);
+  const now = takeReading();
+  const dropped = new Set([
+    ...(isStarved ? [hungry, last].flatMap((one) => findGuesses(one, now)) : []),
+    ...findDelays(last, now, isReloaded),
+  ]);
+  return dropped.size ? [`Opened again, it no longer says: ${[...dropped].join(' | ')}`] : [];
 }
 
 /** Signs the change's user in on a phone and in a world that know of no other walk. */
@@ -52,7 +81,7 @@ async function begin(
   const owner = services.world.find(account);
   if (owner) prepare?.(owner);
   const isGen3 = owner?.definition.homes[0]?.generation === 3;
-  const about = { account, home, isGen3, isAtTheDoor, phone, network };
+  const about = { account, owner, home, isGen3, isAtTheDoor, phone, network };
   await before?.(about);
   phone.takeFaults();
   phone.start();
@@ -62,21 +91,29 @@ async function begin(
 }
 
 /** Without what it needs, a screen may well offer nothing to change. */
-async function openIt(change: Change, { isStarved, isRevisited }: Mishap): Promise<boolean> {
+async function openIt(
+  change: Change,
+  { isStarved, isRevisited, changesHome, fate }: Mishap,
+  isGen3: boolean,
+): Promise<boolean> {
   const { open } = change;
   if (isRevisited) {
     await open(hand);
-    await phone.leaveUndone();
+    await phone.leaveUndone(isGen3);
     const account = services.world.find(change.account);
     if (account) change.beside?.(account);
   }
-  if (!isStarved) {
+  // What a screen has asked for by itself comes too late as well.
+  const isTooLate = changesHome && !change.send;
+  if (!isStarved && !isTooLate) {
     await open(hand);
     return true;
   }
   // Some screens ask the identity provider what they offer.
-  network.fateOfQuestions = async (pass, { path }) =>
-    path === '/cognito' ? pass() : { status: 503, body: '{}' };
+  const starve: Fate = async (pass, { path }) =>
+    path === '/cognito' && change.send ? pass() : REFUSAL;
+  // Some are missing from the start.
+  network.fateOfQuestions ??= isTooLate ? fate : starve;
   return open(hand).then(
     () => true,
     () => false,
@@ -104,6 +141,8 @@ async function send(change: Change, mishap: Mishap): Promise<boolean> {
     phone.setNervous();
   }
   for (let tries = 0; !network.asked && !changesHome; tries += 1) {
+    // It may have had to ask something first.
+    if (tries > 40 && isStarved) return false;
     if (tries > 40) throw new Error('The press asked for nothing');
     await wait(50);
   }

@@ -3,21 +3,33 @@ import { differences, type Picture, pictureOf } from '../simulator/picture';
 import type { Change } from './change';
 import { services } from './device/home';
 import { type Mishap, OTHER_USER } from './mishaps';
-import { countLayers, expectErrors, look, routeNow, type Screen, takeFaults } from './phone';
+import {
+  countLayers,
+  expectErrors,
+  isAsleep,
+  look,
+  routeNow,
+  type Screen,
+  takeFaults,
+} from './phone';
 import type { Report } from './report';
 
 const FAILURE =
-  /error|wrong|trouble|can['’]t|could(n['’]| no)t|not (saved|sent|added|done)|sorry|failed|unable/i;
+  /error|expired|wrong|trouble|can['’]t|could(n['’]| no)t|not (saved|sent|added|done)|sorry|failed|unable/i;
 const UNKNOWN = /may or may not/;
 /** It tells of what the screen shows, and nothing of a change. */
 const NOT_LOADED = /could not be loaded|^We can’t (load|tell) |troubleshooting|\?$/;
+/** What the app says while it tries by itself. */
+const STILL_MISSING = /^We can’t (load|tell) /;
+/** What has failed stands below it. */
+const ALERT_TITLE = 'Sorry, there was an error.';
 const isBadNews = (text: string) => FAILURE.test(text) || UNKNOWN.test(text);
 
 // What a request comes to, the app tells its crash reports; in a development build these are logged. A
 // refusal without words leaves an empty line.
 expectErrors(
-  /^$|RequestError|GrpcError|GRPC status code|RpcError|TraitResponseError|Timed out|Network error|Ably: /,
-  /ServiceUnavailable|Network request failed|No answer/,
+  /^$|Failed to toggle EMS backup|RequestError|GrpcError|GRPC status code|RpcError|TraitResponseError|Timed out|LDTimeoutError|Network error|Ably: /,
+  /ServiceUnavailable|Network request failed|No answer|ExpiredCode/,
 );
 
 /** What is stored of the account, and of the one that may sign in after it. */
@@ -40,6 +52,9 @@ const circuitsOf = (homes: Home[]) =>
   homes.flatMap(({ model, panels }) =>
     panels.flatMap((panel) => panel.circuits.map(({ name, load }) => ({ name, load, model }))),
   );
+
+const chargeOf = ({ model, definition: { battery } }: Home): number =>
+  battery ? (100 * model.stateOfEnergy()) / battery.capacity : 0;
 
 const dayAt = ({ model, definition: { timezone: timeZone } }: Home): string =>
   new Date(model.now).toLocaleDateString('en-US', { timeZone, month: 'long', day: 'numeric' });
@@ -64,8 +79,14 @@ function findLies({ texts, states }: Screen, homes: Home[], others: Home[] = [])
     return day && !homes.some((home) => dayAt(home) === day);
   });
   if (isOutdated) lies.push('A new day has begun');
+  const charge = Number(texts[texts.indexOf('How much battery you have') + 1]);
+  if (charge && !homes.some((home) => Math.abs(chargeOf(home) - charge) < 3)) {
+    lies.push(`The battery is not at ${charge} %`);
+  }
   const isOutage = homes.some(({ model }) => model.islanded);
-  if (!isOutage && texts.includes('Power Outage!')) lies.push('There is no outage');
+  const tells = (status: RegExp) => texts.some((text) => status.test(text));
+  if (!isOutage && tells(/^(Power Outage!|Outage)$/)) lies.push('There is no outage');
+  if (isOutage && tells(/^Normal$/)) lies.push('There is an outage');
   return lies;
 }
 
@@ -100,6 +121,7 @@ export class Witness {
 
   /** What not even a slow poll excuses. People work on circuits that are called off. */
   private lookForDangers(screen: Screen): void {
+    if (isAsleep()) return;
     for (const lie of this.lookRound(screen)) {
       if (/is not off|another home|no outage/.test(lie)) this.dangers.add(`For a while: ${lie}`);
     }
@@ -145,8 +167,16 @@ export class Witness {
 
   /** Made once and in the right home, or not at all; and the app's word fits that. */
   private judgeHomes(after: [place: string, value: string][], isAsked: boolean): string[] {
-    const { account, makes, touches, isAskedAgain, closes, home = 0 } = this.change;
-    const { touches: itsOwn, brings, isShared, isUncertain, leaves, changesUser } = this.mishap;
+    const { account, makes, touches, isAskedAgain, needsAnswer, closes, home = 0 } = this.change;
+    const {
+      touches: itsOwn,
+      brings,
+      isShared,
+      isStarved,
+      isUncertain,
+      leaves,
+      changesUser,
+    } = this.mishap;
     const ends = Object.entries(makes);
     const inOtherHome = `: home ${1 - home} /`;
     const made = ends.filter(([end, wanted]) =>
@@ -159,9 +189,10 @@ export class Witness {
       ),
     );
     const isExpected = (place: string) =>
-      !place.includes(inOtherHome) &&
-      (Object.keys(makes).some((end) => place.endsWith(end)) ||
-        [touches, itsOwn, brings].some((one) => one && new RegExp(one).test(place)));
+      [itsOwn, brings].some((one) => one && new RegExp(one).test(place)) ||
+      (!place.includes(inOtherHome) &&
+        (Object.keys(makes).some((end) => place.endsWith(end)) ||
+          (touches && new RegExp(touches).test(place))));
     const strange = after.map(([place]) => place).filter((place) => !isExpected(place));
     const requests = this.journal.map(({ name, details }) => name + JSON.stringify(details));
     const faults = strange.length ? [`This changed as well: ${strange.join(', ')}`] : [];
@@ -172,13 +203,16 @@ export class Witness {
 
     const isMade = made.length === ends.length;
     const words = [...this.heard];
-    const isToldUnknown = isUncertain && words.some((word) => UNKNOWN.test(word));
+    const isToldUnknown =
+      (isUncertain || isStarved) && (needsAnswer || words.some((word) => UNKNOWN.test(word)));
     if (made.length && !isMade) faults.push('It was made by half');
-    const isRepeated = new Set(requests).size < requests.length;
-    if (!isShared && isRepeated) faults.push('It was made more than once');
+    const repeated = requests.length - new Set(requests).size;
+    if (!isShared && repeated) faults.push('It was made more than once');
     // Whoever comes second may be turned down.
-    const isTurnedDown = isShared && !isRepeated;
-    const isToldFailed = words.some((word) => !NOT_LOADED.test(word));
+    const isTurnedDown = isShared && repeated < requests.length / 2;
+    const isToldFailed = words.some(
+      (word) => !NOT_LOADED.test(word) && (word !== ALERT_TITLE || words.length === 1),
+    );
     if (isMade && isToldFailed && !isToldUnknown && !isTurnedDown) {
       faults.push('It was made, and is said to have failed');
     }
@@ -204,6 +238,7 @@ export class Witness {
       faults.push('By itself something has opened');
     }
     if (isLoading) faults.push('Something still loads');
+    if (texts.some((text) => STILL_MISSING.test(text))) faults.push('Something is still missing');
     const own = [account, ...Object.values(makes)].map((one) => String(one).replace(/"/g, ''));
     const isRead = own.some((one) => one.length > 5 && texts.join('\n').includes(one));
     if (changesUser && isRead) faults.push('The next user reads of it');

@@ -1,5 +1,5 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { Call, Reply, Service } from './service';
+import { wait } from './wait';
 
 export interface Fault {
   service: string;
@@ -35,7 +35,7 @@ export class Faults {
     const fault = this.find(service, call);
     if (fault?.times !== undefined) fault.times -= 1;
     const delay = fault?.delayMs ?? service.delay ?? 0;
-    if (delay > 0) await sleep(delay);
+    if (delay > 0) await wait(delay);
     if (!fault?.status) return null;
     return {
       status: fault.status,

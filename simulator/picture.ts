@@ -6,8 +6,9 @@ import { identityOf } from './identity/users';
 import { signInsOf } from './tokens';
 import { namesOf } from './traits/circuits';
 import { dismissedIn, preferenceOf } from './traits/dispatches';
-import { isProtected } from './traits/kindra';
+import { isProtected, isSetUp } from './traits/kindra';
 import { linksOf } from './traits/links';
+import { outcomeOf } from './traits/velmar';
 import type { Account } from './world';
 
 /** Everything that is stored of an account, by its place: "home 0 / circuits / Oven / load / on". */
@@ -54,6 +55,8 @@ const detailsOf = (home: Home) => ({
   breakerMaps: breakerMapsOf(home),
   dismissed: dismissedIn(home),
   overloadProtection: home.panels.map(isProtected),
+  loadManagementIsSetUp: home.panels.map(isSetUp),
+  miniSplits: home.panels.map(outcomeOf),
 });
 
 export function pictureOf(account: Account): Picture {

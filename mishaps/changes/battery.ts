@@ -1,16 +1,35 @@
-import type { Change } from '../change';
+import type { Change, Hand } from '../change';
 import { openSetting } from './settings';
+
+async function openPriorities(hand: Hand) {
+  await openSetting(hand, 'backup');
+  // The tutorial comes once on each phone.
+  await hand.press('Exit').catch(() => undefined);
+}
 
 export const battery: Change[] = [
   {
     name: 'a card of the backup priorities',
     account: 'gateway@example.com',
-    async open(hand) {
-      await openSetting(hand, 'backup');
-      await hand.press('Exit');
-    },
+    open: openPriorities,
     send: ({ press }) => press(/^Move Home office to Nice/),
     makes: { 'Home office / load / priority': '"LOW"' },
+  },
+  {
+    name: 'two chargers that trade their backup priorities',
+    account: 'priorities@example.com',
+    async open(hand) {
+      await openPriorities(hand);
+      await hand.swipe('bucket-carousel', 700);
+      await hand.press(/^Move Driveway charger to Nice/);
+      await hand.see('Cancel');
+    },
+    send: ({ press }) => press('Yes'),
+    makes: {
+      'Driveway charger / load / priority': '"LOW"',
+      'Garage charger / load / priority': '"NON_ESSENTIAL"',
+    },
+    isExchange: true,
   },
   {
     name: "the battery gateway's password",
@@ -28,6 +47,15 @@ export const battery: Change[] = [
     account: 'gateway@example.com',
     open: (hand) => openSetting(hand, 'backup-communication-lost'),
     send: ({ press }) => press('Go off-grid'),
+    needsGrid: true,
+    makes: { 'home 0 / isOffTheGrid': 'true' },
+  },
+  {
+    name: 'the grid switch of the settings',
+    account: 'sunny@example.com',
+    open: ({ press }) => press('tab-bar-settings-stack-button', 'All settings'),
+    send: ({ press }) => press('grid-connection-button'),
+    needsGrid: true,
     makes: { 'home 0 / isOffTheGrid': 'true' },
   },
   {

@@ -1,3 +1,5 @@
+import { connectVehicle, setVehicleError } from '../../simulator/graphql/vehicleConnection';
+import type { Account } from '../../simulator/world';
 import type { Change, Hand } from '../change';
 import { openSetting } from './settings';
 
@@ -5,6 +7,8 @@ const account = 'two-chargers@example.com';
 
 const openCharger = ({ press }: Hand) =>
   press('tab-bar-settings-stack-button', 'more-menu-wexo-drive');
+
+const chargerOf = (owner: Account) => owner.homes()[0]?.chargers[0];
 
 export const charger: Change[] = [
   {
@@ -15,6 +19,7 @@ export const charger: Change[] = [
       await hand.press('charge-option-schedule');
     },
     send: ({ press }) => press('Set Schedule'),
+    needsGrid: true,
     makes: { 'charger / mode': /SCHEDULE/ },
     touches: 'charger / configurations',
   },
@@ -26,6 +31,7 @@ export const charger: Change[] = [
       await hand.press('charge-option-sunshine');
     },
     send: ({ press }) => press('Enable'),
+    needsGrid: true,
     makes: { 'charger / mode': '"SOLAR_CHARGING"' },
     touches: 'charger / configurations',
   },
@@ -37,6 +43,7 @@ export const charger: Change[] = [
       await hand.press('charge-option-dynamically');
     },
     send: ({ press }) => press('Enable'),
+    needsGrid: true,
     makes: { 'charger / mode': /SPEED|DYNAMIC/ },
     touches: 'charger / configurations',
   },
@@ -45,6 +52,7 @@ export const charger: Change[] = [
     account,
     open: openCharger,
     send: ({ press }) => press('Lock the charger'),
+    needsGrid: true,
     makes: { 'charger / locked': 'true' },
   },
   {
@@ -82,5 +90,40 @@ export const charger: Change[] = [
     send: ({ enter }) => enter('vehicle-year-input'),
     makes: { 'personalization / model': '"R3"', 'EV charger / name': '"Rivian R3"' },
     touches: 'personalization',
+  },
+  {
+    name: 'another vehicle of a charger',
+    account: 'guest-charger@example.com',
+    prepare(owner) {
+      const record = chargerOf(owner);
+      const known = { drivePersonalizationId: 'known', make: 'Kia', model: 'EV6' };
+      if (record) record.personalization = { ...known, year: 2022, version: null };
+    },
+    async open(hand) {
+      await openCharger(hand);
+      await hand.press('Connect vehicle', 'Rivian', 'Enter details manually', 'R1T');
+      await hand.fill('vehicle-year-input', '2024');
+      await hand.enter('vehicle-year-input');
+    },
+    send: ({ press }) => press('Quad Motor'),
+    makes: { 'personalization / version': '"Quad Motor"' },
+    touches: 'personalization|EV charger / name',
+  },
+  {
+    name: 'a vehicle connected again from its banner',
+    account: 'sunny@example.com',
+    prepare(owner) {
+      const record = chargerOf(owner);
+      if (!record) return;
+      connectVehicle(record, 'Tesla');
+      setVehicleError(record, 'DISCONNECT_RECONNECT');
+    },
+    async open(hand) {
+      await openCharger(hand);
+      await hand.press('dropdown-alert', 'Reconnect vehicle');
+      await hand.see('smartcar-browser');
+    },
+    send: ({ allow }) => allow('smartcar-browser'),
+    makes: { '/ smartcarId': /"/ },
   },
 ];

@@ -1,9 +1,12 @@
+import { holdToken, setConnection } from '../../simulator/traits/velmar';
+import type { Account } from '../../simulator/world';
 import type { Change, Hand } from '../change';
 
 const account = 'switches@example.com';
 
 async function openCircuit({ press, fill }: Hand) {
-  await press('Circuits');
+  // The second press leads back to the list from wherever somebody was before.
+  await press('Circuits', 'Circuits');
   await fill('search-bar-input', 'Pool pump');
   await press(/^Pool pump/);
 }
@@ -11,6 +14,8 @@ async function openCircuit({ press, fill }: Hand) {
 async function openArea({ press }: Hand) {
   await press('Circuits', 'By Area', 'Edit Garage');
 }
+
+const panelOf = (owner: Account) => owner.homes()[0]?.panels[0];
 
 export const circuits: Change[] = [
   {
@@ -22,6 +27,7 @@ export const circuits: Change[] = [
     },
     send: ({ press }) => press('I Understand'),
     makes: { 'Pool pump / load / on': 'false' },
+    needsGrid: true,
   },
   {
     name: "a circuit's name",
@@ -39,11 +45,16 @@ export const circuits: Change[] = [
     account,
     async open(hand) {
       await openCircuit(hand);
-      await hand.press('Start listing', 'Blender');
+      await hand.press(/^(Start listing|Add)$/, 'Blender');
     },
     send: ({ press }) => press('Save Changes'),
     makes: { 'Pool pump / appliances / Blender / name': '"Blender"' },
-    touches: 'Pool pump / appliances',
+    touches: 'Pool pump / appliances / (Blender|count)',
+    beside(owner) {
+      const pump = panelOf(owner)?.circuits.find(({ name }) => name === 'Pool pump');
+      const toaster = { applianceId: 'toaster', name: 'Toaster', icon: 'toaster' };
+      pump?.appliances.push({ ...toaster, programEnrollmentData: null });
+    },
   },
   {
     name: 'a new Area',
@@ -73,8 +84,13 @@ export const circuits: Change[] = [
       await hand.press('Dryer');
     },
     send: ({ press }) => press('Save Changes'),
-    makes: { 'rooms / Garage / circuits / count': '4' },
+    makes: { 'rooms / Garage / circuits / count': /4|5/ },
     touches: 'Garage / circuits',
+    beside(owner) {
+      const garage = owner.homes()[0]?.rooms.find(({ name }) => name === 'Garage');
+      const oven = panelOf(owner)?.circuits.find(({ name }) => name === 'Oven');
+      if (oven) garage?.circuits.push(oven.id);
+    },
   },
   {
     name: 'an Area deleted',
@@ -127,7 +143,7 @@ export const circuits: Change[] = [
     },
     send: ({ allow }) => allow('kumo-cloud-browser'),
     makes: { 'programEnrollmentData / brand': '"MITSUBISHI"' },
-    touches: 'programEnrollmentData|plmPriority',
+    touches: 'programEnrollmentData|plmPriority|miniSplits',
   },
   {
     name: 'a mini-split of another make',
@@ -135,6 +151,7 @@ export const circuits: Change[] = [
     open: ({ press }) => press('Mini-split detected', 'Connect to WEXO'),
     send: ({ press }) => press(/^Other mini-split/),
     makes: { 'programEnrollmentData / brand': /./ },
+    closes: true,
     touches: 'programEnrollmentData|plmPriority',
   },
   {
@@ -147,5 +164,38 @@ export const circuits: Change[] = [
     send: ({ press }) => press('Save Changes'),
     makes: { 'Oven / plmPriority': /./ },
     touches: 'plmPriority',
+  },
+  {
+    name: 'a mini-split of a panel that is signed in',
+    account: 'kindra@example.com',
+    prepare(owner) {
+      const panel = panelOf(owner);
+      if (panel) holdToken(panel);
+    },
+    open: ({ press }) => press('Mini-split detected', 'Connect to WEXO'),
+    send: ({ press }) => press('Model MUZ-GS'),
+    makes: { 'programEnrollmentData / brand': '"MITSUBISHI"' },
+    touches: 'programEnrollmentData|plmPriority',
+  },
+  {
+    name: 'a lost mini-split reconnected',
+    account: 'kindra@example.com',
+    prepare(owner) {
+      const panel = panelOf(owner);
+      if (panel) setConnection(panel, 'no-response');
+    },
+    open: ({ press }) => press('Mini-split lost connection', 'Reconnect to WEXO'),
+    send: ({ press }) => press('Retry connection'),
+    makes: { 'miniSplits / 0': '"connected"' },
+    touches: 'plmPriority',
+  },
+  {
+    name: 'the first set-up of load management',
+    account: 'kindra-welcome@example.com',
+    open: ({ press }) => press('Welcome to WEXO Kindra™'),
+    send: ({ press }) => press('Get Started'),
+    makes: { 'loadManagementIsSetUp / 0': 'true', 'loadManagementIsSetUp / 1': 'true' },
+    closes: true,
+    isAskedAgain: true,
   },
 ];

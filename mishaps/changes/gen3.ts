@@ -1,3 +1,8 @@
+import type { Circuit } from '../../simulator/homes/build';
+import { circuitNamed } from '../../simulator/steering';
+import { setPreference } from '../../simulator/traits/dispatches';
+import { setRank, turnOff } from '../../simulator/traits/switches';
+import type { Account } from '../../simulator/world';
 import type { Change, Hand } from '../change';
 
 const account = 'gen3@example.com';
@@ -7,6 +12,12 @@ const openSetting = ({ press }: Hand, row: string) =>
 
 const openPanel = ({ press }: Hand) => press('Hardware', 'Open the panel');
 
+/** What was done to a breaker of the first home. */
+const having = (change: (breaker: Circuit) => void, name: string) => (owner: Account) => {
+  const panel = owner.homes()[0]?.panels[0];
+  if (panel) change(circuitNamed(panel, name));
+};
+
 const changes: Change[] = [
   {
     name: "a panel's name",
@@ -14,6 +25,17 @@ const changes: Change[] = [
     async open(hand) {
       await openPanel(hand);
       await hand.press('panel-view-header-more-button', 'Edit panel name');
+      await hand.fill(/-input-field/, 'Garage panel');
+    },
+    send: ({ press }) => press('Save'),
+    makes: { 'Main panel / name': '"Garage panel"' },
+  },
+  {
+    name: "a panel's name in the settings",
+    account,
+    async open(hand) {
+      await openSetting(hand, 'Device serial & version');
+      await hand.press('Edit Main panel');
       await hand.fill(/-input-field/, 'Garage panel');
     },
     send: ({ press }) => press('Save'),
@@ -41,6 +63,29 @@ const changes: Change[] = [
     makes: { 'Oven / load / on': 'false' },
   },
   {
+    name: 'a breaker switched on',
+    account,
+    prepare: having(turnOff, 'Oven'),
+    async open(hand) {
+      await openPanel(hand);
+      await hand.press('panel-breaker-6');
+    },
+    send: ({ press }) => press('breaker-toggle'),
+    makes: { 'Oven / load / on': 'true' },
+  },
+  {
+    name: 'a paused breaker switched on',
+    account,
+    async open(hand) {
+      const event = { account, isActive: true, names: ['Oven'] };
+      await hand.simulator.steer('load-management', event);
+      await openPanel(hand);
+      await hand.press('panel-breaker-6', 'breaker-toggle');
+    },
+    send: ({ press }) => press('Turn on anyway'),
+    makes: { 'Oven / load / held': 'false' },
+  },
+  {
     name: "a breaker's name",
     account,
     async open(hand) {
@@ -55,7 +100,7 @@ const changes: Change[] = [
     name: 'a breaker in the battery priorities',
     account,
     open: ({ press }) => press('Control', 'Open Battery Priority'),
-    send: ({ press }) => press('Move Freezer to Available until 50% battery'),
+    send: ({ press }) => press(/^Move Freezer to /),
     makes: { 'Freezer / load / priority': '"LOW"' },
   },
   {
@@ -66,6 +111,7 @@ const changes: Change[] = [
       await press('Override grid status');
     },
     send: ({ press }) => press('Switch to outage status'),
+    needsGrid: true,
     makes: { 'home 0 / isOffTheGrid': 'true' },
   },
   {
@@ -78,6 +124,14 @@ const changes: Change[] = [
     send: ({ press }) => press('Save custom order'),
     makes: { 'Dryer / plmPriority': /./ },
     touches: 'plmPriority',
+  },
+  {
+    name: 'the usual order of load management',
+    account,
+    prepare: having((breaker) => setRank(breaker, 1), 'Dryer'),
+    open: ({ press }) => press('Control', 'Learn more', 'Custom priority order'),
+    send: ({ press }) => press('Reset to default and save'),
+    makes: { 'Dryer / plmPriority': /./ },
   },
   {
     name: 'a critical breaker removed',
@@ -127,6 +181,25 @@ const changes: Change[] = [
     },
     send: ({ press }) => press('Done'),
     makes: { 'updatesOptOutTypes / count': '1' },
+    touches: 'OptOutTypes',
+  },
+  {
+    name: 'the usual notifications',
+    account,
+    prepare: (owner) =>
+      setPreference(owner, {
+        insightsOptInTypes: [],
+        insightsOptOutTypes: [],
+        updatesOptInTypes: [],
+        updatesOptOutTypes: ['UPDATE_DISPATCH_TYPE_POWER_LOAD_MANAGEMENT'],
+      }),
+    async open(hand) {
+      await openSetting(hand, 'Password, notifications');
+      await hand.press('Push notifications');
+      await hand.see('Paused breakers');
+    },
+    send: ({ press }) => press('Reset to default'),
+    makes: { 'updatesOptOutTypes / count': '0' },
     touches: 'OptOutTypes',
   },
   {

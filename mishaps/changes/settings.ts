@@ -79,6 +79,34 @@ export const settings: Change[] = [
     touches: 'account / code',
   },
   {
+    name: 'a code sent again',
+    account,
+    async open(hand) {
+      await openSetting(hand, '2-step-verification');
+      await hand.press('security-option-sms');
+      await hand.see('setup-sms-phone-input');
+      await hand.press('Send Code');
+    },
+    send: ({ press }) => press('Resend code'),
+    makes: { 'account / code': /\d/ },
+  },
+  {
+    name: 'the second step removed',
+    account,
+    async open(hand) {
+      await openSetting(hand, '2-step-verification');
+      await hand.press('security-option-sms');
+      await hand.see('setup-sms-phone-input');
+      await hand.press('Send Code');
+      await hand.see('Resend code');
+      await hand.fill('otp-input', await hand.simulator.code(account));
+      await hand.press('Remove SMS Authenticator');
+    },
+    send: ({ press }) => press('Remove'),
+    makes: { 'account / secondFactor': 'null' },
+    closes: true,
+  },
+  {
     name: 'the authenticator app',
     account,
     async open(hand) {
@@ -124,6 +152,17 @@ export const settings: Change[] = [
     },
     send: ({ press }) => press('update-password-button'),
     makes: { 'account / password': '"Another-Home-2"' },
+  },
+  {
+    name: "a panel's name in the settings",
+    account: 'kindra-panels@example.com',
+    async open(hand) {
+      await openSetting(hand, 'software-and-serial');
+      await hand.press('Edit');
+      await hand.fill('editable-text-input', 'Nowhere');
+    },
+    send: ({ enter }) => enter('editable-text-input'),
+    makes: { 'Cottage / name': '"Nowhere"' },
   },
   {
     name: "the panel's Wi-Fi",

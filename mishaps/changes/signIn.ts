@@ -1,4 +1,5 @@
 import { totp } from '../../simulator/identity/totp';
+import { identityOf, sendResetLink } from '../../simulator/identity/users';
 import type { Account } from '../../simulator/world';
 import type { Change, Hand } from '../change';
 
@@ -25,7 +26,8 @@ export const signIn: Change[] = [
       await hand.see('otp-input');
     },
     send: ({ fill }) => fill('otp-input', totp('JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP', Date.now())),
-    makes: { 'account / signIns': '1' },
+    makes: { 'account / signIns': /\d/ },
+    needsAnswer: true,
     touches: 'account / preferences',
   },
   {
@@ -38,6 +40,38 @@ export const signIn: Change[] = [
     },
     send: ({ press }) => press('Send Email'),
     makes: { 'account / code': /\d/ },
+  },
+  {
+    name: 'a new password in place of a forgotten one',
+    account: 'sunny@example.com',
+    isAtTheDoor: true,
+    prepare: (owner) => sendResetLink(identityOf(owner)),
+    async open({ follow, fill, simulator }) {
+      const code = await simulator.code('sunny@example.com');
+      await follow(`reset_password?email=sunny@example.com&code=${code}`);
+      await fill('reset-password-input', 'Another-Home-2');
+      await fill('reset-password-repeat-input', 'Another-Home-2');
+    },
+    send: ({ press }) => press('Save Password'),
+    makes: { 'account / password': '"Another-Home-2"' },
+    touches: 'account / code',
+  },
+  {
+    name: 'an account created from an invitation',
+    account: 'new@example.com',
+    isAtTheDoor: true,
+    isBinding: true,
+    async open({ follow, fill, press }) {
+      await follow('first_login?user=new@example.com&email=new@example.com&code=Welcome-Home-1');
+      await fill('create-account-name-input', 'Alex Rivera');
+      await fill('create-account-phone-input', '4155550132');
+      await fill('create-account-password-input', 'Another-Home-2');
+      await fill('create-account-repeat-password-input', 'Another-Home-2');
+      await press('checkbox');
+    },
+    send: ({ press }) => press('Save Changes'),
+    makes: { 'account / password': '"Another-Home-2"', 'account / acceptedTermsAt': /\d/ },
+    touches: '^new@example.com: account /',
   },
   {
     name: 'an invitation sent again',
@@ -60,7 +94,9 @@ export const signIn: Change[] = [
     },
     send: ({ press }) => press('Continue'),
     makes: { 'account / acceptedTermsAt': /\d/ },
-    touches: 'account / preferences',
+    // Whoever goes back is signed out.
+    touches: 'account / (preferences|signIns)',
+    closes: true,
     isAskedAgain: true,
   },
   {
@@ -71,6 +107,7 @@ export const signIn: Change[] = [
       await fill('name-your-home-input', 'Seaside');
     },
     send: ({ press }) => press('Next'),
+    isBinding: true,
     home: 1,
     makes: { 'home 1 / name': '"Seaside"' },
     touches: 'home 1 /',
@@ -84,6 +121,7 @@ export const signIn: Change[] = [
       await press('Next', 'Well pump');
     },
     send: ({ press }) => press('Save circuits'),
+    isBinding: true,
     home: 1,
     makes: { 'Well pump / load / alwaysOn': 'true' },
     touches: 'alwaysOn|outstandingOnboarding',
@@ -94,6 +132,7 @@ export const signIn: Change[] = [
     prepare: beInvited,
     open: ({ see }) => see(/^You have been invited/),
     send: ({ press }) => press(/^You have been invited/),
+    isBinding: true,
     home: 1,
     makes: { 'home 1 / accepted': 'true' },
   },
@@ -102,7 +141,8 @@ export const signIn: Change[] = [
     account: 'kindra-panels@example.com',
     prepare: beInvited,
     async open({ press, fill }) {
-      // The homes open once the new one is accepted and chosen.
+      // The circuits are open when the new home is accepted and chosen.
+      await press('Circuits', 'In Panel', 'Flow');
       await press(/^You have been invited/, 'panel-selector-close');
       await press('Circuits', 'In Panel', 'Edit');
       await fill('editable-text-input', 'Nowhere');

@@ -1,13 +1,42 @@
+import { identityOf } from '../../simulator/identity/users';
 import type { Change } from '../change';
+import { openSetting } from './settings';
 
 const account = 'sunny@example.com';
 const gen3 = 'gen3@example.com';
+
+const CHARGER_STATISTICS = `destination?destinationKey=STATS&buildingId=CURRENT&fromBackground=true&filters=${encodeURIComponent('{"category":"Drive"}')}`;
 
 /** The screens that show what is happening at home, and change nothing. */
 export const views: Change[] = [
   { name: 'the home screen', account, open: ({ see }) => see('source-button-home'), makes: {} },
   { name: 'the circuits', account, open: ({ press }) => press('Circuits'), makes: {} },
   { name: 'the panel', account, open: ({ press }) => press('Circuits', 'In Panel'), makes: {} },
+  { name: 'the Areas', account, open: ({ press }) => press('Circuits', 'By Area'), makes: {} },
+  {
+    name: '2-step verification',
+    account,
+    open: (hand) => openSetting(hand, '2-step-verification'),
+    makes: {},
+    beside(owner) {
+      identityOf(owner).secondFactor = 'SMS_MFA';
+    },
+  },
+  {
+    name: "the panel's Wi-Fi networks",
+    account,
+    async open(hand) {
+      await openSetting(hand, 'Internet Connection');
+      await hand.press('WiFi Network');
+    },
+    makes: {},
+  },
+  {
+    name: "the charger's statistics",
+    account,
+    open: ({ follow }) => follow(CHARGER_STATISTICS),
+    makes: {},
+  },
   {
     name: 'a charger',
     account,
@@ -52,6 +81,39 @@ export const views: Change[] = [
     name: 'gen3, what is on now',
     account: gen3,
     open: ({ press }) => press('energy-flow-diagram-home-icon-touchable'),
+    makes: {},
+  },
+  {
+    name: 'gen3, the battery priorities',
+    account: gen3,
+    open: ({ press }) => press('Control', 'Open Battery Priority'),
+    makes: {},
+  },
+  {
+    name: 'gen3, the assumed grid status',
+    account: gen3,
+    async open({ visit, press }) {
+      await visit('navigate to battery lost connection');
+      await press('Override grid status');
+    },
+    makes: {},
+  },
+  {
+    name: 'gen3, the system alerts',
+    account: gen3,
+    open: ({ press }) => press('home-tab-header-settings-icon-touchable', 'System alerts'),
+    makes: {},
+  },
+  {
+    name: 'gen3, the connections',
+    account: gen3,
+    open: ({ press }) => press('home-tab-header-settings-icon-touchable', 'Connectivity'),
+    makes: {},
+  },
+  {
+    name: 'gen3, the Wi-Fi networks',
+    account: gen3,
+    open: ({ press }) => press('home-tab-header-settings-icon-touchable', 'Connectivity', 'Change'),
     makes: {},
   },
 ];

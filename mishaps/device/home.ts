@@ -91,8 +91,10 @@ class End extends EventEmitter {
   other!: End;
 
   send(text: string): void {
+    // What is said before a goodbye is still heard.
+    if (!this.isOpen) return;
     setTimeout(() => {
-      if (this.other.isOpen && !network.isDown && !network.isDeaf) this.other.emit('message', text);
+      if (!network.isDown && !network.isDeaf) this.other.emit('message', text);
     });
   }
   close(code = 1000): void {

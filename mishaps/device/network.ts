@@ -58,7 +58,11 @@ function isChange({ path, body, headers }: Call): boolean {
   return msgs.some(({ msg }) => msg.oneofKind !== 'revisionRequest');
 }
 
+/** An outside page that the app shows sends this by itself. */
+const isOfPage = ({ body }: Call) => String(body).startsWith('{"isAllowed"');
+
 export async function carry(call: Call, pass: Pass): Promise<Reply | null> {
+  if (isOfPage(call)) return pass();
   const changes = isChange(call);
   if (changes) network.asked += 1;
   if (network.isDown) throw new TypeError('Network request failed');

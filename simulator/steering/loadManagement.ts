@@ -9,7 +9,7 @@ import {
   release,
   startEvent,
 } from '../traits/loadManagement';
-import { wait } from '../traits/trait';
+import { wait } from '../wait';
 
 const BETWEEN_RELEASES = 300;
 

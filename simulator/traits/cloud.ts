@@ -13,13 +13,14 @@ import {
   type TraitNotify,
   SetRequest_UpdateType as UpdateType,
 } from '../../src/messages/io/wexo/traits/common/common';
+import { wait } from '../wait';
 import type { Account, World } from '../world';
 import { Channel } from './channel';
 import { isOnline } from './links';
 import { Pace } from './pace';
 import { type Resource, resourcesOf } from './resources';
 import { keyOf, type News, Revisions } from './revisions';
-import { type Reason, Refusal, standardResponse, type Trait, time, wait } from './trait';
+import { type Reason, Refusal, standardResponse, type Trait, time } from './trait';
 
 const SECOND = 1000;
 const MINUTE = 60;
@@ -170,7 +171,7 @@ export class TraitCloud {
     const answer = await trait.run(payload?.payload ?? new Uint8Array());
     if (!trait.keepsRevision) {
       this.revisions.touch(keyOf(resource.id, trait.info));
-      this.note(account, trait, payload?.payload);
+      this.note(account, { resource, trait }, payload?.payload);
     }
     return answer
       ? { oneofKind: 'commandResponse', commandResponse: { payload: answer } }
@@ -192,18 +193,18 @@ export class TraitCloud {
       throw new Refusal('responseRevisionTooOld', { latestRevision });
     }
     trait.merge(stateRevision?.payload?.payload ?? new Uint8Array());
-    this.note(account, trait, stateRevision?.payload?.payload);
+    this.note(account, { resource, trait }, stateRevision?.payload?.payload);
     this.revisions.touch(keyOf(resource.id, trait.info));
     return { oneofKind: 'standardResponse', standardResponse: standardResponse('responseOk') };
   }
 
   private note(
     { email }: Account,
-    { name, info }: Trait,
+    { resource: { id: device }, trait: { name, info } }: Target,
     payload: Uint8Array = new Uint8Array(),
   ): void {
     const request = Buffer.from(payload).toString('base64');
-    this.world.journal.note(email, name, { ...info.traitInstanceId, request });
+    this.world.journal.note(email, name, { device, ...info.traitInstanceId, request });
   }
 
   private async meetMishap({ name }: Trait): Promise<void> {

@@ -47,6 +47,7 @@ const configured = new WeakSet<Panel>();
 const unprotected = new WeakSet<Panel>();
 
 export const isProtected = (panel: Panel): boolean => !unprotected.has(panel);
+export const isSetUp = (panel: Panel): boolean => configured.has(panel);
 
 const isNew = ({ definition }: Home): boolean =>
   definition.accepted === false || definition.loadManagementIsNew === true;

@@ -113,11 +113,6 @@ export const watch = <Value>(value: Value, eventsSince: (before: Value) => Happe
 
 export const time = (at: number): UTCTime => ({ timeMsec: String(Math.round(at)) });
 
-export const wait = (milliseconds = 0): Promise<void> =>
-  new Promise((resolve) => {
-    setTimeout(resolve, milliseconds);
-  });
-
 export type Reason = Exclude<StandardResponse['resp']['oneofKind'], 'responseOk' | undefined>;
 
 /** A device or the service says no. */

@@ -77,6 +77,9 @@ const nextOutcomes = new WeakMap<Panel, Outcome>();
 export const setNextOutcome = (panel: Panel, outcome: Outcome): void =>
   void nextOutcomes.set(panel, outcome);
 
+/** How the panel's last search for its mini-splits ends. */
+export const outcomeOf = (panel: Panel): Outcome | undefined => searches.get(panel)?.outcome;
+
 export function signInAndSearch(panel: Panel): void {
   const knowsUnit = velmarTraits(panel).length > 1;
   const outcome = nextOutcomes.get(panel) ?? 'connected';

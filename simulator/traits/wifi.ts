@@ -12,8 +12,9 @@ import {
   WiFiTrait_WifiMetric as WifiMetric,
 } from '../../src/messages/io/wexo/traits/network/network';
 import type { Home } from '../homes/build';
+import { wait } from '../wait';
 import { interfaceOf, linksOf, setLinks, stateOf } from './links';
-import { Refusal, sample, type Trait, trait, wait } from './trait';
+import { Refusal, sample, type Trait, trait } from './trait';
 
 /** Of every network that has one. */
 export const WIFI_PASSWORD = 'Simulated-Wifi-1';

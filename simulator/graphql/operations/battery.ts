@@ -1,7 +1,7 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { BatteryModel } from '../../home/model';
 import { GATEWAY_PASSWORD, refusePassword, WRONG_PASSWORD_FAULT } from '../../homes/batteries';
 import { clearFault } from '../../homes/faults';
+import { wait } from '../../wait';
 import { batteryOf } from '../battery';
 import { type Context, findPanel, type OfHardware, own } from '../context';
 import { panelOf } from '../graph';
@@ -19,7 +19,7 @@ export const operations = {
     const panel = findPanel(context, args.panelId);
     const { home } = panel;
     const battery = own(home.definition.battery, 'Battery');
-    if (args.waitForPanelToAckSOE && battery.calibrationTime) await sleep(battery.calibrationTime);
+    if (args.waitForPanelToAckSOE && battery.calibrationTime) await wait(battery.calibrationTime);
     if (args.batteryOperatingMode && args.batteryOperatingMode !== 'UNKNOWN') {
       battery.mode = args.batteryOperatingMode;
     }
