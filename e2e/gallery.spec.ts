@@ -85,7 +85,7 @@ test.describe('the sheet', () => {
 
   test('closes by a tap beside it and by Escape, which gives the focus back', async ({ page }) => {
     const { dark, sheet } = await openSheet(page);
-    await page.mouse.click(195, 300);
+    await page.getByTestId('sheet-backdrop').click({ position: { x: 195, y: 300 } });
     await expect(sheet).toBeHidden();
 
     const opener = dark.getByRole('button', { name: 'Short sheet' });

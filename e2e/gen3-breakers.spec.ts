@@ -130,7 +130,7 @@ test.describe('the breaker stays on when the safety sheet is left', () => {
   const waysOut: Record<string, ((page: Page) => Promise<unknown>)[]> = {
     'by its close icon or the backdrop': [
       (page) => safety(page).getByRole('button', { name: 'Close' }).click(),
-      (page) => page.mouse.click(200, 300),
+      (page) => page.getByTestId('back-drop-screen').click({ position: { x: 200, y: 300 } }),
     ],
     'by the back button or a drag': [
       (page) => page.goBack(),

@@ -14,7 +14,8 @@ async function openErrorSheet(page: Page) {
 
 const waysOut: Record<string, (page: Page, top: number) => Promise<unknown>> = {
   Continue: (page) => page.getByRole('button', { name: 'Continue' }).click(),
-  'its backdrop': (page, top) => page.mouse.click(200, top - 50),
+  'its backdrop': (page, top) =>
+    page.getByTestId('back-drop-screen').click({ position: { x: 200, y: top - 50 } }),
   'the back button': (page) => page.goBack(),
   'a drag down': async (page, top) => {
     await page.mouse.move(200, top + 12);
@@ -32,3 +33,14 @@ for (const [way, leave] of Object.entries(waysOut)) {
     await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeInViewport();
   });
 }
+
+test('the second half of a double tap leaves a sheet open that has just come', async ({ page }) => {
+  await page.addInitScript(() => {
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector('[data-testid="back-drop-screen"]')) return;
+      observer.disconnect();
+      setTimeout(() => (document.elementFromPoint(200, 100) as HTMLElement).click(), 100);
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await openErrorSheet(page);
+});

@@ -1,4 +1,4 @@
-import { fire, gone, openSettings, press, see, signIn } from '..';
+import { fire, gone, openSettings, press, see, signIn, simulator } from '..';
 
 const step = (name: string, actionName: 'increment' | 'decrement') =>
   fire(`Priority of ${name}`, 'accessibilityAction', { nativeEvent: { actionName } });
@@ -18,6 +18,21 @@ test('going back asks, and the order is saved', async () => {
   await press('navigation-back-button');
   await press('Save changes');
   await see('Managed appliances/circuits updated.');
+  await gone('Save Changes');
+});
+
+test('a row that is moved while the order is being saved is not left without a question', async () => {
+  const operation = 'updatePlmSettings';
+  await simulator.fail({ service: 'graphql', operation, delayMs: 1000, times: 2 });
+  await step('Oven', 'decrement');
+  await press('Save Changes');
+  await see('kindra-settings-saving-indicator');
+  await step('Oven', 'decrement');
+  await press('Manage Always-on Circuits');
+  await press('Save changes');
+  await see('Save circuits');
+  await press('navigation-back-button');
+  await see('Priority of Oven');
   await gone('Save Changes');
 });
 

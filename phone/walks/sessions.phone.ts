@@ -89,3 +89,19 @@ test('whoever goes back from new terms is signed out', async () => {
   await see('login-button');
   await eventually(async () => expect(await isSignedIn()).toBe(false));
 });
+
+test('what is still asked about a user who has left gives nobody else their session', async () => {
+  const { identity } = require('@/platform/identity');
+  await enterPassword(account);
+  await see(TAB_BAR);
+  const left = await identity.getCurrentUser();
+  // Until then the session lives on.
+  await simulator.fail({ service: 'graphql', operation: 'DeregisterDevice', delayMs: 10_000 });
+  await logOut();
+  await enterPassword('plain@example.com');
+  await see(TAB_BAR);
+  const token = await identity.getAccessToken();
+  // With the second answer the provider's library renews the session, and stores it for who is there now.
+  for (let times = 0; times < 2; times += 1) await identity.getPreferredMFA(left);
+  expect(await identity.getAccessToken()).toBe(token);
+});

@@ -117,6 +117,18 @@ test('the flags of one user are not those of the next, whose answer is late', as
   expect(service.getFlagValue('ENABLE_MFA')).toBe(true);
 });
 
+test('a flag that the service has only for one user ends with them', async () => {
+  const client = fakeClient({ GEN3_ACCESS_ENABLED: true, ENABLE_MFA: true });
+  createFlagClient.mockResolvedValue(client);
+  await module.LaunchDarklyService.setup();
+  client.allFlags = () => ({ ENABLE_MFA: true });
+  await module.LaunchDarklyService.identifyUser('user-2');
+  expect(module.LaunchDarklyService.getAllFlagValues()).toMatchObject({
+    GEN3_ACCESS_ENABLED: false,
+    ENABLE_MFA: true,
+  });
+});
+
 test('a user who signs in is named once; demo mode stays nobody', async () => {
   const client = fakeClient({});
   createFlagClient.mockResolvedValue(client);

@@ -101,6 +101,8 @@ class FeatureFlagService {
       if (this.currentUserContext?.key !== key) {
         const anonymous = key === ANON_USER_ID;
         this.currentUserContext = { kind: 'user', key, anonymous, ...this.appInfoContext };
+        // What the service has said of the user before doesn't hold for this one.
+        this.answers = undefined;
       }
     } catch (error) {
       report(error, 'Get LaunchDarkly user context');
@@ -149,8 +151,6 @@ class FeatureFlagService {
       await this.identify(client, await this.getCurrentUserContext(userId));
       await this.evaluateAllFlags();
     } catch (error) {
-      // Those for the user before say nothing about this one.
-      this.answers = undefined;
       report(error, 'Identify LaunchDarkly User');
     }
   }

@@ -350,7 +350,10 @@ export const identity = {
 
   /** The signed-in user; rejects when nobody is signed in. */
   async getCurrentUser(): Promise<PoolUser> {
-    const { user, session } = await currentSession();
+    const { user: stored, session } = await currentSession();
+    // The library also renews the session of who has left, and would store it as that of the next user.
+    const user = await poolUser(stored.getUsername());
+    user.setSignInUserSession(session);
     user.attributes = session.getIdToken().payload;
     return user;
   },

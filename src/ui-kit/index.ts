@@ -32,6 +32,7 @@ export {
   type BoxProps,
   LoadingIndicator,
   type LoadingIndicatorProps,
+  PressShield,
   Text,
   type TextProps,
   Touchable,

@@ -24,11 +24,14 @@ export const NullComponent = () => null;
 
 export class TimeoutError extends Error {}
 
+/** The identity provider's library, and a phone's `fetch`. A browser's fails with a `TypeError`. */
+const LOST_CONNECTION = /^(Network error$|fetch failed: )/;
+
 /** Whether no answer came. Each service has its own way to fail when the connection is lost. */
 export const isAnswerMissing = (error: unknown): boolean =>
   error instanceof TimeoutError ||
   error instanceof TypeError ||
-  (error as Partial<Error> | undefined)?.message === 'Network error';
+  LOST_CONNECTION.test((error as Partial<Error> | undefined)?.message ?? '');
 
 type Settle<Value> = (
   resolve: (value: Value | PromiseLike<Value>) => void,

@@ -109,19 +109,26 @@ export const BatterySunriseSunsetFragment = gql`
   }
 `;
 
+export const SpaceApplianceFragment = gql`
+  fragment SpaceApplianceFragment on Appliance {
+    applianceId
+    name
+    icon
+    programEnrollmentData {
+      type
+      brand
+      applianceMonitoringState
+    }
+  }
+`;
+
+/** Brings `SpaceApplianceFragment` along. */
 export const SpaceFragment = gql`
   fragment SpaceFragment on Space {
     spaceId
     name
     appliances {
-      applianceId
-      name
-      icon
-      programEnrollmentData {
-        type
-        brand
-        applianceMonitoringState
-      }
+      ...SpaceApplianceFragment
     }
     branch {
       branchId
@@ -190,4 +197,5 @@ export const SpaceFragment = gql`
       }
     }
   }
+  ${SpaceApplianceFragment}
 `;

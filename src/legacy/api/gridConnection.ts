@@ -48,7 +48,12 @@ export async function connectOrDisconnectGrid(
   if (!panel) return;
   onComplete?.(panel.state);
   if (hasWexoDrive) {
-    dispatch(wexoDriveInformation.getWexoDriveInformationOnce({ variables: { buildingId } }));
+    dispatch(
+      wexoDriveInformation.getWexoDriveInformationOnce({
+        variables: { buildingId },
+        alerts: 'never',
+      }),
+    );
   }
   dispatch(updatePanelData({ panelId, state: panel.state }));
 }

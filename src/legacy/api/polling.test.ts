@@ -218,6 +218,18 @@ test('an alert about another refused request goes when a poll is answered again'
   end();
 });
 
+test('an alert about another refused request speaks for the pollers', async () => {
+  const { worker } = workerWith(Array(20).fill('A'));
+  const { send, end } = run(withRecovery(generatePollingQuery(worker, START, STOP)));
+  ModalHandler.open(() => null);
+  ModalHandler.markAsUnasked();
+  ModalHandler.close();
+  send(startPolling({}, 1000));
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(showGenericErrorAlert).not.toHaveBeenCalled();
+  end();
+});
+
 test('before the home has loaded it offers to call support, and a long text is cut', async () => {
   const long = 'm'.repeat(450);
   const { worker } = workerWith(Array(5).fill(long));

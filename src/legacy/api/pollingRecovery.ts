@@ -10,10 +10,11 @@ export const resumePolling = createAction('api/resumePolling');
 
 /** The pollers that an alert has spoken for, each with that alert's number, until it is answered. */
 const spokenFor = new Map<string, number>();
-let alerts = 0;
 
-/** Whether any poller has had an answer since the last alert. */
-let isAnswered = true;
+/** How many alerts there had been at the last answer. One about another refused request counts as well. */
+let alertsBeforeAnswer = 0;
+
+const isAnswered = () => alertsBeforeAnswer === ModalHandler.countUnasked();
 
 export const isSpokenFor = (poller: string): boolean => spokenFor.has(poller);
 
@@ -23,15 +24,14 @@ export const isSpokenFor = (poller: string): boolean => spokenFor.has(poller);
  */
 export function hasToTell(poller: string): boolean {
   if (isSpokenFor(poller)) return false;
-  if (!isAnswered) spokenFor.set(poller, alerts);
-  return isAnswered && !ModalHandler.isOpen();
+  if (isAnswered()) return !ModalHandler.isOpen();
+  spokenFor.set(poller, ModalHandler.countUnasked());
+  return false;
 }
 
 export function noteAlert(poller: string): void {
-  alerts += 1;
-  spokenFor.set(poller, alerts);
-  isAnswered = false;
   ModalHandler.markAsUnasked();
+  spokenFor.set(poller, ModalHandler.countUnasked());
 }
 
 /**
@@ -39,10 +39,11 @@ export function noteAlert(poller: string): void {
  * one about another request that was refused meanwhile.
  */
 export function noteAnswer(poller: string, hasFailed: boolean): boolean {
-  const isFirst = !isAnswered;
-  isAnswered = true;
+  const isFirst = !isAnswered();
+  alertsBeforeAnswer = ModalHandler.countUnasked();
   const isRecovery = spokenFor.delete(poller) || hasFailed;
-  if (isRecovery && ![...spokenFor.values()].includes(alerts)) ModalHandler.closeUnasked();
+  if (isRecovery && ![...spokenFor.values()].includes(alertsBeforeAnswer))
+    ModalHandler.closeUnasked();
   return isFirst;
 }
 
@@ -62,7 +63,7 @@ export function* pollingRecoveryWatcher(): Saga {
     // A logout leaves nothing to try again.
     recoveries.close();
     ModalHandler.closeUnasked();
-    isAnswered = true;
+    alertsBeforeAnswer = ModalHandler.countUnasked();
     spokenFor.clear();
   }
 }

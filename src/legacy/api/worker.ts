@@ -23,6 +23,8 @@ export type Callbacks<Result = void> = {
   onEnd?: () => void;
   /** In place of what the operation says. */
   alerts?: Alerts;
+  /** Whose it is, when a screen asks for it only as it closes. By then another home may be open. */
+  home?: string;
 };
 
 export type Worker<Payload> = (action: ApiRequestAction<Payload>) => Saga;
@@ -66,7 +68,7 @@ function* run<Payload, Result>(
   const { onComplete, onError, onEnd, alerts } = (payload ?? {}) as Callbacks<Result>;
   const endIfLeft = function* () {
     const selected = yield* select(buildingIdSelector);
-    if (home && selected && selected !== home) throw new QuietEnd();
+    if (home && selected !== home) throw new QuietEnd();
   };
   const mutate: Api['mutate'] = function* (document, variables, ownContext) {
     const context = alerts ? { ...ownContext, alerts } : ownContext;
@@ -123,9 +125,11 @@ export const worker =
  */
 export const homeWorker = <Payload, Result = void>(work: Work<Payload, Result>): Worker<Payload> =>
   function* (action) {
-    const { variables } = (action.payload ?? {}) as { variables?: { buildingId?: string } };
+    const { home, variables } = (action.payload ?? {}) as Callbacks & {
+      variables?: { buildingId?: string };
+    };
     const selected = yield* select(buildingIdSelector);
-    yield* run(action, work, variables?.buildingId || selected);
+    yield* run(action, work, home || variables?.buildingId || selected);
   };
 
 /** A failed run ends alone: its watcher goes on serving. */

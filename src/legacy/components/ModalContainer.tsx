@@ -12,6 +12,7 @@ import { keyboardEvents } from '@/core/utilities';
 import { FadingBlur } from '@/platform/FadingBlur';
 import { useLayer } from '@/platform/layers';
 import { ModalHandler } from '@/shell/modals';
+import { PressShield } from '@/ui-kit/primitives/PressShield';
 import { Z_INDEX } from '@/ui-kit/sheet/constants';
 import { PaletteTavelin } from './theme';
 
@@ -117,6 +118,7 @@ export function ModalContainer({
         >
           <View style={StyleSheet.absoluteFill} />
         </TouchableWithoutFeedback>
+        {visible && <PressShield state="open" before="closed" />}
       </Backdrop>
       <Animated.View
         role="dialog"

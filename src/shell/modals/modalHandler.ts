@@ -42,6 +42,7 @@ export const ModalDefaultOptions = {
 } satisfies ModalOptions;
 
 let open: 'none' | 'asked' | 'unasked' = 'none';
+let unaskedAlerts = 0;
 
 /** Opens and closes the app's one modal from anywhere. */
 export const ModalHandler = {
@@ -57,7 +58,10 @@ export const ModalHandler = {
   /** Nobody has pressed for the alert that has just opened: it goes when its reason has gone. */
   markAsUnasked(): void {
     open = 'unasked';
+    unaskedAlerts += 1;
   },
+  /** How many such alerts there have been. */
+  countUnasked: (): number => unaskedAlerts,
   closeUnasked(): void {
     if (open === 'unasked') ModalHandler.close();
   },

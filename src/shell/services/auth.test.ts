@@ -24,6 +24,7 @@ jest.mock('@/platform/identity', () => ({
     leave: jest.fn(),
     signOut: jest.fn(async () => {}),
     forgotPassword: jest.fn(),
+    forgotPasswordSubmit: jest.fn(),
     getAccessToken: jest.fn(async () => 'access'),
   },
 }));
@@ -43,7 +44,11 @@ jest.mock('@/core/featureFlags', () => ({
   LaunchDarklyService: { aliasAnonymousUser: jest.fn(), identifyUser: jest.fn() },
 }));
 jest.mock('./navigation', () => ({
-  NavigationService: { navigate: jest.fn(), resetNavigationLogOut: jest.fn() },
+  NavigationService: {
+    navigate: jest.fn(),
+    navigateToAuth: jest.fn(),
+    resetNavigationLogOut: jest.fn(),
+  },
 }));
 jest.mock('./push', () => ({
   PushNotificationService: {
@@ -158,19 +163,24 @@ describe('signing in', () => {
 
   test.each([
     ['a user without a home', async () => ({ ...user, buildings: [] })],
-    [
-      'a server that is down',
-      async ({ variables }: { variables?: object }) => {
-        if (variables) throw new Error('No support phone');
-        return user;
-      },
-    ],
+    ['a server that is down', () => Promise.reject(new Error('offline'))],
   ])('%s leaves neither a session nor a user behind', async (_, answer) => {
     jest.mocked(identity.signIn).mockResolvedValue({} as never);
     jest.mocked(makeRequest).mockImplementation(answer as never);
     await expect(AuthService.logIn('a@example.com', 'password')).rejects.toThrow(/^No /);
     expect(identity.signOut).toHaveBeenCalled();
     expect(dispatch).not.toHaveBeenCalled();
+  });
+
+  test('a number to call that is not to be had keeps nobody out', async () => {
+    jest.mocked(identity.signIn).mockResolvedValue({} as never);
+    const withoutNumber = async ({ variables }: { variables?: object }) => {
+      if (variables) throw new Error('No support phone');
+      return user;
+    };
+    jest.mocked(makeRequest).mockImplementation(withoutNumber as never);
+    await AuthService.logIn('a@example.com', 'password');
+    expect(identity.signOut).not.toHaveBeenCalled();
   });
 
   test('an account without a home is told so, and not to check its connection', async () => {
@@ -260,7 +270,9 @@ describe('asking for another invitation', () => {
     await jest.advanceTimersByTimeAsync(20_000);
     jest.useRealTimers();
     await asked;
-    expect(onResult).toHaveBeenLastCalledWith('There was an error.');
+    expect(onResult).toHaveBeenLastCalledWith(
+      'There was no answer, so this may or may not have been done. Please check before you rely on it.',
+    );
   });
 
   test.each([
@@ -276,6 +288,16 @@ describe('asking for another invitation', () => {
       params: { hideBackButton: true },
     });
   });
+});
+
+test.each([
+  ['signs out whoever the phone still knows', true, 1],
+  ['leaves whoever has signed in since its screen was left', false, 0],
+])('a new password by a reset link %s', async (_, isInFront, times) => {
+  jest.mocked(getUserName).mockResolvedValue('a@example.com');
+  await AuthService.forgotPasswordSubmit('a@example.com', '123456', 'new', () => isInFront);
+  expect(identity.leave).toHaveBeenCalledTimes(times);
+  expect(NavigationService.navigateToAuth).toHaveBeenCalledTimes(times);
 });
 
 describe('signing out', () => {

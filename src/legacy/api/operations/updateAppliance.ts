@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateApplianceMutation,
@@ -44,7 +44,9 @@ export const updateApplianceWorker = homeWorker<Payload>(function* (
     { applianceId, appliancesInput },
     { alerts: 'always' },
   );
-  if (appliance) yield* put(updateSpecificAppliance({ ...appliance, spaceId }));
+  // A mini-split that signs in for long may belong to a home that was left meanwhile.
+  const isInHome = yield* select(({ spaces }) => spaceId in spaces);
+  if (appliance && isInHome) yield* put(updateSpecificAppliance({ ...appliance, spaceId }));
   onCompleted?.();
 });
 

@@ -1,6 +1,8 @@
 import { found, later, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { runWatcher, store } from '@/store';
+import { setSelectedBuilding } from '@/store/building';
+import { dropdownRef } from '@/store/dropdownAlert';
 import { bulkUpdateSpacesData } from '@/store/spaces';
 import { updateSpace, updateSpaceWatcher } from './updateSpace';
 
@@ -9,9 +11,11 @@ jest.mock('@/platform/storage');
 
 jest.useFakeTimers();
 runWatcher(updateSpaceWatcher);
+store.dispatch(setSelectedBuilding({ buildingId: 'home', mostUpstreamPanelId: 'main' }));
+
+beforeEach(() => void jest.mocked(getAccessToken).mockResolvedValue('Bearer token'));
 
 test('only the next rename of the same circuit ends the wait for a rename', async () => {
-  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
   const circuits = ['oven', 'pump'].map((spaceId) => ({ spaceId, panelId: 'main' }));
   store.dispatch(bulkUpdateSpacesData(circuits));
   const slow = { Stove: later(), Cooker: later() };
@@ -37,4 +41,15 @@ test('only the next rename of the same circuit ends the wait for a rename', asyn
   }
   expect(told).toEqual(['appliances', 'Well', 'Cooker']);
   expect(store.getState().spaces.oven?.name).toBe('Cooker');
+});
+
+test('a circuit that the cloud knows nothing of was not saved', async () => {
+  dropdownRef.current = {} as never;
+  serve({ updateSpace: () => found(null) });
+  const [onComplete, onError] = [jest.fn(), jest.fn()];
+  const variables = { panelId: 'main', spaceId: 'oven', name: 'Stove' };
+  store.dispatch(updateSpace({ variables, onComplete, onError }));
+  await settle();
+  expect(store.getState().alert.dropdown.message).toMatch('Changes not saved');
+  expect([onComplete, onError].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });

@@ -6,9 +6,11 @@ import type {
   updateSpaceMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { recordedAs } from '@/shell/graphql/request';
+import { RequestError, recordedAs } from '@/shell/graphql/request';
+import { tellUnsaved } from '@/shell/graphql/requestErrors';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { updateSpaceData } from '@/store/spaces';
+import { SpaceApplianceFragment } from '../fragments';
 import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
 
 export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariables>`
@@ -22,17 +24,11 @@ export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariable
       spaceId
       name
       appliances {
-        applianceId
-        name
-        icon
-        programEnrollmentData {
-          type
-          brand
-          applianceMonitoringState
-        }
+        ...SpaceApplianceFragment
       }
     }
   }
+  ${SpaceApplianceFragment}
 `;
 
 type Payload = { variables: updateSpaceMutationVariables } & Callbacks;
@@ -44,7 +40,11 @@ export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, {
     alerts: 'always',
     ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
   });
-  if (!space) return;
+  if (!space) {
+    const refusal = new RequestError(undefined, false, true);
+    tellUnsaved(refusal);
+    throw refusal;
+  }
   const { panelId, spaceId } = variables;
   const saved = variables.appliances ? { appliances: space.appliances } : { name: space.name };
   yield* put(updateSpaceData({ panelId, spaceId, ...saved }));

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { SentryService } from '@/core/crashReports';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { useLatestCallback } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
@@ -72,12 +73,12 @@ export function useMiniSplitConnection({
     if (!isInProgress.current) onStart();
     isInProgress.current = true;
     clearTimeout(timeLimit.current);
-    timeLimit.current = setTimeout(() => fail(), CONNECTION_TIME_LIMIT);
+    timeLimit.current = setTimeout(() => fail(tellUnanswered), CONNECTION_TIME_LIMIT);
   };
   const retry = () => {
     start();
     syncZones(panelId).catch((error) => {
-      fail();
+      fail(isUnanswered(error) ? tellUnanswered : undefined);
       SentryService.captureException(error);
     });
   };

@@ -1,5 +1,6 @@
 import { SentryService } from '@/core/crashReports';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch } from '@/store/hooks';
 import { MiniSplitBrands } from '@/store/selectors';
@@ -28,7 +29,8 @@ export function useOnVelmarCodeRead(
     } catch (error) {
       onError();
       VelmarEventEmitter.emit(VelmarEvents.AUTH_CODE_REFUSED);
-      showGenericErrorAlert();
+      if (isUnanswered(error)) tellUnanswered();
+      else showGenericErrorAlert();
       SentryService.captureExceptionWithScope(error, { action: 'Send Kumo Cloud auth code' });
       return;
     }

@@ -26,14 +26,15 @@ export interface PrioritySwap {
 type Callback = () => void;
 
 /**
- * Keeps a poll from overwriting the change. Gives the callbacks for its request, of which a save that
- * another one replaces, or whose home is left, hears the last alone.
+ * Keeps a poll from overwriting the change. Gives what goes with its request: the home, and callbacks of
+ * which a save that another one replaces, or whose home is left, hears the last alone.
  */
 function beginSave(dispatch: Dispatch, home: Home, onComplete?: Callback, onError?: Callback) {
   let isSaved = false;
   haptics.impactMedium();
   priorityPoller.pause(dispatch);
   return {
+    home: home.buildingId,
     onComplete() {
       isSaved = true;
     },

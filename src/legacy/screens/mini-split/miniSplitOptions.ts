@@ -8,6 +8,7 @@ import {
 import { leaveConnectScreen } from '@/legacy/components/mini-split/miniSplitNavigation';
 import type { MiniSplitInfo } from '@/legacy/components/mini-split/selectedMiniSplit';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { VelmarGroupState } from '@/store/miniSplits';
@@ -42,7 +43,8 @@ const getMitsubishiCallback =
     try {
       await syncZones(panelId);
     } catch (error) {
-      showGenericErrorAlert();
+      if (isUnanswered(error)) tellUnanswered();
+      else showGenericErrorAlert();
       SentryService.captureException(error);
       return;
     }

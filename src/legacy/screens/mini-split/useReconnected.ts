@@ -51,6 +51,8 @@ export function useReconnected(
     try {
       await syncZones(panelId);
     } catch {
+      // The answer may get lost after the panel itself has told of the outcome.
+      if (!isWatching.current) return;
       setLoading(false);
       showGenericErrorAlert();
       SentryService.captureException(

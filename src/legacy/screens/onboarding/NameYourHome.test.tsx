@@ -60,10 +60,12 @@ test("an invitation can be left for later, the user's own home has to be named",
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
 });
 
-test('a suggestion that comes late leaves what was typed alone', async () => {
+test('a suggestion that comes late leaves the field to whoever is in it', async () => {
   const { field, suggest } = open();
-  fireEvent.changeText(field(), 'The Nest');
+  fireEvent(field(), 'focus');
   await suggest({ streetLine: '14 Maple Street' });
+  expect(field().props.value).toBe('');
+  fireEvent.changeText(field(), 'The Nest');
   expect(field().props.value).toBe('The Nest');
 });
 

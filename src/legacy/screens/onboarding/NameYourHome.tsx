@@ -85,12 +85,12 @@ function useHomeName({ nextBuilding, hiddenAccess }: ReceivedParams<typeof Route
   const isSubmitting = !!useAppSelector(loadingSelector('submittingHomeName'));
   const [name, setName] = useState(nextBuilding ? nextBuilding.streetLine || DEFAULT_NAME : '');
   const [error, setError] = useState('');
-  const isTouched = useRef(false);
+  const isInHand = useRef(false);
 
   const suggestName = useEffectEvent(async () => {
     if (nextBuilding) return;
     const { streetLine } = await getUserInfo(buildingIdSelector(store.getState()));
-    if (!isTouched.current) setName(streetLine || DEFAULT_NAME);
+    if (!isInHand.current) setName(streetLine || DEFAULT_NAME);
   });
   useEffect(() => void suggestName(), []);
 
@@ -120,10 +120,11 @@ function useHomeName({ nextBuilding, hiddenAccess }: ReceivedParams<typeof Route
     submit,
     name: {
       value: name,
-      onChangeText: (text: string) => {
-        isTouched.current = true;
-        clearErrorAndSave(setName, setError)(text);
+      // A street that came between the tap and the first letter would stand before it.
+      onFocus: () => {
+        isInHand.current = true;
       },
+      onChangeText: clearErrorAndSave(setName, setError),
       onSubmitEditing: submit,
       error: !!error,
       errorMessage: error,

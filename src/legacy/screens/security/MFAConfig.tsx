@@ -30,19 +30,18 @@ function useMFAConfig() {
     return currentUser.current;
   }
 
-  const loadCurrentUser = async () => {
+  /** `reason`: what is told if that fails. */
+  const loadCurrentUser = async (reason = i18n.t('screens.MFAConfig.errors.noCurrentUser')) => {
     setMFAChallenge(undefined);
     try {
       setMFAChallenge(asMfaType(await AuthService.getPreferredMFA(await getCurrentUser())));
     } catch (error) {
       SentryService.captureException(error);
       // Its button would close whatever else is in front by now.
-      if (screen.isInFront()) {
-        showGenericGoBackAlert(undefined, i18n.t('screens.MFAConfig.errors.noCurrentUser'));
-      }
+      if (screen.isInFront()) showGenericGoBackAlert(undefined, reason);
     }
   };
-  const loadAtFirst = useEffectEvent(loadCurrentUser);
+  const loadAtFirst = useEffectEvent(() => loadCurrentUser());
   useEffect(() => void loadAtFirst(), []);
 
   /** The key for an authenticator app. A failure is reported and gives none. */

@@ -13,7 +13,7 @@ import { Routes } from '@/shell/routes';
 import { AuthService, MfaTypes } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { untilSignOut } from '@/shell/signOut';
-import { buildTranslate } from '@/texts/legacy';
+import { buildTranslate, i18n } from '@/texts/legacy';
 import { useMFAConfigContext } from './MFAConfig';
 import { SecurityPage } from './SecurityPage';
 
@@ -70,10 +70,12 @@ function useFactorRemoval() {
     const user = currentUser.current;
     if (!user) return;
     untilSignOut(AuthService.setPreferredMFA(user, MfaTypes.NOMFA)).catch((error) => {
-      loadCurrentUser();
       SentryService.captureException(error);
-      if (isUnanswered(error)) tellUnanswered();
+      const isUnknown = isUnanswered(error);
+      if (isUnknown) tellUnanswered();
       else showGenericErrorAlert();
+      // Without a connection this fails too, and its word would take the place of the other.
+      loadCurrentUser(isUnknown ? i18n.t('errors.unanswered') : undefined);
     });
     setMFAChallenge(MfaTypes.NOMFA);
     ModalHandler.close();

@@ -7,7 +7,7 @@ import { PasswordRules } from '@/legacy/components/forms/PasswordRules';
 import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { useBusyAction } from '@/shell/hooks';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import type { RouteProps } from '@/shell/routeParams';
 import type { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
@@ -32,11 +32,12 @@ export function ResetPassword({ route }: RouteProps<typeof Routes.FORGOT_PASSWOR
   const [repeated, setRepeated] = useState('');
   const [error, setError] = useState('');
   const repeatField = useRef<TextInput>(null);
+  const { isInFront } = useOwnScreen();
   useBackToSignIn();
 
   async function save() {
     try {
-      await AuthService.forgotPasswordSubmit(_email, _code, password);
+      await AuthService.forgotPasswordSubmit(_email, _code, password, isInFront);
     } catch (failure) {
       SentryService.captureExceptionWithScope(failure, { deep_linking: 'reset_password_submit' });
       setError(submitErrorText(failure));

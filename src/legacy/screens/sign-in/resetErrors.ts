@@ -1,3 +1,4 @@
+import { isAnswerMissing } from '@/core/utilities/waiting';
 import { isRefused } from '@/shell/services/authentication/signInFailure';
 import { i18n, type TextKey } from '@/texts/legacy';
 
@@ -14,15 +15,19 @@ const submitErrors: Reasons = {
   ExpiredCodeException: 'errors.expiredCodeExpection',
 };
 
-const keyFor = (reasons: Reasons, failure: unknown): TextKey | undefined =>
-  reasons[(failure as Error)?.name];
-
-/** Why no reset link was sent. */
-export const requestErrorText = (failure: unknown): string =>
-  i18n.t(keyFor(requestErrors, failure) ?? 'errors.general') as string;
-
-/** Why the new password was not taken. */
-export function submitErrorText(failure: unknown): string {
-  const other = isRefused(failure) ? 'errors.generalLinkError' : 'errors.infoNotUpdated';
-  return i18n.t(keyFor(submitErrors, failure) ?? other) as string;
+function textFor(reasons: Reasons, failure: unknown, otherwise: TextKey): string {
+  const other = isAnswerMissing(failure) ? 'errors.unanswered' : otherwise;
+  return i18n.t(reasons[(failure as Error)?.name] ?? other) as string;
 }
+
+/** Why no reset link was sent, or that it may have been. */
+export const requestErrorText = (failure: unknown): string =>
+  textFor(requestErrors, failure, 'errors.general');
+
+/** Why the new password was not taken, or that it may have been. */
+export const submitErrorText = (failure: unknown): string =>
+  textFor(
+    submitErrors,
+    failure,
+    isRefused(failure) ? 'errors.generalLinkError' : 'errors.infoNotUpdated',
+  );

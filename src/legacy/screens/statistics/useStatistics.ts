@@ -7,7 +7,7 @@ import {
 } from '@/legacy/navigation/statisticsEvents';
 import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { useIsInFront } from '@/shell/hooks';
+import { useIsInFront, useLatestCallback } from '@/shell/hooks';
 import { useEventListener } from '@/shell/useEventListener';
 import { updateLoadingStates } from '@/store/app';
 import { TimePeriods } from '@/store/enums';
@@ -53,6 +53,9 @@ export function useStatistics(
   // Without its circuits the home's card would wait for ever.
   const isUsable = Boolean(shown) && (hasCircuits || tab !== TabsQuantifiedHome.HOME);
 
+  // A late answer about another subject would take the place of what is shown.
+  const isStillWanted = useLatestCallback((asked: string) => asked === subject);
+
   async function load({ isAsked = false } = {}) {
     lastLoad.current += 1;
     const thisLoad = lastLoad.current;
@@ -67,12 +70,12 @@ export function useStatistics(
     setHasFailed(false);
 
     const comingCircuits = getCircuits(part).then((isAnswered) => {
-      if (isAnswered) setCircuits(withParts(subject));
+      if (isAnswered && isStillWanted(subject)) setCircuits(withParts(subject));
       return isAnswered;
     });
     const comingCharger = shown ? loadCharger() : true;
     const answer = await getFigures(part);
-    if (answer) setFigures(withParts({ ...answer, subject, at }));
+    if (answer && isStillWanted(subject)) setFigures(withParts({ ...answer, subject, at }));
     const hasCharger = tab !== TabsQuantifiedHome.DRIVE || (await comingCharger);
     if (thisLoad === lastLoad.current) {
       setIsStartingOver(false);

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { roundToNearest } from '@/core/utilities';
 import { i18n } from '@/texts/legacy';
 import { PriceField } from './PriceField';
-import { DOLLAR_DECIMAL_PRECISION, validateOffPeakRate } from './prices';
+import { asPrice, validateOffPeakRate } from './prices';
 import { Step } from './Step';
 import { translate } from './texts';
 
@@ -15,17 +14,12 @@ interface FlatRateProps {
   setSaveButtonState: (isSaveDisabled: boolean, price: string) => void;
 }
 
-const asPrice = (rate: number) =>
-  roundToNearest(rate, DOLLAR_DECIMAL_PRECISION).toFixed(DOLLAR_DECIMAL_PRECISION);
-
 export function FlatRate({ flatRate, isVisible, setSaveButtonState }: FlatRateProps) {
   const [typed, setTyped] = useState<string>();
   if (!isVisible) return null;
-  const stored = asPrice(flatRate);
 
   const change = (price: string) => {
     setTyped(price);
-    // A stored rate can be finer than the field shows it.
     setSaveButtonState(Number(price) === flatRate || !validateOffPeakRate(price), price);
   };
   return (
@@ -33,7 +27,7 @@ export function FlatRate({ flatRate, isVisible, setSaveButtonState }: FlatRatePr
       <PriceField
         aria-label={translate('utilityRate')}
         placeholder={translate('utilityRatePlaceHolder', { cent: asPrice(0) })}
-        price={typed ?? stored}
+        price={typed ?? asPrice(flatRate)}
         onChange={change}
         isMarked={typed !== undefined}
         problem={

@@ -37,10 +37,10 @@ function open(buildingUtilityRatePlan: BuildingUtilityRatePlan) {
 }
 const save = () => screen.getByTestId('utility-rate-save-button');
 
-test('a flat rate of half a cent can be rounded', () => {
+test('a flat rate of half a cent reads as it is, and can be rounded', () => {
   open({ flatRatePlan: { type: UtilityRatePlanType.FLAT_RATE, flatRate: 0.185 } });
   const field = screen.getByTestId('flat-rate-form-text-input');
-  expect(field).toHaveProp('value', '$0.19');
+  expect(field).toHaveProp('value', '$0.185');
   fireEvent.changeText(field, '$0.19');
   expect(save()).toBeEnabled();
 });

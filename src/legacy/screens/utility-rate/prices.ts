@@ -9,6 +9,12 @@ export enum TOUFormErrorType {
   NO_ERROR = 'NO_ERROR',
 }
 
+/** With two decimals, or with all that a price has which was stored elsewhere: "0.20", "0.185". */
+export function asPrice(dollars: number): string {
+  const inCents = dollars.toFixed(DOLLAR_DECIMAL_PRECISION);
+  return Number(inCents) === dollars ? inCents : String(dollars);
+}
+
 /** Digits shift in from the right, like a till's: "$0.053" is 0.53. Empty for what is to be refused. */
 export function parseCentValue(typed?: string): string {
   const cents = typed?.replace(/\D/g, '').replace(/^0+(?=\d)/, '');

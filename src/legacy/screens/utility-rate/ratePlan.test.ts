@@ -128,3 +128,10 @@ test('plans that were written elsewhere are read by their Monday and their Satur
   expect(parseTimeOfUseRatePlan({ periods: weekend })).toEqual({ daysSelection: NOT_SELECTED });
   expect(parseTimeOfUseRatePlan(null)).toEqual({ daysSelection: NOT_SELECTED });
 });
+
+test('a price of half a cent is still the same when the hours change', () => {
+  const form = parseTimeOfUseRatePlan({
+    periods: [period(1, 7, 0, 15, 0.185), period(1, 7, 16, 23, 0.3)],
+  });
+  expect(timePeriods({ ...form, toHour: 20 }).map(({ rate }) => rate)).toEqual([0.185, 0.3, 0.185]);
+});

@@ -5,12 +5,7 @@ import {
   ONE_HOUR,
   START_HOUR_OF_THE_DAY,
 } from './hours';
-import {
-  DOLLAR_DECIMAL_PRECISION,
-  TOUFormErrorType,
-  validateOffPeakRate,
-  validateOnPeakRate,
-} from './prices';
+import { asPrice, TOUFormErrorType, validateOffPeakRate, validateOnPeakRate } from './prices';
 
 export enum DaysOfTheWeek {
   MONDAY = 1,
@@ -34,7 +29,7 @@ export type TimeOfUsePeriod = {
   /** The first and the last on-peak hour, both included. */
   fromHour?: number;
   toHour?: number;
-  /** Dollars with two decimals: "0.12". */
+  /** Dollars: "0.12". */
   offPeakRate?: string;
   onPeakRate?: string;
   daysSelection: DaySelectedType;
@@ -90,8 +85,8 @@ export function parseTimeOfUseRatePlan(
   return {
     fromHour: peak.fromHour,
     toHour: peak.toHour,
-    offPeakRate: monday.min.toFixed(DOLLAR_DECIMAL_PRECISION),
-    onPeakRate: monday.max.toFixed(DOLLAR_DECIMAL_PRECISION),
+    offPeakRate: asPrice(monday.min),
+    onPeakRate: asPrice(monday.max),
     daysSelection: weekend.periods.length === 0 || isWeekendAlike ? EVERY_DAY : WEEKDAY,
   };
 }

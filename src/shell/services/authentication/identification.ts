@@ -90,7 +90,10 @@ export async function prepareUserData(email: string, selectedBuildingId?: string
   const { userId, buildingId, mostUpstreamPanelId: panelId, type, serialNumber } = info;
   if (!userId) throw new Error('No answer');
   if (!buildingId || !panelId || !type) throw new Error(NO_HOME);
-  await getSupportPhone(appStore.dispatch, panelId);
+  // Nobody has to wait for a number to call.
+  getSupportPhone(appStore.dispatch, panelId).catch((error) =>
+    SentryService.captureException(error),
+  );
 
   appStore.dispatch(
     batchActions([

@@ -1,4 +1,5 @@
 import { SentryService } from '@/core/crashReports';
+import { isAnswerMissing } from '@/core/utilities/waiting';
 import { getSelectedEnvironment } from '@/platform/environment';
 import { Routes } from '@/shell/routes';
 import { i18n } from '@/texts/legacy';
@@ -42,6 +43,7 @@ export async function resendInvite(
     else NavigationService.navigate(Routes.REQUEST_INVITE, { _email: email, fromManual });
   } catch (error) {
     SentryService.captureException(error);
-    if (isInFront()) refuse(i18n.t('errors.general'));
+    if (isInFront())
+      refuse(i18n.t(isAnswerMissing(error) ? 'errors.unanswered' : 'errors.general'));
   }
 }

@@ -36,11 +36,14 @@ export async function forgotPasswordSubmit(
   email: string,
   code: string,
   password: string,
+  /** Whether the screen that asks is still in front. Once it was left, somebody else may have signed in. */
+  isInFront = () => true,
 ): Promise<void> {
   await identity.forgotPasswordSubmit(email, code, password);
   const { PASSWORD } = AnalyticsObject;
   AnalyticsService.trackEvent(PASSWORD, AnalyticsAction.UPDATED, { user: email });
   clearLastDeepLink().catch((error) => SentryService.captureException(error));
+  if (!isInFront()) return;
   // A reset link signs nobody out before its code has proved right.
   if (appStore.getState()?.app.isDemoMode || (await getUserId())) await logOut();
   appStore.dispatch(showDropdown(resetPasswordSuccessDropdownParams));

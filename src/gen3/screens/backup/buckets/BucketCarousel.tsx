@@ -1,10 +1,9 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
-import { PressShield } from '@/gen3/components/PressShield';
 import { lightHapticFeedback } from '@/gen3/state/utilities';
 import { useTranslation } from '@/texts/gen3';
-import { Pager, type PagerHandle } from '@/ui-kit';
+import { Pager, type PagerHandle, PressShield } from '@/ui-kit';
 
 const PADDING_HORIZONTAL = 23;
 const BUCKETS_GAP = 10;

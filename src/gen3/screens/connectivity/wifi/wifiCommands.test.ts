@@ -1,5 +1,8 @@
 import { RpcError } from '@protobuf-ts/runtime-rpc';
+import { TimeoutError } from '@/core/utilities/waiting';
+import { putTrait } from '@/gen3/state/traits/testing';
 import type { CommandResponse } from '@/messages/io/wexo/traits/common/common';
+import { DeviceState } from '@/messages/io/wexo/traits/network/common/common';
 import {
   AccessPoint,
   AccessPointCandidate,
@@ -105,6 +108,22 @@ test('a join is still heard after more than two minutes', async () => {
   );
   expect(await outcome).toBe(true);
   expect(spellOut(frontend.sentMessages())).toContain(PASSWORD);
+});
+
+test('without an answer, only a move to the network tells that the panel has joined', async () => {
+  const status = { state: DeviceState.CONNECTED };
+  const moveTo = (ssid: string) =>
+    putTrait('site', WiFiTrait, { activeAp: { ssid }, interface: { status } });
+  moveTo('Shed');
+  const outcome = join();
+  await pass(MINUTE);
+  moveTo('Maple');
+  await pass(3 * MINUTE);
+  expect(await outcome).toBe(true);
+
+  const again = join().catch((error) => error);
+  await pass(4 * MINUTE);
+  expect(await again).toBeInstanceOf(TimeoutError);
 });
 
 test.each<[string, { before?: () => unknown; meanwhile?: () => unknown }]>([

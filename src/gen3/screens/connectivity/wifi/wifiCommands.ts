@@ -1,16 +1,21 @@
+import { isAnswerMissing } from '@/core/utilities/waiting';
 import { connectToWifiRequest } from '@/gen3/state/traits/networkSelectors';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import { NMActiveConnectionStateReason as Reason } from '@/messages/io/wexo/traits/network/common/common';
 import {
   type AccessPoint,
   type AccessPointCandidate,
+  type WiFiTrait,
   WiFiTrait_WiFiCommandRequests,
   WiFiTrait_WiFiCommandResponses,
 } from '@/messages/io/wexo/traits/network/network';
+import { dataStore } from '@/trait-client/dataStore';
 import {
   type CommandVariables,
   sendTraitCommandRequest,
 } from '@/trait-client/queries/traitRequests';
+import { getTraitStateByTraitMessage } from '@/trait-client/traitHelpers';
+import { isOnNetwork } from './wifiNetworks';
 
 /** The panel leaves one network, joins the other and finds the cloud again before it can answer. */
 const JOIN_TIME_LIMIT = 3 * 60_000;
@@ -44,11 +49,7 @@ export async function scanForNetworks(
 
 export class WrongPasswordError extends Error {}
 
-/**
- * Tells whether the panel says that it has joined; fails when it couldn't. Not for `useMutation`: the
- * query client would keep the password after its screen has gone.
- */
-export async function joinNetwork(
+async function askToJoin(
   instanceMetadata: TraitInstanceMetadata,
   accessPoint: AccessPoint,
   password: string,
@@ -64,4 +65,25 @@ export async function joinNetwork(
     throw isWrong ? new WrongPasswordError() : new Error(`Not joined: ${Reason[failureReason]}`);
   }
   return response?.oneofKind === 'connectSuccessResponse';
+}
+
+/**
+ * Tells whether the panel says that it has joined; fails when it couldn't. Not for `useMutation`: the
+ * query client would keep the password after its screen has gone.
+ */
+export async function joinNetwork(
+  target: TraitInstanceMetadata,
+  accessPoint: AccessPoint,
+  password: string,
+): Promise<boolean> {
+  function isThere() {
+    const wifi = getTraitStateByTraitMessage(dataStore.getState().traits, target);
+    return wifi !== undefined && isOnNetwork(wifi.state as WiFiTrait, accessPoint);
+  }
+  const wasThere = isThere();
+  return askToJoin(target, accessPoint, password).catch((error) => {
+    // Only the answer got lost, as it does while the phone sleeps.
+    if (isAnswerMissing(error) && !wasThere && isThere()) return true;
+    throw error;
+  });
 }

@@ -24,6 +24,9 @@ export const is5GHz = ({ frequencyMegahertz }: AccessPoint): boolean =>
 const mapSignalStrengthToIcon = (percent: number): IconName =>
   STRENGTH_ICONS[getSignalStrength(percent)];
 
+export const isOnNetwork = ({ activeAp, interface: link }: WiFiTrait, { ssid }: AccessPoint) =>
+  link?.status?.state === DeviceState.CONNECTED && activeAp?.ssid === ssid;
+
 /** The networks that have a password, in the order in which the panel heard them. */
 export function getFilteredWifiNetworks(
   candidates: readonly AccessPointCandidate[],
@@ -31,13 +34,12 @@ export function getFilteredWifiNetworks(
   wifi: TraitInstance<WiFiTrait> | undefined,
 ): WifiNetwork[] {
   if (!wifi) return [];
-  const isJoined = wifi.state.interface?.status?.state === DeviceState.CONNECTED;
   return candidates
     .filter(({ ap }) => ap?.security !== Security.NM80211_AP_SECURITY_FLAGS_NONE)
     .map(({ ap, signalStrengthPct }) => ({
       name: ap?.ssid ?? '',
       strength: mapSignalStrengthToIcon(signalStrengthPct),
-      isConnected: isJoined && ap !== undefined && ap.ssid === wifi.state.activeAp?.ssid,
+      isConnected: ap !== undefined && isOnNetwork(wifi.state, ap),
       onPress: () => ap && choose(ap),
     }));
 }

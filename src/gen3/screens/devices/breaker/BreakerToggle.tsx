@@ -1,6 +1,5 @@
-import { PressShield } from '@/gen3/components/PressShield';
 import { useTranslation } from '@/texts/gen3';
-import { Box, Toggle } from '@/ui-kit';
+import { Box, PressShield, Toggle } from '@/ui-kit';
 import type { BreakerTabDetails } from './breakerTabDetails';
 import { useBreakerSwitch } from './useBreakerSwitch';
 

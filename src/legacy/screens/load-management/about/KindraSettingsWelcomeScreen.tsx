@@ -5,9 +5,8 @@ import { GradientButtonFlat } from '@/legacy/components/GradientButtonFlat';
 import { NavigationBackButton } from '@/legacy/components/NavigationBackButton';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { useRouteParams } from '@/shell/hooks';
+import { useOwnScreen, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
-import { NavigationService } from '@/shell/services/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { requestHomeownerConfigPanelsSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
@@ -26,10 +25,12 @@ export function KindraSettingsWelcomeScreen() {
   const params = useRouteParams(Routes.KINDRA_SETTINGS_WELCOME);
   const waitingPanels = useAppSelector(requestHomeownerConfigPanelsSelector);
   const { top, bottom } = useSafeAreaInsets();
+  const { isInFront, navigate } = useOwnScreen();
 
   const onPressGetStarted = () => {
+    if (!isInFront()) return;
     for (const { panelId } of waitingPanels) blockAccessToKindraWelcomeScreen(panelId);
-    NavigationService.navigate(Routes.KINDRA_SETTINGS, params);
+    navigate(Routes.KINDRA_SETTINGS, params);
   };
 
   return (

@@ -56,10 +56,8 @@ export function KindraSettings() {
     onScrollCallback: () =>
       navigation.setParams({ fromMiniSplitDetection: false, spaceIdToScroll: undefined } as never),
   });
-  // What is on its way isn't lost by leaving.
-  const hasUnsavedChanges = hasChanges && !isSaving;
   // Saving the order keeps the screen open.
-  useLeaveGuard(hasUnsavedChanges, (leave) => getUnsavedChangesModal(save, leave));
+  useLeaveGuard(hasChanges, (leave) => getUnsavedChangesModal(save, leave));
   useBackHandler(true);
 
   return (
@@ -83,7 +81,7 @@ export function KindraSettings() {
                 {isMultiPanelBuilding && (
                   <PanelSelector
                     panelId={panelId}
-                    hasChanges={hasUnsavedChanges}
+                    hasChanges={hasChanges}
                     onSwitch={priorities.switchPanel}
                   />
                 )}
@@ -94,13 +92,15 @@ export function KindraSettings() {
             }
             footer={
               <LookingForSomethingSection
-                unsavedChanges={hasUnsavedChanges}
+                unsavedChanges={hasChanges}
                 saveManagedBreakersCallback={save}
                 dontSaveCallback={priorities.discard}
               />
             }
             floating={
-              hasChanges && <KindraSettingsSaveButton isSaving={isSaving} saveCallback={save} />
+              (hasChanges || isSaving) && (
+                <KindraSettingsSaveButton isSaving={isSaving} saveCallback={save} />
+              )
             }
           />
         </SelectedMiniSplitInfoContext>

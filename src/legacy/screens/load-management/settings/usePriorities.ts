@@ -28,6 +28,8 @@ export const initialCircuitsPrioritizationStateState = {
   excludedSpaces: [] as PlmSpace[],
   /** The order that the panel has. */
   initialPrioritizationSpaceIdsList: [] as string[],
+  /** The order that was last sent to it, unless that failed. */
+  sentPrioritizationSpaceIdsList: undefined as string[] | undefined,
   /** The order after the last accepted move. */
   currentPrioritizationSpaceIdsList: [] as string[],
 };
@@ -46,11 +48,14 @@ export function usePriorities(panelIdToSelect?: string) {
   });
   // The panels may tell only later which of them manage loads.
   const panelId = state.panelId || firstPanelId;
-  const { initialPrioritizationSpaceIdsList: savedOrder } = state;
   const { currentPrioritizationSpaceIdsList: order } = state;
+  // What is on its way isn't lost by leaving. A row that is moved in the meantime would be.
+  const savedOrder =
+    state.sentPrioritizationSpaceIdsList ?? state.initialPrioritizationSpaceIdsList;
   const allSpaces = [...state.spacesPlmData, ...state.excludedSpaces];
   const shownPanelId = useRef<string>(undefined);
   const isStillShown = () => shownPanelId.current === panelId;
+  const lastSave = useRef<Promise<unknown>>(Promise.resolve());
 
   function keepRows() {
     if (isStillShown()) update({ isLoading: false });
@@ -67,6 +72,7 @@ export function usePriorities(panelIdToSelect?: string) {
       spacesPlmData,
       excludedSpaces: spaces.filter((space) => !isListed(space)),
       initialPrioritizationSpaceIdsList: loadedOrder,
+      sentPrioritizationSpaceIdsList: undefined,
       currentPrioritizationSpaceIdsList: loadedOrder,
     });
   }
@@ -92,11 +98,10 @@ export function usePriorities(panelIdToSelect?: string) {
   useEventListener(KindraSettingsEventEmitter, KindraSettingsEvents.REFRESH_DATA, load);
 
   function saveManagedBreakers(onComplete?: () => void) {
-    update({ isSaving: true });
-    updateSpacesPlmSettings({
+    update({ isSaving: true, sentPrioritizationSpaceIdsList: order });
+    const call: Parameters<typeof updateSpacesPlmSettings>[0] = {
       variables: { panelId, plmSettings: getSubmittedPlmSettings(allSpaces, order) },
       onComplete() {
-        // A row that was moved in the meantime still counts as a change.
         if (isStillShown()) update({ isSaving: false, initialPrioritizationSpaceIdsList: order });
         const texts = { title: successTexts('title'), message: successTexts('message') };
         if (isInFront()) dispatch(showDropdown({ type: 'success', ...texts }));
@@ -112,9 +117,11 @@ export function usePriorities(panelIdToSelect?: string) {
         );
       },
       onError() {
-        if (isStillShown()) update({ isSaving: false });
+        if (isStillShown()) update({ isSaving: false, sentPrioritizationSpaceIdsList: undefined });
       },
-    });
+    };
+    // One order waits for the other, so that the panel keeps the newer one.
+    lastSave.current = lastSave.current.then(() => updateSpacesPlmSettings(call));
   }
 
   return {

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { goToCoSModal } from '@/legacy/components/charge-modes/openWexoDriveModal';
-import { useBusyAction } from '@/shell/hooks';
+import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { DropdownOnTapActions, type DropdownRequest, showDropdown } from '@/store/alert';
 import { CoSFunnelResolution } from '@/store/dropdownAlert';
@@ -31,7 +30,7 @@ const settingsUpdatedDropdownParams: DropdownRequest = {
 /** Saves the funnel's plan and leaves. After a success it stays busy, while the funnel slides away. */
 export function useSaveRatePlan(): [save: () => void, isSaving: boolean] {
   const store = useStore<RootState>();
-  const funnel = useNavigation().getParent();
+  const { isInFront } = useOwnScreen();
   const { currentZipcode, planTariffId = '', hardwareId, fromSettings } = useCoSFunnelContext();
   const [isSaved, setSaved] = useState(false);
 
@@ -40,8 +39,8 @@ export function useSaveRatePlan(): [save: () => void, isSaving: boolean] {
     if (!(await saveRatePlan(store, choice))) return;
     setSaved(true);
 
-    // Who left the funnel without waiting stays where they went.
-    if (!funnel?.isFocused()) return;
+    // Who went on without waiting stays where they are, be it a step before this one.
+    if (!isInFront()) return;
     if (fromSettings) {
       navigateToUtilityRatePlan(hardwareId, true);
       store.dispatch(showDropdown(settingsUpdatedDropdownParams));

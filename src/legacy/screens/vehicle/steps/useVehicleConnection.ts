@@ -6,7 +6,7 @@ import { getSmartCarAuthUrlForDrive, smartcarConnect } from '@/legacy/api/smartc
 import { openRetryConnectModal } from '@/legacy/components/vehicle-connection/retryModals';
 import type { SmartcarAnswers } from '@/legacy/components/vehicle-connection/useSmartcarSubmitCodeListener';
 import { canShowInApp } from '@/platform/WebPage';
-import { tellUnsaved } from '@/shell/graphql/requestErrors';
+import { isUnanswered, tellUnsaved } from '@/shell/graphql/requestErrors';
 import { useLatestCallback } from '@/shell/hooks';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
@@ -72,9 +72,11 @@ export function useVehicleConnection(openBrowser: (address: string) => void, onM
     onCode(code) {
       if (!code || !panelId || !hardwareId) return endConnecting();
       smartcarConnect({ code, panelId, hardwareId }, onConnected, (error) => {
-        offerRetry(() => connect(), error);
-        // Whoever has left can't try again from here, but mustn't take the vehicle for connected.
-        if (!navigation.isFocused()) tellUnsaved(error);
+        // The vehicle may be connected, or nobody is here any more to try again.
+        if (isUnanswered(error) || !navigation.isFocused()) {
+          endConnecting();
+          tellUnsaved(error);
+        } else offerRetry(() => connect(), error);
         record(AnalyticsAction.FAILED, { success: false, error: String(error) });
       });
     },

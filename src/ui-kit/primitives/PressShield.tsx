@@ -3,12 +3,15 @@ import { StyleSheet, View } from 'react-native';
 
 const SHIELD_TIME = 500;
 
+type State = string | number;
+
 /**
  * Lies over its parent for half a second after `state` has changed. A press that comes so soon was
- * meant for what stood there before, such as the second half of a double tap.
+ * meant for what stood there before, such as the second half of a double tap. What has only just come
+ * names the state `before`.
  */
-export function PressShield({ state }: { state: string | number }) {
-  const [settledState, setSettledState] = useState(state);
+export function PressShield({ state, before = state }: { state: State; before?: State }) {
+  const [settledState, setSettledState] = useState(before);
   useEffect(() => {
     const timer = setTimeout(() => setSettledState(state), SHIELD_TIME);
     return () => clearTimeout(timer);
