@@ -197,7 +197,11 @@ test.describe('from the settings', () => {
     await openFromSettings(page);
     const saved = page.getByTestId('saved-rate-plan');
     const remove = async () => {
+      // The question's own button comes to lie where the finger is, and a double tap is no answer.
+      const place = await button(page, 'Remove Rate Plan').boundingBox();
       await choose(page, 'Remove Rate Plan');
+      await page.waitForTimeout(250);
+      await page.mouse.click((place?.x ?? 0) + 100, (place?.y ?? 0) + 20);
       await dialog(page).getByRole('button', { name: 'Remove Rate Plan' }).click();
     };
     await simulator.nextCommand('refused', { name: 'updateBuilding' });

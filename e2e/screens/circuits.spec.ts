@@ -190,7 +190,12 @@ test('backup priorities', async ({ page, simulator }) => {
   await look(page, 'backup-brownout');
   await page.keyboard.press('Escape');
   await dialogIsGone(page);
-  await carousel.press('ArrowRight');
+  // The key counts once the carousel has come to rest.
+  await expect(async () => {
+    await carousel.press('ArrowRight');
+    const last = page.getByRole('group', { name: 'Non essential circuits' });
+    await expect(last).toBeInViewport({ ratio: 0.9, timeout: 1000 });
+  }).toPass();
   await button(page, /^Move Driveway charger to Nice/).click();
   await look(page, 'backup-swap-chargers');
   await inDialog(page, 'Cancel').click();

@@ -138,7 +138,10 @@ export function ModalContainer({
         ]}
       >
         <GestureDetector gesture={fling}>
-          <View>{children}</View>
+          <View>
+            {children}
+            {visible && <PressShield state="open" before="closed" />}
+          </View>
         </GestureDetector>
       </Animated.View>
     </View>

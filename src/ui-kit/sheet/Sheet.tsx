@@ -13,7 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLayer } from '@/platform/layers';
-import { AnimatedBox, Box } from '../primitives';
+import { AnimatedBox, Box, PressShield } from '../primitives';
 import { type ColorToken, useTheme } from '../theme';
 import { Backdrop } from './Backdrop';
 import {
@@ -141,6 +141,7 @@ const Sheet = ({
           >
             <Box flex={1} onLayout={content.onLayout}>
               <SheetTitleContext value={setTitle}>{children}</SheetTitleContext>
+              {withBackdrop && <PressShield state="open" before="closed" />}
             </Box>
           </AnimatedBox>
         </GestureDetector>
