@@ -209,7 +209,7 @@ export class Witness {
     const repeated = requests.length - new Set(requests).size;
     if (!isShared && repeated) faults.push('It was made more than once');
     // Whoever comes second may be turned down.
-    const isTurnedDown = isShared && repeated < requests.length / 2;
+    const isTurnedDown = isShared && (!repeated || repeated < requests.length / 2);
     const isToldFailed = words.some(
       (word) => !NOT_LOADED.test(word) && (word !== ALERT_TITLE || words.length === 1),
     );
