@@ -6,6 +6,13 @@ export const openSetting = ({ press }: Hand, row: string): Promise<void> =>
 
 const account = 'two-chargers@example.com';
 
+async function askForCode(hand: Hand) {
+  await openSetting(hand, '2-step-verification');
+  await hand.press('security-option-sms');
+  await hand.see('setup-sms-phone-input');
+  await hand.press('Send Code');
+}
+
 export const settings: Change[] = [
   {
     name: "the account's name",
@@ -68,10 +75,7 @@ export const settings: Change[] = [
     name: 'codes by text message',
     account,
     async open(hand) {
-      await openSetting(hand, '2-step-verification');
-      await hand.press('security-option-sms');
-      await hand.see('setup-sms-phone-input');
-      await hand.press('Send Code');
+      await askForCode(hand);
       await hand.see('Resend code');
     },
     send: async ({ fill, simulator }) => fill('otp-input', await simulator.code(account)),
@@ -81,12 +85,7 @@ export const settings: Change[] = [
   {
     name: 'a code sent again',
     account,
-    async open(hand) {
-      await openSetting(hand, '2-step-verification');
-      await hand.press('security-option-sms');
-      await hand.see('setup-sms-phone-input');
-      await hand.press('Send Code');
-    },
+    open: askForCode,
     send: ({ press }) => press('Resend code'),
     makes: { 'account / code': /\d/ },
   },
@@ -94,10 +93,7 @@ export const settings: Change[] = [
     name: 'the second step removed',
     account,
     async open(hand) {
-      await openSetting(hand, '2-step-verification');
-      await hand.press('security-option-sms');
-      await hand.see('setup-sms-phone-input');
-      await hand.press('Send Code');
+      await askForCode(hand);
       await hand.see('Resend code');
       await hand.fill('otp-input', await hand.simulator.code(account));
       await hand.press('Remove SMS Authenticator');

@@ -96,6 +96,12 @@ export function tellUnsaved(error?: unknown): void {
   else store.dispatch(showUnknownErrorDropdown());
 }
 
+/** The same in an alert, which after a refusal can say why. */
+export function tellInAlert(error: unknown, refusal?: string): void {
+  if (isUnanswered(error)) tellUnanswered();
+  else showGenericErrorAlert(refusal);
+}
+
 /** What an analytics event may say about a failure. A message for developers may quote the request. */
 export const describeFailure = (error: unknown): string => {
   const { status, errors } = answerOf(error);

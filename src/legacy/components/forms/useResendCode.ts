@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
-import { showGenericErrorAlert } from '@/shell/alerts';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { useBusyAction } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch } from '@/store/hooks';
@@ -34,8 +33,7 @@ export function useResendCode<Args extends unknown[]>(send: (...args: Args) => P
       console.warn(error);
       // The client library's own errors are in a developer's words. They have no code, or this one.
       const { code = 'NetworkError', message } = error as Error & { code?: string };
-      if (isUnanswered(error)) tellUnanswered();
-      else showGenericErrorAlert(code === 'NetworkError' ? undefined : message);
+      tellInAlert(error, code === 'NetworkError' ? undefined : message);
       SentryService.captureExceptionWithScope(error, { action: 'Resend 2FA code' });
     }
   });

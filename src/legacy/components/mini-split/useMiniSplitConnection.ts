@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { SentryService } from '@/core/crashReports';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { tellInAlert, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { useLatestCallback } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
@@ -78,7 +78,7 @@ export function useMiniSplitConnection({
   const retry = () => {
     start();
     syncZones(panelId).catch((error) => {
-      fail(isUnanswered(error) ? tellUnanswered : undefined);
+      fail(() => tellInAlert(error));
       SentryService.captureException(error);
     });
   };

@@ -1,6 +1,5 @@
 import { SentryService } from '@/core/crashReports';
-import { showGenericErrorAlert } from '@/shell/alerts';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch } from '@/store/hooks';
 import { MiniSplitBrands } from '@/store/selectors';
@@ -29,8 +28,7 @@ export function useOnVelmarCodeRead(
     } catch (error) {
       onError();
       VelmarEventEmitter.emit(VelmarEvents.AUTH_CODE_REFUSED);
-      if (isUnanswered(error)) tellUnanswered();
-      else showGenericErrorAlert();
+      tellInAlert(error);
       SentryService.captureExceptionWithScope(error, { action: 'Send Kumo Cloud auth code' });
       return;
     }

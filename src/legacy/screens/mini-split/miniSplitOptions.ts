@@ -7,8 +7,7 @@ import {
 } from '@/legacy/components/mini-split/miniSplitCloud';
 import { leaveConnectScreen } from '@/legacy/components/mini-split/miniSplitNavigation';
 import type { MiniSplitInfo } from '@/legacy/components/mini-split/selectedMiniSplit';
-import { showGenericErrorAlert } from '@/shell/alerts';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { VelmarGroupState } from '@/store/miniSplits';
@@ -43,8 +42,7 @@ const getMitsubishiCallback =
     try {
       await syncZones(panelId);
     } catch (error) {
-      if (isUnanswered(error)) tellUnanswered();
-      else showGenericErrorAlert();
+      tellInAlert(error);
       SentryService.captureException(error);
       return;
     }

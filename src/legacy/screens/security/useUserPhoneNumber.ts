@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
 import { setAccountInformation } from '@/legacy/api/operations/setAccountInformation';
-import { showGenericErrorAlert } from '@/shell/alerts';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { formatUSPhoneNumber, parseUSPhoneNumber } from '@/shell/phoneNumber';
 import { Routes } from '@/shell/routes';
@@ -93,8 +92,7 @@ function tellFailure(error: unknown, action: string): void {
   console.warn(error);
   const { code, name = '' } = error as { code?: string; name?: string };
   const reason = code ?? name;
-  if (isUnanswered(error)) tellUnanswered();
-  else showGenericErrorAlert(reasons[reason]);
+  tellInAlert(error, reasons[reason]);
   if (reason !== PhoneNumberVerificationErrors.LIMIT_EXCEEDED)
     SentryService.captureExceptionWithScope(error, { action });
 }
