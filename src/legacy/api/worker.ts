@@ -23,7 +23,7 @@ export type Callbacks<Result = void> = {
   onEnd?: () => void;
   /** In place of what the operation says. */
   alerts?: Alerts;
-  /** Whose it is, when a screen asks for it only as it closes. By then another home may be open. */
+  /** Which it is for, when it may be asked for so late that another home is open. */
   home?: string;
 };
 

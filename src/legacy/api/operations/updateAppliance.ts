@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateApplianceMutation,
@@ -31,7 +31,7 @@ type Payload = updateApplianceMutationVariables & {
   /** The circuit that the appliance is on. */
   spaceId: string;
   onCompleted?: () => void;
-} & Pick<Callbacks, 'onError' | 'alerts'>;
+} & Pick<Callbacks, 'onError' | 'alerts' | 'home'>;
 
 export const updateAppliance = createAction<Payload>(apiActionsTypes.updateAppliance);
 
@@ -44,9 +44,7 @@ export const updateApplianceWorker = homeWorker<Payload>(function* (
     { applianceId, appliancesInput },
     { alerts: 'always' },
   );
-  // A mini-split that signs in for long may belong to a home that was left meanwhile.
-  const isInHome = yield* select(({ spaces }) => spaceId in spaces);
-  if (appliance && isInHome) yield* put(updateSpecificAppliance({ ...appliance, spaceId }));
+  if (appliance) yield* put(updateSpecificAppliance({ ...appliance, spaceId }));
   onCompleted?.();
 });
 

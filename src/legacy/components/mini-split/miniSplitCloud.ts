@@ -40,13 +40,14 @@ export const syncZones = (panelId: string) => GrpcFrontendService.syncZones({ pa
 export const setMiniSplitBrand = (
   { spaceId, applianceId }: MiniSplitInfo,
   brand: keyof typeof MiniSplitBrands,
-  onCompleted?: () => void,
+  { onCompleted, home }: { onCompleted?: () => void; home?: string } = {},
 ) =>
   updateAppliance({
     spaceId,
     applianceId,
     appliancesInput: { programEnrollmentData: { brand } },
     onCompleted,
+    home,
     // A unit that connects saves its brand again, and shows what has come of it.
     alerts: brand === MiniSplitBrands.MITSUBISHI ? 'never' : 'always',
   });

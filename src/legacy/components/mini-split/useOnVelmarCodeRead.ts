@@ -1,8 +1,8 @@
 import { SentryService } from '@/core/crashReports';
 import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { useEventListener } from '@/shell/useEventListener';
-import { useAppDispatch } from '@/store/hooks';
-import { MiniSplitBrands } from '@/store/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { buildingIdSelector, MiniSplitBrands } from '@/store/selectors';
 import { sendVelmarAuthCode, setMiniSplitBrand } from './miniSplitCloud';
 import { leaveConnectScreen } from './miniSplitNavigation';
 import type { MiniSplitInfo } from './selectedMiniSplit';
@@ -20,6 +20,7 @@ export function useOnVelmarCodeRead(
   { onSend, onError }: Steps,
 ): void {
   const dispatch = useAppDispatch();
+  const home = useAppSelector(buildingIdSelector);
 
   useEventListener(VelmarEventEmitter, VelmarEvents.AUTH_CODE_SENT, async (code) => {
     onSend();
@@ -33,6 +34,6 @@ export function useOnVelmarCodeRead(
       return;
     }
     leaveConnectScreen();
-    dispatch(setMiniSplitBrand(selectedMiniSplit, MiniSplitBrands.MITSUBISHI));
+    dispatch(setMiniSplitBrand(selectedMiniSplit, MiniSplitBrands.MITSUBISHI, { home }));
   });
 }

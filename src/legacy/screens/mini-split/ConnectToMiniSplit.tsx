@@ -12,7 +12,11 @@ import { useBusyAction, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { panelIdThatOwnsSpaceSelector, velmarGroupStateTypeSelector } from '@/store/selectors';
+import {
+  buildingIdSelector,
+  panelIdThatOwnsSpaceSelector,
+  velmarGroupStateTypeSelector,
+} from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { LOADING_COLOR, LOADING_SIZE } from './constants';
@@ -27,6 +31,7 @@ export function ConnectToMiniSplit() {
   const dispatch = useAppDispatch();
   const panelId = useAppSelector(panelIdThatOwnsSpaceSelector(spaceId)) ?? '';
   const groupStateType = useAppSelector(velmarGroupStateTypeSelector(panelId));
+  const home = useAppSelector(buildingIdSelector);
   const [browser, { openBrowser }] = useEmbeddedBrowser();
   const [isSigningIn, setSigningIn] = useState(false);
   const showOptions = () => setSigningIn(false);
@@ -36,6 +41,7 @@ export function ConnectToMiniSplit() {
   const options = getMiniSplitOptions({
     dispatch,
     miniSplit: { applianceId, spaceId },
+    home,
     panelId,
     groupStateType,
     openBrowser(address) {

@@ -27,13 +27,14 @@ export interface MiniSplitOption {
 interface Connecting {
   dispatch: Dispatch;
   miniSplit: MiniSplitInfo;
+  home: string;
   panelId: string;
   groupStateType?: VelmarGroupState;
   openBrowser: (address: string) => void;
 }
 
 const getMitsubishiCallback =
-  ({ dispatch, miniSplit, panelId, groupStateType, openBrowser }: Connecting) =>
+  ({ dispatch, miniSplit, home, panelId, groupStateType, openBrowser }: Connecting) =>
   async () => {
     if (groupStateType !== VelmarGroupState.AUTHENTICATION_TOKEN_PERSISTED) {
       await openKumoCloud(openBrowser);
@@ -47,7 +48,7 @@ const getMitsubishiCallback =
       return;
     }
     leaveConnectScreen();
-    dispatch(setMiniSplitBrand(miniSplit, MiniSplitBrands.MITSUBISHI));
+    dispatch(setMiniSplitBrand(miniSplit, MiniSplitBrands.MITSUBISHI, { home }));
   };
 
 function scrollSettingsTo(spaceId: string): void {
@@ -60,9 +61,9 @@ const otherMiniSplitCallback =
   () => {
     leaveConnectScreen();
     dispatch(
-      setMiniSplitBrand(miniSplit, MiniSplitBrands.OTHER, () =>
-        scrollSettingsTo(miniSplit.spaceId),
-      ),
+      setMiniSplitBrand(miniSplit, MiniSplitBrands.OTHER, {
+        onCompleted: () => scrollSettingsTo(miniSplit.spaceId),
+      }),
     );
   };
 
