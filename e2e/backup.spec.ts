@@ -118,7 +118,7 @@ test.describe('without an answer', () => {
       });
       await half(page, 'Study', NICE).click();
       await expect(page.getByRole('dialog')).toContainText('may or may not have been done');
-      await dialogButton(page, 'Try Again').click();
+      await dialogButton(page, 'Okay').click();
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(column(page, place)).toContainText('Study');
       await page.unrouteAll();

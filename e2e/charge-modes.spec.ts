@@ -161,6 +161,9 @@ test('a refused change says so and changes nothing', async ({ page, simulator })
   await simulator.nextCommand('refused', { name: 'setPanelDriveChargeConfig' });
   await openModal(page, 'sunshine');
   await button(page, 'Enable').click();
+  // A finger that is still tapping doesn't close the alert unread.
+  const place = await button(page, 'Try Again').boundingBox();
+  await page.mouse.click((place?.x ?? 0) + 20, (place?.y ?? 0) + 20);
   await button(page, 'Try Again').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByTestId('dropdown-alert')).toHaveCount(0);

@@ -19,7 +19,7 @@ const DOUBT = /may or may not have been done/;
 /** Closes the one alert about a switch that may not have done what it was told. */
 async function closeDoubt(page: Page) {
   await expect(page.getByRole('dialog')).toHaveText(DOUBT);
-  await button(page, 'Try Again').click();
+  await button(page, 'Okay').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 

@@ -28,7 +28,8 @@ const all = mishaps
 // Before the witness is believed, it has to see through some lies.
 const lies = proofs.map(({ change, name }): Errand => ({ change, mishap: name }));
 const waiting = [...lies, ...all];
-const again = new Set<Errand>();
+/** For new phones only: what an earlier walk has left behind is not this one's fault. */
+const again: Errand[] = [];
 let failures = 0;
 let done = 0;
 
@@ -39,10 +40,8 @@ function finish(errand: Errand, report: Report, isFirst: boolean): void {
     console.error(`The witness misses ${errand.mishap}.\n\n${print(errand, report)}`);
     process.exit(1);
   }
-  // What an earlier walk has left behind is not this one's fault.
-  if (report.faults.length && !isFirst && !again.has(errand)) {
-    again.add(errand);
-    waiting.unshift(errand);
+  if (report.faults.length && !isFirst) {
+    again.push(errand);
     return;
   }
   done += 1;
@@ -74,7 +73,7 @@ const runPhone = () =>
         errand = undefined;
         return;
       }
-      errand = waiting.shift();
+      errand = (walks ? undefined : again.shift()) ?? waiting.shift();
       walks += 1;
       phone.send(errand ?? {});
       if (errand) timer = setTimeout(() => phone.kill('SIGKILL'), LIMIT);
@@ -89,7 +88,7 @@ const runPhone = () =>
   });
 
 async function keepPhoneInUse(): Promise<void> {
-  while (waiting.length) await runPhone();
+  while (waiting.length || again.length) await runPhone();
 }
 
 async function run(): Promise<void> {

@@ -24,6 +24,8 @@ export interface Mishap {
   beforehand?: (walk: Walk) => Promise<unknown>;
   /** What becomes of the request that makes the change. */
   fate?: Fate;
+  /** What becomes of what is asked for on the way to the change. */
+  fateOfQuestions?: Fate;
   /** Each press is a double tap. */
   isNervous?: boolean;
   /** While the answer is awaited. */
@@ -101,6 +103,13 @@ const late: Fate = async (pass) => {
   return answer;
 };
 
+/** What was true when it was asked for arrives when it may no longer be. */
+const outdated: Fate = async (pass) => {
+  const answer = await pass();
+  await wait(4000);
+  return answer;
+};
+
 const silence: Fate = async () => {
   await wait(FOREVER);
   return fail();
@@ -127,6 +136,11 @@ export const mishaps: Mishap[] = [
       return fail();
     },
     meanwhile: () => wait(30_000),
+  },
+  {
+    name: 'earlier answers come after it',
+    fate: (pass) => pass(),
+    fateOfQuestions: outdated,
   },
   {
     name: 'the request gets lost',

@@ -75,6 +75,8 @@ async function begin(
   { before }: Mishap,
 ): Promise<Walk> {
   await phone.logOut();
+  // What stands in for a phone's parts notes every call, and would keep every screen alive with it.
+  jest.clearAllMocks();
   await simulator.steer('reset');
   network.reset();
   if (flags) await simulator.setFlags(flags, account);
@@ -93,7 +95,7 @@ async function begin(
 /** Without what it needs, a screen may well offer nothing to change. */
 async function openIt(
   change: Change,
-  { isStarved, isRevisited, changesHome, fate }: Mishap,
+  { isStarved, isRevisited, changesHome, fate, fateOfQuestions }: Mishap,
   isGen3: boolean,
 ): Promise<boolean> {
   const { open } = change;
@@ -106,6 +108,7 @@ async function openIt(
   // What a screen has asked for by itself comes too late as well.
   const isTooLate = changesHome && !change.send;
   if (!isStarved && !isTooLate) {
+    network.fateOfQuestions = fateOfQuestions;
     await open(hand);
     return true;
   }
@@ -123,11 +126,13 @@ async function openIt(
 /** Whether there was something to send. */
 async function send(change: Change, mishap: Mishap): Promise<boolean> {
   if (!change.send) return false;
-  const { fate, isNervous, isStarved, isUncertain = false, changesHome } = mishap;
+  const { fate, fateOfQuestions, isNervous, isStarved, isUncertain = false, changesHome } = mishap;
   network.asked = 0;
   network.fate = fate;
   // A device answers on the phone's channel, and may do so at once.
   network.isDeaf = isUncertain;
+  // What was asked for on the way is still under way.
+  if (fateOfQuestions) network.fateOfQuestions = undefined;
   // What has to be asked first keeps the change itself waiting.
   if (changesHome) network.fateOfQuestions = fate;
   phone.setNervous(isNervous);

@@ -17,6 +17,9 @@ async function openArea({ press }: Hand) {
 
 const panelOf = (owner: Account) => owner.homes()[0]?.panels[0];
 
+const pumpOf = (owner: Account) =>
+  panelOf(owner)?.circuits.find(({ name }) => name === 'Pool pump');
+
 export const circuits: Change[] = [
   {
     name: "a circuit's switch",
@@ -27,6 +30,18 @@ export const circuits: Change[] = [
     },
     send: ({ press }) => press('I Understand'),
     makes: { 'Pool pump / load / on': 'false' },
+    needsGrid: true,
+  },
+  {
+    name: 'a circuit switched on again',
+    account,
+    prepare(owner) {
+      const pump = pumpOf(owner);
+      if (pump) pump.load.on = false;
+    },
+    open: openCircuit,
+    send: ({ press }) => press('button-switch-touchable'),
+    makes: { 'Pool pump / load / on': 'true' },
     needsGrid: true,
   },
   {
@@ -51,9 +66,8 @@ export const circuits: Change[] = [
     makes: { 'Pool pump / appliances / Blender / name': '"Blender"' },
     touches: 'Pool pump / appliances / (Blender|count)',
     beside(owner) {
-      const pump = panelOf(owner)?.circuits.find(({ name }) => name === 'Pool pump');
       const toaster = { applianceId: 'toaster', name: 'Toaster', icon: 'toaster' };
-      pump?.appliances.push({ ...toaster, programEnrollmentData: null });
+      pumpOf(owner)?.appliances.push({ ...toaster, programEnrollmentData: null });
     },
   },
   {

@@ -11,6 +11,7 @@ async function askForCode(hand: Hand) {
   await hand.press('security-option-sms');
   await hand.see('setup-sms-phone-input');
   await hand.press('Send Code');
+  await hand.see('Resend code');
 }
 
 export const settings: Change[] = [
@@ -74,10 +75,7 @@ export const settings: Change[] = [
   {
     name: 'codes by text message',
     account,
-    async open(hand) {
-      await askForCode(hand);
-      await hand.see('Resend code');
-    },
+    open: askForCode,
     send: async ({ fill, simulator }) => fill('otp-input', await simulator.code(account)),
     makes: { 'account / secondFactor': '"SMS_MFA"' },
     touches: 'account / code',
@@ -94,7 +92,6 @@ export const settings: Change[] = [
     account,
     async open(hand) {
       await askForCode(hand);
-      await hand.see('Resend code');
       await hand.fill('otp-input', await hand.simulator.code(account));
       await hand.press('Remove SMS Authenticator');
     },

@@ -138,10 +138,7 @@ export function ModalContainer({
         ]}
       >
         <GestureDetector gesture={fling}>
-          <View>
-            {children}
-            {visible && <PressShield state="open" before="closed" />}
-          </View>
+          <View>{children}</View>
         </GestureDetector>
       </Animated.View>
     </View>

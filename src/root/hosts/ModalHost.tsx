@@ -8,6 +8,7 @@ import {
   type ModalOptions,
 } from '@/shell/modals';
 import { useEventListener } from '@/shell/useEventListener';
+import { PressShield } from '@/ui-kit/primitives/PressShield';
 
 const ModalContainer = lazyComponent(
   async () => (await import('@/legacy/components/ModalContainer')).ModalContainer,
@@ -38,6 +39,7 @@ export function ModalHost({ children }: PropsWithChildren) {
       {modal && (
         <ModalContainer {...modal.options} visible={modal.visible} onClosed={onClosed}>
           <modal.Content key={modal.id} />
+          <PressShield state={modal.id} before="closed" />
         </ModalContainer>
       )}
     </>

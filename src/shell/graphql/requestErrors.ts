@@ -67,8 +67,12 @@ export const toRequestError = (error: unknown): RequestError => {
  */
 export type Alerts = 'never' | 'ifRefused' | 'always';
 
-/** Without an answer a change may have been made. Whoever looked away has to find this on the screen. */
-export const tellUnanswered = () => showGenericErrorAlert(i18n.t('errors.unanswered'));
+/**
+ * Without an answer a change may have been made. Whoever looked away has to find this on the screen, and
+ * checks before trying again.
+ */
+export const tellUnanswered = () =>
+  showGenericErrorAlert(i18n.t('errors.unanswered'), { text: i18n.t('common.buttons.okay') });
 
 /** Tells the homeowner of a failure, as far as the request wants it told. */
 export function tellFailure(

@@ -248,6 +248,19 @@ describe('a circuit switch', () => {
     expect(onComplete).toHaveBeenCalledTimes(1);
   });
 
+  // It comes back with the grid.
+  test.each([
+    ['ENABLED', 'on', 0],
+    ['DISABLED', 'not off', 1],
+  ] as const)('%s: what only an outage keeps off is %s', async (state, _, alerts) => {
+    const branchStateChange = { enabled: false, disabledReason: 'DISABLED_BY_PRIORITIES' };
+    const shed = circuit('oven', { state: 'DISABLED', capabilities: { branchStateChange } });
+    serve({ setSpaceState: () => found(shed), GetSpace: () => found(shed) });
+    turn('oven', state);
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(showGenericErrorAlert).toHaveBeenCalledTimes(alerts);
+  });
+
   test('leaves the switch of another circuit alone, and replaces an earlier one of its own', async () => {
     const oven = later();
     const pump = [later(), later()];

@@ -10,7 +10,7 @@ import { recordedAs } from '@/shell/graphql/request';
 import { tellUnanswered } from '@/shell/graphql/requestErrors';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { SpaceControlState, SpaceState } from '@/store/enums';
-import { updateSpaceData } from '@/store/spaces';
+import { type SpaceUpdate, updateSpaceData } from '@/store/spaces';
 import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
 import { GET_SELECTED_SPACE } from './getSelectedSpace';
 
@@ -31,6 +31,11 @@ export const updateSpaceState = createAction<Payload>(apiActionsTypes.updateSpac
 /** The waits before each reading that follows a yes: a panel may take some seconds to switch. */
 const WAITS = [0, 2000, 2000, 3000, 3000];
 
+/** A circuit that only an outage keeps off comes back by itself: its switch is on. */
+const hasSwitchOn = ({ state, capabilities }: SpaceUpdate) =>
+  state !== SpaceState.DISABLED ||
+  capabilities?.branchStateChange?.disabledReason === 'DISABLED_BY_PRIORITIES';
+
 /**
  * People work on circuits that are called off. So one counts as on from the moment it may be, whatever
  * becomes of the request, and as off only when the panel says so.
@@ -49,8 +54,7 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
     yield* delay(wait);
     const space = yield* api.readBack(GET_SELECTED_SPACE, { panelId, spaceId });
     if (!space) break;
-    const isOn = space.state !== SpaceState.DISABLED;
-    if (isOn !== isSwitchedOn) continue;
+    if (hasSwitchOn(space) !== isSwitchedOn) continue;
     yield* put(updateSpaceData(space));
     return;
   }

@@ -20,5 +20,5 @@ test.each([
   jest.spyOn(console, 'warn').mockImplementation();
   const { result } = renderHook(() => useResendCode(() => Promise.reject(failure)), { wrapper });
   await act(() => result.current.onResendCode());
-  expect(showGenericErrorAlert).toHaveBeenLastCalledWith(expect.stringMatching(text));
+  expect(jest.mocked(showGenericErrorAlert).mock.lastCall?.[0]).toMatch(text);
 });

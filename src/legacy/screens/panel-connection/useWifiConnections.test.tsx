@@ -71,7 +71,7 @@ test.each([
   serve({ getAvailableWifi: () => found({ availableWiFi: [network] }) });
   dispatch.mockImplementationOnce(({ payload }) => payload.onError?.(failure));
   await moveTo(network, false);
-  expect(showGenericErrorAlert).toHaveBeenLastCalledWith(expect.stringMatching(text));
+  expect(jest.mocked(showGenericErrorAlert).mock.lastCall?.[0]).toMatch(text);
 });
 
 test('networks that could not be loaded are no endless load', async () => {
