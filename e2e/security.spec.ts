@@ -96,7 +96,7 @@ test.describe('when the identity provider refuses', () => {
     await simulator.fail({ service: 'identity', status: 500, times: 1 });
     await page.getByText('Remove', { exact: true }).click();
     await expect(page.getByText('Sorry, there was an error.')).toBeVisible();
-    await page.getByText('Try Again').click();
+    await page.getByText('Okay').click();
     await expect(authenticatorApp(page)).toBeDisabled();
     await expect(textMessages(page)).toBeEnabled();
   });

@@ -25,6 +25,8 @@ export interface ModalContainerProps {
   /** What a screen reader calls it. Without it, a browser takes its first heading. */
   name?: string;
   visible?: boolean;
+  /** Another one stands for another modal in the same drawer, which takes no press in its first moment. */
+  contentKey?: number;
   /** Runs when the drawer has slid out of sight. */
   onClosed?: () => void;
   onOpen?: () => void;
@@ -47,6 +49,7 @@ export function ModalContainer({
   children,
   name,
   visible = false,
+  contentKey = 0,
   onClosed,
   onOpen,
   allowToCloseWithoutTapButton = true,
@@ -118,7 +121,6 @@ export function ModalContainer({
         >
           <View style={StyleSheet.absoluteFill} />
         </TouchableWithoutFeedback>
-        {visible && <PressShield state="open" before="closed" />}
       </Backdrop>
       <Animated.View
         role="dialog"
@@ -141,6 +143,7 @@ export function ModalContainer({
           <View>{children}</View>
         </GestureDetector>
       </Animated.View>
+      {visible && <PressShield state={contentKey} before="closed" />}
     </View>
   );
 }

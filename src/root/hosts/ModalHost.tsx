@@ -8,7 +8,6 @@ import {
   type ModalOptions,
 } from '@/shell/modals';
 import { useEventListener } from '@/shell/useEventListener';
-import { PressShield } from '@/ui-kit/primitives/PressShield';
 
 const ModalContainer = lazyComponent(
   async () => (await import('@/legacy/components/ModalContainer')).ModalContainer,
@@ -37,9 +36,13 @@ export function ModalHost({ children }: PropsWithChildren) {
     <>
       <Covered isCovered={modal?.visible ?? false}>{children}</Covered>
       {modal && (
-        <ModalContainer {...modal.options} visible={modal.visible} onClosed={onClosed}>
+        <ModalContainer
+          {...modal.options}
+          contentKey={modal.id}
+          visible={modal.visible}
+          onClosed={onClosed}
+        >
           <modal.Content key={modal.id} />
-          <PressShield state={modal.id} before="closed" />
         </ModalContainer>
       )}
     </>

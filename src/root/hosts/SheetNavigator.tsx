@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
 import { closeSheet, type SheetRoute, sheetState } from '@/shell/sheets';
 import { SheetPartContext } from '@/shell/sheets/SheetParts';
-import { AnimatedBox, Box, PressShield } from '@/ui-kit';
+import { AnimatedBox, Box } from '@/ui-kit';
 import { useSafeSpacing } from '@/ui-kit/containers';
 import { BORDER_RADIUS, EASING_DURATION, HANDLE } from '@/ui-kit/sheet/constants';
 import SheetPanel from '@/ui-kit/sheet/Sheet';
@@ -23,6 +23,7 @@ export function SheetNavigator() {
       backdropTestID="back-drop-screen"
       name={shown && sheetScreenOptions[shown.name].spokenName}
       isOpen={Boolean(shown)}
+      contentKey={shown?.key}
       onClose={closeSheet}
       backgroundColor="neutral.925"
       touchSlop={TOUCH_SLOP}
@@ -88,7 +89,6 @@ function Frame({ stack, shown }: { stack: readonly SheetRoute[]; shown: SheetRou
           <Page route={route} isShown={route === shown} />
         </SheetPartContext>
       ))}
-      <PressShield state={shown.key} />
     </AnimatedBox>
   );
 }

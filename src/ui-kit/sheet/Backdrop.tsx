@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
-import { AnimatedBox, PressShield, Touchable } from '../primitives';
+import { AnimatedBox, Touchable } from '../primitives';
 
 type Props = { onPress: () => void; testID?: string };
 
@@ -18,6 +18,5 @@ export const Backdrop = ({ onPress, testID = 'sheet-backdrop' }: Props) => (
       onPress={onPress}
       style={{ flex: 1 }}
     />
-    <PressShield state="open" before="closed" />
   </AnimatedBox>
 );

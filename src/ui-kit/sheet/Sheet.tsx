@@ -34,6 +34,8 @@ import { useAnimatedLayout } from './useLayout';
 
 export type SheetProps = {
   isOpen: boolean;
+  /** Another one stands for other content, which takes no press in its first moment. */
+  contentKey?: number;
   /** What a screen reader calls the sheet. Without it, it goes by its header's title. */
   name?: string;
   onClose?: () => void;
@@ -62,6 +64,7 @@ const styles = StyleSheet.create({
 
 const Sheet = ({
   isOpen,
+  contentKey = 0,
   name,
   onClose = ignore,
   withBackdrop = true,
@@ -141,11 +144,11 @@ const Sheet = ({
           >
             <Box flex={1} onLayout={content.onLayout}>
               <SheetTitleContext value={setTitle}>{children}</SheetTitleContext>
-              {withBackdrop && <PressShield state="open" before="closed" />}
             </Box>
           </AnimatedBox>
         </GestureDetector>
       </AnimatedBox>
+      {withBackdrop && <PressShield state={contentKey} before="closed" />}
     </>
   );
   return (
