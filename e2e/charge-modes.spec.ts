@@ -3,6 +3,7 @@ import { openChargerDemo } from './chargerDemo';
 import { fingerOnDial } from './dial';
 import { notice } from './notice';
 import { expect, type Simulator, signIn, test } from './simulator';
+import { tapAtOnce } from './tapAtOnce';
 
 /** The vehicle has just come home with room in its battery: on a dark Wednesday, and in Sunday's sun. */
 const WINTER_EVENING = '2026-12-16T17:35:00-08:00';
@@ -160,10 +161,10 @@ test('a refused change says so and changes nothing', async ({ page, simulator })
   const before = await drawAt(simulator, SUMMER_NOON);
   await simulator.nextCommand('refused', { name: 'setPanelDriveChargeConfig' });
   await openModal(page, 'sunshine');
-  await button(page, 'Enable').click();
   // A finger that is still tapping doesn't close the alert unread.
-  const place = await button(page, 'Try Again').boundingBox();
-  await page.mouse.click((place?.x ?? 0) + 20, (place?.y ?? 0) + 20);
+  const secondTap = tapAtOnce(page, 'Try Again');
+  await button(page, 'Enable').click();
+  await secondTap;
   await button(page, 'Try Again').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByTestId('dropdown-alert')).toHaveCount(0);

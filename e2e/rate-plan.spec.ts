@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { notice } from './notice';
 import { pressEscape } from './pressEscape';
 import { expect, type Simulator, signIn, test } from './simulator';
+import { tapAtOnce } from './tapAtOnce';
 
 const WITHOUT_PLAN = 'grid-charger@example.com';
 const WEEKDAY_PLAN = 'TOU-D (Weekday Nights)';
@@ -198,10 +199,9 @@ test.describe('from the settings', () => {
     const saved = page.getByTestId('saved-rate-plan');
     const remove = async () => {
       // The question's own button comes to lie where the finger is, and a double tap is no answer.
-      const place = await button(page, 'Remove Rate Plan').boundingBox();
+      const secondTap = tapAtOnce(page, 'Remove Rate Plan');
       await choose(page, 'Remove Rate Plan');
-      await page.waitForTimeout(250);
-      await page.mouse.click((place?.x ?? 0) + 100, (place?.y ?? 0) + 20);
+      await secondTap;
       await dialog(page).getByRole('button', { name: 'Remove Rate Plan' }).click();
     };
     await simulator.nextCommand('refused', { name: 'updateBuilding' });

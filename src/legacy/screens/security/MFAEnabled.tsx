@@ -5,8 +5,7 @@ import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
-import { showGenericErrorAlert } from '@/shell/alerts';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { isUnanswered, tellInAlert } from '@/shell/graphql/requestErrors';
 import { useRouteParams } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
@@ -72,8 +71,7 @@ function useFactorRemoval() {
     untilSignOut(AuthService.setPreferredMFA(user, MfaTypes.NOMFA)).catch((error) => {
       SentryService.captureException(error);
       const isUnknown = isUnanswered(error);
-      if (isUnknown) tellUnanswered();
-      else showGenericErrorAlert();
+      tellInAlert(error);
       // Without a connection this fails too, and its word would take the place of the other.
       loadCurrentUser(isUnknown ? i18n.t('errors.unanswered') : undefined);
     });
