@@ -42,7 +42,7 @@ test('a circuit is turned off and on, and the home follows', async ({ page, simu
   await signIn(page, account);
   const pump = await open(page, 'Pool pump');
   const power = page.getByTestId('circuit-dashboard-measurement-value');
-  await expect(power).toHaveText(/^\d+W$/);
+  await expect(power).toHaveText(/^[\d,]+W$/);
   await expect(page.getByText('Of your total home consumption')).toBeVisible();
 
   await pump.click();
@@ -55,7 +55,7 @@ test('a circuit is turned off and on, and the home follows', async ({ page, simu
 
   await pump.click();
   await expect.poll(() => inModel(simulator, 'Pool pump')).toMatchObject({ on: true });
-  await expect(power).toHaveText(/^[1-9]\d+W$/);
+  await expect(power).toHaveText(/^[1-9][\d,]*W$/);
 
   // No warning any more. The service says yes, but the panel does nothing.
   await simulator.nextCommand('ignored', { name: 'setSpaceState' });

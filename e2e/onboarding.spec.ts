@@ -128,6 +128,7 @@ async function comeBack(page: Page) {
 test("the browser's back button stays on the step that names the home", async ({ page }) => {
   await createAccount(page);
   const name = page.getByTestId('name-your-home-input');
+  await expect(name).toHaveValue('14 Maple Street');
   await name.fill('Maple House');
   for (const _press of [1, 2, 3]) {
     await expect.poll(() => page.evaluate(() => history.state?.depth)).toBeGreaterThan(0);

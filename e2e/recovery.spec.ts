@@ -95,8 +95,12 @@ test.describe('after five failed polls', () => {
     await failFiveTimes(page, [FIGURES, FAULTS], () =>
       page.route('**/graphql', (route) => route.abort()),
     );
+    await expect(alert(page)).toBeVisible();
+    // With the page's time standing still, no poll takes the alert away before the press.
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
     await page.unroute('**/graphql');
     await page.getByRole('button', { name: 'Try Again' }).click();
+    await page.clock.resume();
     await expectLiveHome(page, simulator);
   });
 
