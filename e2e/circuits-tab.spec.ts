@@ -166,6 +166,17 @@ test.describe('without a connection', () => {
     await expect(page.getByTestId('panel-breaker-9')).toHaveText('SolarIQ8');
   });
 
+  test('a panel that could not be loaded is there when the user comes back', async ({ page }) => {
+    await openCircuits(page, breakers);
+    await loseRequests(page, 'query getPanel(');
+    await view(page, 'In Panel');
+    await expect(page.getByText('Your panel could not be loaded.')).toBeVisible();
+    await page.getByRole('tab', { name: 'Feed' }).click();
+    await page.unrouteAll();
+    await page.getByRole('tab', { name: 'Circuits' }).click();
+    await expect(page.getByTestId('panel-breaker-9')).toHaveText('SolarIQ8');
+  });
+
   test("a panel's new name is taken back", async ({ page }) => {
     await openCircuits(page, breakers);
     await view(page, 'In Panel');

@@ -51,6 +51,8 @@ test.describe('the sheet', () => {
     const height = (await sheet.boundingBox())?.height ?? 0;
     const openedTop = 844 - height;
     await expect.poll(top).toBeCloseTo(openedTop, 0);
+    // In its first moment it takes no gestures.
+    await sheet.hover({ trial: true });
 
     const drag = async (distance: number, steps = 20) => {
       await page.mouse.move(195, openedTop + 20);

@@ -18,6 +18,8 @@ const waysOut: Record<string, (page: Page, top: number) => Promise<unknown>> = {
     page.getByTestId('back-drop-screen').click({ position: { x: 200, y: top - 50 } }),
   'the back button': (page) => page.goBack(),
   'a drag down': async (page, top) => {
+    // In its first moment the sheet takes no gestures.
+    await page.getByRole('dialog').hover({ trial: true });
     await page.mouse.move(200, top + 12);
     await page.mouse.down();
     await page.mouse.move(200, top + 220, { steps: 10 });

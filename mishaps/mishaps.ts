@@ -82,6 +82,14 @@ const withoutHome: Fate = async (pass, { path, body }) => {
   return 'buildingId' in (variables ?? {}) && !VITAL.test(query) ? REFUSAL : pass();
 };
 
+/** The home comes when the user is already on the way to somewhere else. */
+const slowHome: Fate = async (pass, { path, body }) => {
+  if (path === '/graphql' ? /CurrentUser/.test(String(body)) : /SitesForUser/.test(path)) {
+    await wait(8000);
+  }
+  return pass();
+};
+
 const MINUTE = 60_000;
 const HOUR = 3_600_000;
 /** Longer than any limit of the app. */
@@ -159,6 +167,15 @@ export const mishaps: Mishap[] = [
     },
   },
   { name: 'another phone changes something beside it', isRevisited: true },
+  {
+    name: 'the home is still loading',
+    isAtHome: true,
+    // A phone that takes push messages chooses the first of them once it has loaded.
+    touches: 'account / preferences',
+    async before({ network }) {
+      network.fateOfQuestions = slowHome;
+    },
+  },
   { name: 'what the screen needs was never loaded', isStarved: true },
   {
     name: 'what the screen needs can no longer be loaded',

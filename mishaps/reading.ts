@@ -42,6 +42,10 @@ function findDropped(before: Reading, now: Reading): string[] {
   });
 }
 
+/** What the screen still lacks. */
+export const findGaps = ({ claims }: Reading): string[] =>
+  claims.filter((claim) => MISSING.test(claim));
+
 /** What the screen could not know, and said all the same. */
 export const findGuesses = (before: Reading, now: Reading): string[] =>
   findDropped(before, now).filter((claim) => !MISSING.test(claim) && !FIGURE.test(claim));

@@ -3,7 +3,7 @@ import { services } from './device/home';
 import { type Fate, network } from './device/network';
 import { type Mishap, REFUSAL, type Walk } from './mishaps';
 import * as phone from './phone';
-import { findDelays, findGuesses, type Reading, takeReading } from './reading';
+import { findDelays, findGaps, findGuesses, type Reading, takeReading } from './reading';
 import type { Report } from './report';
 import { Witness } from './witness';
 
@@ -66,7 +66,11 @@ async function openAgain(
     ...(isStarved ? [hungry, last].flatMap((one) => findGuesses(one, now)) : []),
     ...findDelays(last, now, isReloaded),
   ]);
-  return dropped.size ? [`Opened again, it no longer says: ${[...dropped].join(' | ')}`] : [];
+  const gaps = findGaps(now);
+  return [
+    ...(dropped.size ? [`Opened again, it no longer says: ${[...dropped].join(' | ')}`] : []),
+    ...(gaps.length ? [`Opened again, it still says: ${gaps.join(' | ')}`] : []),
+  ];
 }
 
 /** Signs the change's user in on a phone and in a world that know of no other walk. */

@@ -34,7 +34,10 @@ export const views: Change[] = [
   {
     name: "the charger's statistics",
     account,
-    open: ({ follow }) => follow(CHARGER_STATISTICS),
+    async open({ follow, see }) {
+      await follow(CHARGER_STATISTICS);
+      await see(/^Gallons of gasoline avoided|could not be loaded/);
+    },
     makes: {},
   },
   {

@@ -4,11 +4,12 @@ import { Routes } from '@/shell/routes';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { NavigationService } from '@/shell/services/navigation';
 import { store } from '@/store';
-import { logout, updateConfigData } from '@/store/app';
+import { logout, setFinishedFirstDataLoad, updateConfigData } from '@/store/app';
 import { setSelectedBuilding } from '@/store/building';
 import { bulkUpdateUserBuildings } from '@/store/userBuildings';
 import { destinationHandler } from './destinations';
 import { type DestinationFacts, navigateToDestination } from './openDestination';
+import { takeUserToDestination } from './otherActions';
 import { leaveLoadingGuard } from './redirectUser';
 
 jest.mock('@/shell/services/accessToken', () => ({
@@ -78,6 +79,16 @@ test('a running app goes back to its home screen when the home changes', async (
   // Without internet a fresh start would end in the offline screen.
   expect(store.getState().app.config.freshStart).toBe(false);
   expect(leaveLoadingGuard).not.toHaveBeenCalled();
+});
+
+test('a running app opens it at once, or as soon as its home has loaded', async () => {
+  const dispatch = jest.spyOn(store, 'dispatch');
+  await follow('CURRENT', undefined, true);
+  expect(store.getState().app.destination.destinationKey).toBe('STATS');
+  store.dispatch(setFinishedFirstDataLoad());
+  await follow('CURRENT', undefined, true);
+  const destination = { destinationKey: 'STATS', navigationParams: {} };
+  expect(dispatch).toHaveBeenLastCalledWith(takeUserToDestination(destination));
 });
 
 test('homes that are not known yet are asked for', async () => {

@@ -7,7 +7,11 @@ import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { type RootState, store } from '@/store';
 import { setDestinationData } from '@/store/app';
-import { acceptedBuildingsSelector, buildingIdSelector } from '@/store/selectors';
+import {
+  acceptedBuildingsSelector,
+  buildingIdSelector,
+  finishedFirstDataLoadSelector,
+} from '@/store/selectors';
 import { takeUserToDestination } from './otherActions';
 import { leaveLoadingGuard } from './redirectUser';
 
@@ -89,10 +93,11 @@ export async function destinationHandler(
     // The home screen opens it once the home has loaded.
     if (destinationKey) dispatch(setDestinationData(destination));
     await leaveLoadingGuard(dispatch);
-  } else if (destinationKey) {
-    dispatch(takeUserToDestination(destination));
-  } else {
+  } else if (!destinationKey) {
     NavigationService.navigate(Routes.FLOW, undefined, { scrollToTop: true });
+  } else {
+    const hasLoaded = finishedFirstDataLoadSelector(store.getState());
+    dispatch(hasLoaded ? takeUserToDestination(destination) : setDestinationData(destination));
   }
   return true;
 }

@@ -30,12 +30,17 @@ export function useIsInFront(): boolean {
   return useAppSelector(({ app }) => app.currentStatus !== 'background') && isFocused;
 }
 
-/** Calls back when another screen comes to the front. A window would hide what a link has led to. */
-export function useOnLeave(callback: () => void): void {
+function useNavigationEvent(name: 'focus' | 'blur', callback: () => void): void {
   const navigation = use(NavigationContext);
-  const leave = useEffectEvent(callback);
-  useEffect(() => navigation?.addListener('blur', () => leave()), [navigation]);
+  const call = useEffectEvent(callback);
+  useEffect(() => navigation?.addListener(name, () => call()), [navigation, name]);
 }
+
+/** Calls back when another screen comes to the front. A window would hide what a link has led to. */
+export const useOnLeave = (callback: () => void): void => useNavigationEvent('blur', callback);
+
+/** Calls back when the screen comes to the front again. */
+export const useOnReturn = (callback: () => void): void => useNavigationEvent('focus', callback);
 
 /** The status bar's style while the screen is focused. The offline notice needs the dark one. */
 export function useStatusBarStyle(style: StatusBarStyle): void {
