@@ -28,8 +28,8 @@ export const takeReading = (): Reading => ({
 
 const DATE = /^[A-Z][a-z]+ \d+(, \d{4})?$/;
 const MISSING = /could not be loaded|^Try Again/;
-/** It may have changed by itself. Only a 0 can stand for what isn't known. */
-const FIGURE = /[1-9]/;
+/** It may have changed by itself. Only a 0 can stand for what isn't known, unless it is a small circuit's share. */
+const FIGURE = /[1-9]|^0 %$/;
 
 /** What is no longer claimed. */
 function findDropped(before: Reading, now: Reading): string[] {

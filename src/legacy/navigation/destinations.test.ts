@@ -43,9 +43,14 @@ beforeEach(() => {
   store.dispatch(bulkUpdateUserBuildings([home('town'), home('lake'), home('invited', false)]));
 });
 
-const follow = (buildingId?: string, panelId?: string, fromBackground = false) => {
+const follow = (
+  buildingId?: string,
+  panelId?: string,
+  fromBackground = false,
+  destinationKey = 'STATS',
+) => {
   const navigationParams = panelId ? { panelId } : {};
-  const params = { destinationKey: 'STATS', buildingId, fromBackground, navigationParams };
+  const params = { destinationKey, buildingId, fromBackground, navigationParams };
   return destinationHandler(params, 'link');
 };
 
@@ -81,15 +86,23 @@ test('a running app goes back to its home screen when the home changes', async (
   expect(leaveLoadingGuard).not.toHaveBeenCalled();
 });
 
-test('a running app opens it at once, or as soon as its home has loaded', async () => {
-  const dispatch = jest.spyOn(store, 'dispatch');
-  await follow('CURRENT', undefined, true);
-  expect(store.getState().app.destination.destinationKey).toBe('STATS');
-  store.dispatch(setFinishedFirstDataLoad());
-  await follow('CURRENT', undefined, true);
-  const destination = { destinationKey: 'STATS', navigationParams: {} };
-  expect(dispatch).toHaveBeenLastCalledWith(takeUserToDestination(destination));
-});
+test.each([
+  ['STATS', true, true],
+  ['STATS', false, false],
+  ['SUPPORT', false, true],
+])(
+  'a running app opens %s, with its home loaded: %s, at once: %s',
+  async (key, hasLoaded, isOpen) => {
+    if (hasLoaded) store.dispatch(setFinishedFirstDataLoad());
+    const dispatch = jest.spyOn(store, 'dispatch');
+    await follow('CURRENT', undefined, true, key);
+    const destination = { destinationKey: key, navigationParams: {} };
+    if (isOpen) expect(dispatch).toHaveBeenLastCalledWith(takeUserToDestination(destination));
+    else expect(store.getState().app.destination).toEqual(destination);
+    // Nothing else loads the home.
+    expect(backToHome).toHaveBeenCalledTimes(isOpen ? 0 : 1);
+  },
+);
 
 test('homes that are not known yet are asked for', async () => {
   store.dispatch(logout());

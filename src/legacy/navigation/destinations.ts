@@ -12,6 +12,7 @@ import {
   buildingIdSelector,
   finishedFirstDataLoadSelector,
 } from '@/store/selectors';
+import { dependsOnHome } from './openDestination';
 import { takeUserToDestination } from './otherActions';
 import { leaveLoadingGuard } from './redirectUser';
 
@@ -95,9 +96,12 @@ export async function destinationHandler(
     await leaveLoadingGuard(dispatch);
   } else if (!destinationKey) {
     NavigationService.navigate(Routes.FLOW, undefined, { scrollToTop: true });
+  } else if (finishedFirstDataLoadSelector(store.getState()) || !dependsOnHome(destinationKey)) {
+    dispatch(takeUserToDestination(destination));
   } else {
-    const hasLoaded = finishedFirstDataLoadSelector(store.getState());
-    dispatch(hasLoaded ? takeUserToDestination(destination) : setDestinationData(destination));
+    // Only the home screen loads the home, and then opens what waits for it.
+    dispatch(setDestinationData(destination));
+    NavigationService.resetStateToLoggedInitialState();
   }
   return true;
 }

@@ -5,7 +5,7 @@ import { logDeeplinkError, unhandledDeeplinkErrorReasons } from '@/shell/deepLin
 import {
   buildDestinationDeeplink,
   getScreenAndComponentKey,
-  type ScreenKeys,
+  ScreenKeys,
 } from '@/shell/deepLinkFormats';
 import type { Saga } from '@/shell/graphql/request';
 import { ModalHandler } from '@/shell/modals';
@@ -190,6 +190,20 @@ const destinations: Partial<Record<ScreenKeys, (request: Request) => void>> = {
   PANEL_CONNECTIONS: navigateToPanelConnections,
   POWERWALL: takeUserToPowerwall,
 };
+
+const ofHome: readonly (ScreenKeys | undefined)[] = [
+  ScreenKeys.BACKUP_PRIORITIES,
+  ScreenKeys.CIRCUIT_ITEM,
+  ScreenKeys.CIRCUIT_CONSUMPTION,
+  ScreenKeys.POWERWALL,
+  ScreenKeys.QUALIFIED_APPLIANCES_LIST,
+  ScreenKeys.STATS,
+  ScreenKeys.WEXO_DRIVE,
+];
+
+/** Whether a destination opens only once it is known what the home has. */
+export const dependsOnHome = (destinationKey: string): boolean =>
+  ofHome.includes(getScreenAndComponentKey(destinationKey)[0]);
 
 /** Opens a destination, or reports why this home has none of the kind. */
 export function navigateToDestination(

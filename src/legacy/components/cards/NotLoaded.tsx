@@ -2,18 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
-import { useOnReturn } from '@/shell/hooks';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { useEventListener } from '@/shell/useEventListener';
 import { i18n } from '@/texts/legacy';
 
 /**
- * Stands in for figures whose load failed, when there are no older ones to show. They are asked for
- * again by itself when the connection returns, or the user does.
+ * Stands in for figures whose load failed, when there are no older ones to show. A returning
+ * connection tries again by itself.
  */
 export function NotLoaded({ message, onTryAgain }: { message: string; onTryAgain: () => void }) {
   useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, onTryAgain);
-  useOnReturn(onTryAgain);
   return (
     <View style={styles.content}>
       <Text role="alert" style={styles.message}>

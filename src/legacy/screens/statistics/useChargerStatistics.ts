@@ -5,6 +5,7 @@ import {
   getWexoDriveStatsData,
   type WexoDriveGraphData,
 } from '@/legacy/components/cards/chargerLoaders';
+import { useOnReturn } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
 import {
   firstWexoDriveSpaceIdSelector,
@@ -43,11 +44,16 @@ export function useChargerStatistics(isOnTab: boolean) {
     if (panelId && spaceId) loadAtOnce();
   }, [panelId, spaceId]);
 
+  const hasFailed = isAnswered && !hasFigures;
+  useOnReturn(() => {
+    if (hasFailed) load();
+  });
+
   return {
     stats,
     graphs,
     isAwaited: !isAnswered && (isAboutChargers || (isOnTab && !!spaceId)),
-    hasFailed: isAnswered && isOnTab && !hasFigures,
+    hasFailed: isOnTab && hasFailed,
     loadAgain: load,
   };
 }

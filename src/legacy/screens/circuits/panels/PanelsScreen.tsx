@@ -9,7 +9,7 @@ import {
   ModalSelector,
   type ModalSelectorItem,
 } from '@/legacy/components/modal-selector/ModalSelector';
-import { useLatestCallback, useMergeState } from '@/shell/hooks';
+import { useLatestCallback, useMergeState, useOnReturn } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
@@ -69,6 +69,8 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
     );
   };
 
+  const loadAgain = () => showPanel(currentPanelId, currentPanelName);
+
   const showMainPanel = useEffectEvent(() => {
     const mainPanel = mostUpstreamPanelSelector(store.getState());
     showPanel(mainPanel?.panelId ?? '', mainPanel?.name ?? '');
@@ -76,11 +78,15 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
   useEffect(() => showMainPanel(), []);
 
   const showNewHardware = useEffectEvent(() => {
-    if (!loadingGetHardwares) showPanel(currentPanelId, currentPanelName);
+    if (!loadingGetHardwares) loadAgain();
   });
   useEffect(() => {
     if (!isWired) showNewHardware();
   }, [isWired]);
+
+  useOnReturn(() => {
+    if (!loadingGetHardwares && !isWired) loadAgain();
+  });
 
   const pick = ({ value, label }: ModalSelectorItem) => {
     ModalHandler.close();
@@ -131,10 +137,7 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
       )}
       {!!panel && isWired && <PanelBlock panelId={currentPanelId} />}
       {!!panel && !isWired && (
-        <NotLoaded
-          message={i18n.t('screens.PanelsScreen.notLoaded')}
-          onTryAgain={() => showPanel(currentPanelId, currentPanelName)}
-        />
+        <NotLoaded message={i18n.t('screens.PanelsScreen.notLoaded')} onTryAgain={loadAgain} />
       )}
     </TabScrollView>
   );
