@@ -162,13 +162,13 @@ test('a refused token and a silent panel free the screen', async ({ page, simula
 
   await simulator.steer('mini-split-search', { account, outcome: 'silence' });
   await connect(page);
+  // The panel may tell only after the leap that it is searching, which starts the wait anew.
   await expect(async () => {
     await page.clock.fastForward('01:31');
-    await expect(genericAlert(page)).toBeVisible({ timeout: 2000 });
+    await genericAlert(page).getByRole('button').click({ timeout: 2000 });
+    await expect(button(page, 'Back')).toBeVisible({ timeout: 2000 });
   }).toPass(SEARCH);
-  await genericAlert(page).getByRole('button').click();
   await expect(card(page)).toContainText('Connect to WEXO');
-  await expect(button(page, 'Back')).toBeVisible();
 });
 
 test('a panel that is signed in already needs no page', async ({ page, simulator }) => {
