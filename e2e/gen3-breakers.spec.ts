@@ -86,12 +86,15 @@ test('a breaker is turned off and on, and the home follows', async ({ page, simu
   expect(await switchedOff(simulator)).toEqual([]);
 });
 
-/** In the page itself, since Playwright would see the change too late. */
+/**
+ * Ends once the page is ready to press by itself, since Playwright would see the change too late. What it
+ * answers waits for that press.
+ */
 async function pressAsSoonAsOff(page: Page) {
   const { x = 0, y = 0 } = (await toggle(page).boundingBox()) ?? {};
-  return status(page).evaluate(
-    (pill, [left, top]) =>
-      new Promise<void>((resolve) => {
+  const press = await status(page).evaluateHandle(
+    (pill, [left, top]) => ({
+      isMade: new Promise<void>((resolve) => {
         const observer = new MutationObserver(() => {
           if (pill.textContent !== 'Off') return;
           observer.disconnect();
@@ -100,8 +103,10 @@ async function pressAsSoonAsOff(page: Page) {
         });
         observer.observe(pill, { subtree: true, childList: true, characterData: true });
       }),
+    }),
     [x + 10, y + 10] as const,
   );
+  return () => press.evaluate(({ isMade }) => isMade);
 }
 
 test('the second half of a double tap doesn’t turn the breaker on again', async ({
@@ -116,9 +121,9 @@ test('the second half of a double tap doesn’t turn the breaker on again', asyn
   await toggle(page).click();
   await expect(status(page)).toContainText('On');
 
-  const secondTap = pressAsSoonAsOff(page);
+  const secondTap = await pressAsSoonAsOff(page);
   await toggle(page).click();
-  await secondTap;
+  await secondTap();
   await expect(toggle(page)).not.toBeChecked();
   expect(await switchedOff(simulator)).toEqual(['Oven']);
   await toggle(page).click();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * Taps where this button of a dialog is as soon as it can be seen there, as the second half of a double tap
- * does. The page does it by itself: from outside it would come too late on a busy machine.
+ * Taps where this button of a dialog comes to rest, in the moment in which the dialog appears, as the second
+ * half of a double tap does. The page does it by itself: from outside it would come too late on a busy machine.
  */
 export const tapAtOnce = (page: Page, name: string) =>
   page.evaluate(
@@ -11,10 +11,15 @@ export const tapAtOnce = (page: Page, name: string) =>
         const look = () => {
           const buttons = document.querySelectorAll('[role=dialog] :is(button, [role=button])');
           const button = [...buttons].find(({ textContent }) => textContent === name);
-          const { x = 0, y = 0, width = 0, height = 0 } = button?.getBoundingClientRect() ?? {};
-          const target = width && document.elementFromPoint(x + width / 2, y + height / 2);
-          if (!target) return requestAnimationFrame(look);
-          target.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+          const drawer = button?.closest<HTMLElement>('[role=dialog]');
+          if (!button || !drawer) return requestAnimationFrame(look);
+          // On such a machine, its slide would take longer than a double tap.
+          const { transform } = drawer.style;
+          drawer.style.transform = `translateY(-${drawer.offsetHeight}px)`;
+          const { x, y, width, height } = button.getBoundingClientRect();
+          const target = document.elementFromPoint(x + width / 2, y + height / 2);
+          target?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+          drawer.style.transform = transform;
           resolve();
         };
         look();
