@@ -190,13 +190,14 @@ test('backup priorities', async ({ page, simulator }) => {
   await look(page, 'backup-brownout');
   await page.keyboard.press('Escape');
   await dialogIsGone(page);
-  // The key counts once the carousel has come to rest.
+  // The key counts once the carousel has come to rest, and a busy browser may turn it back after that.
   await expect(async () => {
     await carousel.press('ArrowRight');
     const last = page.getByRole('group', { name: 'Non essential circuits' });
     await expect(last).toBeInViewport({ ratio: 0.9, timeout: 1000 });
+    await button(page, /^Move Driveway charger to Nice/).click({ timeout: 5000 });
+    await expect(inDialog(page, 'Cancel')).toBeVisible({ timeout: 5000 });
   }).toPass();
-  await button(page, /^Move Driveway charger to Nice/).click();
   await look(page, 'backup-swap-chargers');
   await inDialog(page, 'Cancel').click();
   await dialogIsGone(page);

@@ -20,7 +20,7 @@ import {
 import Animated, { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { nearestPage } from './pageOffsets';
-import { stopSnapping, useSnapping } from './useSnapping';
+import { useSnapping } from './useSnapping';
 
 export interface PagerHandle {
   /** May be called before the pager has been measured. */
@@ -104,7 +104,6 @@ export function Pager({
     if (wanted !== nearest) clearTimeout(stillness.current);
     const isGliding = animated && shownWidth > 0 && (isMoving || wanted !== nearest);
     Object.assign(motion.current, { wanted, isGliding });
-    stopSnapping(scroller);
     scroller.current?.scrollTo({ x: offsets[wanted] ?? 0, animated });
   };
   const turn = (by: number) => goToPage(motion.current.wanted + by);

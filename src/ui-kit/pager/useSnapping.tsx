@@ -27,6 +27,3 @@ export const useSnapping = ({ offsets }: Paging): Snapping => ({
     decelerationRate: 'fast',
   },
 });
-
-/** Only a browser's snapping gets in the way of a glide. */
-export function stopSnapping(_scroller: Paging['scroller']): void {}

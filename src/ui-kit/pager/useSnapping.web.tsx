@@ -25,14 +25,6 @@ const mark = {
   scrollSnapStop: 'always',
 } as ViewStyle;
 
-/**
- * Until the next finger or wheel. A glide that snaps can be cut short, and after it the browser may jump
- * back to the page that it last snapped to.
- */
-export function stopSnapping(scroller: Paging['scroller']): void {
-  scroller.current?.getScrollableNode()?.style.setProperty('scroll-snap-type', 'none');
-}
-
 /** A browser snaps a finger and a wheel to marks in the content. The mouse and the keys are ours. */
 export function useSnapping(paging: Paging): Snapping {
   const { scroller, offsets, name, isEnabled, turn, goToPage, settle } = paging;
@@ -66,8 +58,9 @@ export function useSnapping(paging: Paging): Snapping {
         begins() {
           start = element.scrollLeft;
           isDragged = true;
-          // It would pull the page back from under the mouse.
-          stopSnapping(scroller);
+          // Snapping would pull the page back from under the mouse. It returns with the next
+          // finger or wheel: any sooner, it would cut the glide to the page short.
+          element.style.setProperty('scroll-snap-type', 'none');
           return true;
         },
         // The element's `scrollTo` is the scroll view's own, which knows no `left`.
@@ -81,7 +74,7 @@ export function useSnapping(paging: Paging): Snapping {
       },
       signal,
     );
-    for (const type of ['touchstart', 'wheel']) {
+    for (const type of ['touchstart', 'wheel', 'keydown']) {
       window.addEventListener(type, snapAgain, { signal, passive: true, capture: true });
     }
 
