@@ -229,6 +229,21 @@ test('what an outage turns off comes back on by itself, unless it is turned off 
   await expectNoSheet(page);
 });
 
+test('what a switch in the house has turned off stays off until the toggle turns it on', async ({
+  page,
+  simulator,
+}) => {
+  await openPanel(page, account);
+  await simulator.steer('turn-off', { account, name: 'Oven', by: 'GPIO' });
+  await expect(tile(page, 6)).toHaveText(/^Oven\d+Off$/);
+  await tile(page, 6).click();
+  await expect(status(page)).toHaveText('Off');
+  await expect(toggle(page)).not.toBeChecked();
+  await toggle(page).click();
+  await expect(status(page)).toContainText('On');
+  expect(await switchedOff(simulator)).toEqual([]);
+});
+
 test.describe('the second panel’s breakers are its own', () => {
   const account = 'gen3-two-homes@example.com';
   const carousel = (page: Page) => page.getByRole('group', { name: 'Devices' });

@@ -23,13 +23,32 @@ const isClosed = ({ load, panel }: Circuit): boolean => panel.home.model.isPower
 export const switchState = (circuit: Circuit): SwitchState =>
   isClosed(circuit) ? SwitchState.CLOSED : SwitchState.OPEN;
 
+const manual = (manualControlSource: ManualControlSource): DisconnectReason => ({
+  reason: { oneofKind: 'manualControlSource', manualControlSource },
+});
+const control = (controlFunctionSource: ControlFunctionSource): DisconnectReason => ({
+  reason: { oneofKind: 'controlFunctionSource', controlFunctionSource },
+});
+
+/** Whoever can turn a breaker off. It stays off until it is turned on, from wherever. */
+const SWITCHERS = {
+  HOME_APP: manual(ManualControlSource.HOME_APP),
+  ZELT: manual(ManualControlSource.ZELT),
+  GPIO: manual(ManualControlSource.GPIO),
+  CIRCUIT_SCHEDULER: control(ControlFunctionSource.CIRCUIT_SCHEDULER),
+};
+export type Switcher = keyof typeof SWITCHERS;
+
+const lastSwitchers = new WeakMap<Circuit, Switcher>();
+
 export function turnOn({ load }: Circuit): undefined {
   load.on = true;
 }
 
-export function turnOff({ load }: Circuit): undefined {
-  if (load.alwaysOn) throw new Refusal('responseForbidden');
-  load.on = false;
+export function turnOff(circuit: Circuit, by: Switcher = 'HOME_APP'): undefined {
+  if (circuit.load.alwaysOn) throw new Refusal('responseForbidden');
+  circuit.load.on = false;
+  lastSwitchers.set(circuit, by);
 }
 
 const PRIORITIES: Record<Priority, BackupPriority> = {
@@ -51,15 +70,10 @@ export function resetRank(circuit: Circuit): void {
   circuit.plmPriority = circuit.definition.twoPole ? defaultRank(circuit) : null;
 }
 
-function disconnectReasons({ load, panel }: Circuit): DisconnectReason[] {
-  const control = (controlFunctionSource: ControlFunctionSource): DisconnectReason => ({
-    reason: { oneofKind: 'controlFunctionSource', controlFunctionSource },
-  });
+function disconnectReasons(circuit: Circuit): DisconnectReason[] {
+  const { load, panel } = circuit;
   const reasons: DisconnectReason[] = [];
-  if (!load.on) {
-    const manualControlSource = ManualControlSource.HOME_APP;
-    reasons.push({ reason: { oneofKind: 'manualControlSource', manualControlSource } });
-  }
+  if (!load.on) reasons.push(SWITCHERS[lastSwitchers.get(circuit) ?? 'HOME_APP']);
   if (load.held) reasons.push(control(ControlFunctionSource.POWER_LOAD_MANAGER));
   if (panel.home.model.isShed(load)) reasons.push(control(ControlFunctionSource.BACKUP));
   return reasons;

@@ -17,8 +17,8 @@ const SHORT_GAP = 1000;
 class Gen3Channel extends TraitChannel {
   private isAblyFlagEnabled?: () => boolean;
   private isAppAway = AppState.currentState === 'background';
-  private wakeUps = 0;
-  private gap?: ReturnType<typeof setTimeout>;
+  private doubt?: ReturnType<typeof setTimeout>;
+  private checks = 0;
 
   constructor() {
     super();
@@ -52,39 +52,50 @@ class Gen3Channel extends TraitChannel {
     const url = `connection/${this.channelName}`;
     leaveBreadcrumb(change.current, JSON.stringify(change), { url });
     // Its return counts once the channel is back as well.
-    if (!this.isReady) this.followGap();
+    if (!this.isReady) this.hearOut(SHORT_GAP);
   }
 
   protected override onChannelChange(change: ChannelStateChange): void {
     const url = `channel/${this.channelName}`;
     leaveBreadcrumb(change.current, JSON.stringify(change), { url });
-    if (change.current === 'attached' && !change.resumed) doubtStates();
-    this.followGap();
+    if (change.current !== 'attached' || change.resumed) {
+      this.hearOut(SHORT_GAP);
+    } else {
+      // Nothing is caught up on: all states are asked for anew.
+      doubtStates();
+      this.endDoubt();
+    }
   }
 
-  private followGap(): void {
-    if (!this.isReady) {
-      this.gap ??= setTimeout(setListening, SHORT_GAP, false);
-      return;
-    }
-    clearTimeout(this.gap);
-    this.gap = undefined;
+  /**
+   * Once the service answers, it has said all that was missed before. Until then what is known is taken
+   * to hold for a moment only.
+   */
+  private async hearOut(moment: number): Promise<void> {
+    this.doubt ??= setTimeout(setListening, moment, false);
+    this.checks += 1;
+    const check = this.checks;
+    await this.checkConnection();
+    // An answer from before the next gap or sleep says nothing after it.
+    if (check === this.checks && this.isReady) this.endDoubt();
+  }
+
+  private endDoubt(): void {
+    clearTimeout(this.doubt);
+    this.doubt = undefined;
     setListening(true);
   }
 
   /** An app that is away may fall asleep, and its connection die without its knowing. */
-  private async followApp(status: AppStateStatus): Promise<void> {
+  private followApp(status: AppStateStatus): void {
     // iOS covers an app for a moment, as with a question of its own, without leaving it.
     if (status === 'background') this.isAppAway = true;
     if (status !== 'active' || !this.isAppAway) return;
     this.isAppAway = false;
-    this.wakeUps += 1;
-    const wakeUp = this.wakeUps;
-    const doubt = setTimeout(setListening, LATENCY, false);
-    await this.checkConnection();
-    clearTimeout(doubt);
-    // An answer from before the next sleep says nothing after it.
-    if (wakeUp === this.wakeUps) setListening(this.isReady);
+    // A gap that was noticed just before may have begun long ago.
+    clearTimeout(this.doubt);
+    this.doubt = undefined;
+    this.hearOut(this.isReady ? LATENCY : 0);
   }
 
   protected override onMessageHandled(error?: unknown): void {

@@ -414,7 +414,7 @@ describe('the channel', () => {
     expect(panelName()).toBe('Garage');
   });
 
-  test('vouches for no state once a gap lasts, and for all again when it has bridged it', async () => {
+  test('vouches for no state once a gap lasts, and for all again when what was missed has come', async () => {
     const isCurrentAfter = async (millis: number) => {
       await jest.advanceTimersByTimeAsync(millis);
       return isCurrent();
@@ -425,8 +425,15 @@ describe('the channel', () => {
     expect(await isCurrentAfter(900)).toBe(true);
     Realtime.current.drop();
     expect(await isCurrentAfter(1000)).toBe(false);
+    let answer = () => {};
+    Realtime.current.connection.ping = () =>
+      new Promise<void>((resolve) => {
+        answer = resolve;
+      });
     await Realtime.current.connect({ resumed: true });
-    expect(isCurrent()).toBe(true);
+    expect(await isCurrentAfter(2000)).toBe(false);
+    answer();
+    expect(await isCurrentAfter(0)).toBe(true);
     expect(subscriptions()).toHaveLength(1);
   });
 
@@ -450,11 +457,22 @@ describe('the channel', () => {
     expect(await wakeUp()).toBe(false);
     expect(Realtime.current).toBe(client);
     await jest.advanceTimersByTimeAsync(3000);
-    expect(Realtime.current).not.toBe(client);
+    const next = Realtime.current;
+    expect(next).not.toBe(client);
     expect(isCurrent()).toBe(false);
-    await Realtime.current.connect();
-    await settle();
-    expect(isCurrent()).toBe(true);
+    // However slow the next one is, it is given its time.
+    next.connection.isAlive = false;
+    await next.connect();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect([isCurrent(), Realtime.current === next]).toEqual([true, true]);
+  });
+
+  test('vouches for nothing when the app wakes up to a gap that has only just been noticed', async () => {
+    setAppState('background');
+    Realtime.current.drop();
+    setAppState('active');
+    await jest.advanceTimersByTimeAsync(1);
+    expect(isCurrent()).toBe(false);
   });
 
   test('a resource that was heard by the way is still asked for its other states', async () => {

@@ -149,19 +149,32 @@ const heldBy = (controlFunctionSource: ControlFunctionSource) =>
     reason: { oneofKind: 'controlFunctionSource', controlFunctionSource },
   });
 
-const heldByApp = DisconnectReason.create({
-  reason: { oneofKind: 'manualControlSource', manualControlSource: ManualControlSource.HOME_APP },
-});
+const switchedBy = (manualControlSource: ManualControlSource) =>
+  DisconnectReason.create({ reason: { oneofKind: 'manualControlSource', manualControlSource } });
 
 test.each([
   ['On', SwitchState.UNKNOWN, undefined, false],
   ['Throttled', SwitchState.CLOSED, [], true],
   ['Off', SwitchState.OPEN, undefined, true],
-  ['Off', SwitchState.OPEN, [heldBy(ControlFunctionSource.BACKSTOP), heldByApp], false],
-  ['Paused', SwitchState.OPEN, [heldBy(ControlFunctionSource.BACKSTOP)], false],
-  ['Paused', SwitchState.OPEN, [heldBy(ControlFunctionSource.BACKUP)], false],
 ])('a breaker reads "%s" (case %#)', (status, state, reasons, isThrottled) => {
   expect(getBreakerStatus(state, reasons, isThrottled)).toBe(status);
+});
+
+test('an open breaker is only paused if none of those who hold it waits for somebody', () => {
+  const { POWER_LOAD_MANAGER, BACKSTOP, BACKUP, CIRCUIT_SCHEDULER } = ControlFunctionSource;
+  const { HOME_APP, ZELT, GPIO } = ManualControlSource;
+  const passing = [POWER_LOAD_MANAGER, BACKSTOP, BACKUP].map(heldBy);
+  const lasting = [
+    ...[CIRCUIT_SCHEDULER, ControlFunctionSource.UNSPECIFIED].map(heldBy),
+    ...[HOME_APP, ZELT, GPIO, ManualControlSource.UNSPECIFIED].map(switchedBy),
+    DisconnectReason.create(),
+  ];
+  const read = (...reasons: DisconnectReason[]) =>
+    getBreakerStatus(SwitchState.OPEN, reasons, false);
+  expect([...passing.map((one) => read(one)), read(...passing)]).toEqual(Array(4).fill('Paused'));
+  expect(lasting.flatMap((one) => [read(one), read(...passing, one)])).toEqual(
+    Array(14).fill('Off'),
+  );
 });
 
 test('a band of signal strength begins at its lower bound', () => {

@@ -3,28 +3,26 @@ import type {
   SwitchLoadManagementTrait_DisconnectReason,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
-import { ManualControlSource } from '@/messages/io/wexo/traits/common/load_management/load_management';
-import { isKindraDisconnectReason } from './traits/kindraControl';
+import { ControlFunctionSource } from '@/messages/io/wexo/traits/common/load_management/load_management';
+import { isKindraControlSource, isKindraDisconnectReason } from './traits/kindraControl';
 
 export type SwitchLoad = Pick<SwitchLoadManagementTrait, 'switchState' | 'disconnectReasons'>;
 
-const isOwnHold = ({ reason }: SwitchLoadManagementTrait_DisconnectReason): boolean =>
-  reason.oneofKind === 'manualControlSource' &&
-  reason.manualControlSource === ManualControlSource.HOME_APP;
+/** An outage's and Kindra's do. What somebody or a schedule has opened waits for somebody to close it. */
+const endsByItself = ({ reason }: SwitchLoadManagementTrait_DisconnectReason): boolean =>
+  reason.oneofKind === 'controlFunctionSource' &&
+  (reason.controlFunctionSource === ControlFunctionSource.BACKUP ||
+    isKindraControlSource(reason.controlFunctionSource));
 
-/** Open until the app releases it, whoever else holds it too. */
-export const isTurnedOff = ({ switchState, disconnectReasons }: SwitchLoad): boolean =>
-  switchState === SwitchState.OPEN && disconnectReasons.some(isOwnHold);
-
-/** Open, but only while others hold it, such as an outage: the panel closes it without being asked. */
+/** Open, but the panel closes it without being asked. */
 export const comesOnByItself = ({ switchState, disconnectReasons }: SwitchLoad): boolean =>
   switchState === SwitchState.OPEN &&
   disconnectReasons.length > 0 &&
-  !disconnectReasons.some(isOwnHold);
+  disconnectReasons.every(endsByItself);
 
-/** The app doesn't hold it open, though others may. */
-export const isReleased = (load: SwitchLoad): boolean =>
-  load.switchState !== SwitchState.OPEN || comesOnByItself(load);
+/** Open until somebody turns it on, whoever else holds it too. */
+export const isTurnedOff = (load: SwitchLoad): boolean =>
+  load.switchState === SwitchState.OPEN && !comesOnByItself(load);
 
 /**
  * The homeowner's side of it. An outage doesn't turn the breaker off, or nobody could do so to keep it

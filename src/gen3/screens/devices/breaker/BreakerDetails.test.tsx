@@ -47,6 +47,11 @@ const unanswered = [{ name: 'ErrorSheet', params: { isUnanswered: true } }];
 type Holder = keyof typeof HOLDERS;
 const HOLDERS = {
   app: { oneofKind: 'manualControlSource', manualControlSource: ManualControlSource.HOME_APP },
+  wallSwitch: { oneofKind: 'manualControlSource', manualControlSource: ManualControlSource.GPIO },
+  schedule: {
+    oneofKind: 'controlFunctionSource',
+    controlFunctionSource: ControlFunctionSource.CIRCUIT_SCHEDULER,
+  },
   outage: {
     oneofKind: 'controlFunctionSource',
     controlFunctionSource: ControlFunctionSource.BACKUP,
@@ -173,6 +178,21 @@ describe('without the safety sheet', () => {
     expect([...position(), ...told()]).toEqual([true, true]);
   });
 
+  test.each(['wallSwitch', 'schedule'] as const)(
+    'a breaker that a %s has turned off is turned on by the toggle',
+    async (holder) => {
+      await report(holder);
+      expect(position()).toEqual([false, false]);
+      await press();
+      await end('accepted');
+      expect(sent.map(({ request }) => request)).toEqual(['releaseDisconnectSwitchRequest']);
+      await wait(5000);
+      await report();
+      await wait(20_000);
+      expect([...position(), ...told()]).toEqual([true, false]);
+    },
+  );
+
   test('"on" is done once the app holds it no more, though Kindra takes it meanwhile', async () => {
     await report('app');
     await press();
@@ -223,6 +243,20 @@ test('a safety sheet that is closed before it could answer returns the toggle', 
   await wait();
   expect(isOn()).toBe(true);
   expect(sent).toEqual([]);
+});
+
+test('the safety sheet stays open through a gap, and its answer counts', async () => {
+  open();
+  await press();
+  act(() => doubtStates(['main']));
+  expect(screen.queryByRole('switch')).toBeNull();
+  const { name, params } = sheetState.getState().stack[0] ?? {};
+  expect(name).toBe('BreakerSafetyWall');
+  act(() => confirmStates(['main']));
+  expect(isOn()).toBe(false);
+  act(() => (params as { onSheetClosed(_: boolean): void }).onSheetClosed(false));
+  await wait();
+  expect(sent).toMatchObject([{ request: 'disconnectSwitchRequest' }]);
 });
 
 test('when another panel becomes current under the safety sheet, nothing is switched', async () => {

@@ -48,9 +48,7 @@ export function BreakerDetails() {
           />
         }
         rightElement={
-          breaker && (
-            <Actions panelResourceId={panelResourceId} breaker={breaker} hasToggle={isLive} />
-          )
+          breaker && <Actions panelResourceId={panelResourceId} breaker={breaker} isLive={isLive} />
         }
       />
       {status === 'Paused' && <OffForNow />}
@@ -69,18 +67,16 @@ function OffForNow() {
   );
 }
 
-type ActionsProps = { panelResourceId: string; breaker: BreakerTabDetails; hasToggle: boolean };
+type ActionsProps = { panelResourceId: string; breaker: BreakerTabDetails; isLive: boolean };
 
-const Actions = ({ panelResourceId, breaker, hasToggle }: ActionsProps) => (
+const Actions = ({ panelResourceId, breaker, isLive }: ActionsProps) => (
   <Box flexDirection="row" alignItems="center" gap={20}>
-    {/* One that isn't live might say "Off" of a circuit that is. */}
-    {hasToggle && (
-      <BreakerToggle
-        key={`${panelResourceId} ${breaker.tabNumber}`}
-        panelResourceId={panelResourceId}
-        breaker={breaker}
-      />
-    )}
+    <BreakerToggle
+      key={`${panelResourceId} ${breaker.tabNumber}`}
+      panelResourceId={panelResourceId}
+      breaker={breaker}
+      isLive={isLive}
+    />
     <HeaderElement
       testID="breaker-details-header-more-button"
       type="icon"

@@ -3,13 +3,15 @@ import { Box, PressShield, Toggle } from '@/ui-kit';
 import type { BreakerTabDetails } from './breakerTabDetails';
 import { useBreakerSwitch } from './useBreakerSwitch';
 
-type Props = { panelResourceId: string; breaker: BreakerTabDetails };
+type Props = { panelResourceId: string; breaker: BreakerTabDetails; isLive: boolean };
 
-export function BreakerToggle({ panelResourceId, breaker }: Props) {
+export function BreakerToggle({ panelResourceId, breaker, isLive }: Props) {
   const { t } = useTranslation();
   const { isOn, handleOnOffToggleChanged } = useBreakerSwitch(panelResourceId, breaker);
   const onText = t('devices:breakerToggle.on');
   const offText = t('devices:breakerToggle.off');
+  // It might say "Off" of a circuit that is live. Its question stays open meanwhile.
+  if (!isLive) return null;
   return (
     <Box>
       <Toggle

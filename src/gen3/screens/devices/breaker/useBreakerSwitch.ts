@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { emptyCallback } from '@/core/utilities';
 import { appState } from '@/gen3/state/appState';
-import { isReleased, isTurnedOff, isTurnedOn } from '@/gen3/state/breakerHold';
+import { isTurnedOff, isTurnedOn, type SwitchLoad } from '@/gen3/state/breakerHold';
 import { isKindraDisconnectReason } from '@/gen3/state/traits/kindraControl';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { openSheet } from '@/shell/sheets';
@@ -34,7 +34,8 @@ export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDet
   /** No command if the homeowner thinks better of it. */
   async function chooseCommand(isOn: boolean) {
     if (isOn && !isKindraDisconnectReason(disconnectReasons)) {
-      return { command: RELEASE_DISCONNECT_SWITCH_REQUEST, isTaken: isReleased };
+      const isTaken = (load: SwitchLoad) => !isTurnedOff(load);
+      return { command: RELEASE_DISCONNECT_SWITCH_REQUEST, isTaken };
     }
     if (isOn) {
       const isSure = await confirm((onTurnOnAnyway) =>
