@@ -9,6 +9,8 @@ async function open(page: Page, link: string) {
   await expect(page).toHaveURL(/^http:\/\/[^/]+\/$/);
 }
 
+const goBack = (page: Page) => page.getByRole('button', { name: 'Back' }).click();
+
 const invitation = (code: string) =>
   `/first_login?user=new@example.com&email=new@example.com&code=${code}`;
 
@@ -54,6 +56,42 @@ test("somebody else's reset link leads back home", async ({ page }) => {
   await expect(page.getByTestId('reset-password-input')).toBeVisible();
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
+});
+
+test.describe('a session that is gone, of which the phone still knows the user', () => {
+  test.beforeEach(async ({ page }) => {
+    await signIn(page);
+    await page.evaluate(() => sessionStorage.clear());
+  });
+
+  test('leads back from a reset link to the sign-in', async ({ page }) => {
+    await open(page, '/reset_password?email=sunny@example.com&code=123456');
+    await goBack(page);
+    await expect(signInButton(page)).toBeVisible();
+  });
+
+  test('leads back from an invitation that was sent again to the sign-in', async ({ page }) => {
+    await open(page, '/nowhere');
+    await page.getByText('Resend Access Link').click();
+    await page.getByLabel('Enter your email address').fill('new@example.com');
+    await page.getByRole('button', { name: 'Resend Link' }).click();
+    await expect(page.getByText('Return to login')).toBeVisible();
+    await goBack(page);
+    await expect(signInButton(page)).toBeVisible();
+  });
+});
+
+test('a reset link that starts the app leads back into the simulated home of last time', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByText(/simulated/i).click();
+  await page.getByTestId('simulated-home-option-the-devav-ezuduvizo-button').click();
+  const circuits = page.getByTestId('tab-bar-circuits-stack-button');
+  await expect(circuits).toBeEnabled();
+  await open(page, '/reset_password?email=sunny@example.com&code=123456');
+  await goBack(page);
+  await expect(circuits).toBeEnabled();
 });
 
 test('a code opens the third simulated home, and a wrong one says so', async ({ page }) => {

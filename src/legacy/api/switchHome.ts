@@ -7,12 +7,16 @@ import { batchActions } from '@/store/batchActions';
 import { clearAfterBuildingChange } from '@/store/building';
 import { TraitService } from '@/trait-client/legacy/traitService';
 
-/** Selects another home. No subscription and no data of the one before stays. */
-export function selectHome(
+/**
+ * Selects another home and leads to the home screen, which loads it. No subscription, no data, no screen and
+ * no modal of the home before stays.
+ */
+export function switchHome(
   buildingId: string,
   dispatch: Dispatch,
   destination?: Destination,
 ): void {
+  NavigationService.resetStateToLoggedInitialState();
   TraitService.unsubscribeFromPanels();
   dispatch(
     batchActions([
@@ -20,11 +24,5 @@ export function selectHome(
       cleanThrottleTimeStamps(),
     ]),
   );
-}
-
-/** The same, and back to the home screen. No screen and no modal of the home before stays. */
-export function switchHome(buildingId: string, dispatch: Dispatch): void {
-  NavigationService.resetStateToLoggedInitialState();
-  selectHome(buildingId, dispatch);
   ModalHandler.close();
 }

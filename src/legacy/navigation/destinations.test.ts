@@ -27,6 +27,7 @@ const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
 const backToHome = jest
   .spyOn(NavigationService, 'resetStateToLoggedInitialState')
   .mockReturnValue();
+const areTabsOpen = jest.spyOn(NavigationService, 'areTabsOpen');
 const report = jest.spyOn(SentryService, 'captureExceptionWithScope').mockReturnValue();
 jest.spyOn(ModalHandler, 'open').mockReturnValue();
 
@@ -46,11 +47,13 @@ beforeEach(() => {
 const follow = (
   buildingId?: string,
   panelId?: string,
-  fromBackground = false,
+  isInApp = false,
   destinationKey = 'STATS',
 ) => {
+  areTabsOpen.mockReturnValue(isInApp);
   const navigationParams = panelId ? { panelId } : {};
-  const params = { destinationKey, buildingId, fromBackground, navigationParams };
+  // What a link says of the app may be wrong.
+  const params = { destinationKey, buildingId, fromBackground: !isInApp, navigationParams };
   return destinationHandler(params, 'link');
 };
 
@@ -83,7 +86,6 @@ test('a running app goes back to its home screen when the home changes', async (
   expect(backToHome).toHaveBeenCalled();
   // Without internet a fresh start would end in the offline screen.
   expect(store.getState().app.config.freshStart).toBe(false);
-  expect(leaveLoadingGuard).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { selectHome } from '@/legacy/api/switchHome';
+import { switchHome } from '@/legacy/api/switchHome';
 import { logDeeplinkError } from '@/shell/deepLinkErrors';
 import type { DestinationParams } from '@/shell/deepLinkFormats';
 import { gql } from '@/shell/graphql/gql';
@@ -12,7 +12,7 @@ import {
   buildingIdSelector,
   finishedFirstDataLoadSelector,
 } from '@/store/selectors';
-import { dependsOnHome } from './openDestination';
+import { dependsOnHome, uncoverScreens } from './openDestination';
 import { takeUserToDestination } from './otherActions';
 import { leaveLoadingGuard } from './redirectUser';
 
@@ -68,7 +68,7 @@ export async function destinationHandler(
   link: string,
 ): Promise<boolean> {
   const { dispatch } = store;
-  const { buildingId, destinationKey, fromBackground, navigationParams } = params;
+  const { buildingId, destinationKey, navigationParams } = params;
   const state = store.getState();
   const selected = buildingIdSelector(state);
 
@@ -86,22 +86,21 @@ export async function destinationHandler(
   }
 
   const destination = { destinationKey, navigationParams };
+  const areTabsOpen = NavigationService.areTabsOpen();
+  const hasLoaded = finishedFirstDataLoadSelector(store.getState());
   if (home !== selected) {
-    selectHome(home, dispatch, destination);
-    if (fromBackground) NavigationService.resetStateToLoggedInitialState();
-    else await leaveLoadingGuard(dispatch);
-  } else if (!fromBackground) {
-    // The home screen opens it once the home has loaded.
-    if (destinationKey) dispatch(setDestinationData(destination));
-    await leaveLoadingGuard(dispatch);
-  } else if (!destinationKey) {
+    uncoverScreens();
+    switchHome(home, dispatch, destination);
+  } else if (areTabsOpen && !destinationKey) {
+    uncoverScreens();
     NavigationService.navigate(Routes.FLOW, undefined, { scrollToTop: true });
-  } else if (finishedFirstDataLoadSelector(store.getState()) || !dependsOnHome(destinationKey)) {
+  } else if (areTabsOpen && destinationKey && (hasLoaded || !dependsOnHome(destinationKey))) {
     dispatch(takeUserToDestination(destination));
   } else {
     // Only the home screen loads the home, and then opens what waits for it.
     dispatch(setDestinationData(destination));
     NavigationService.resetStateToLoggedInitialState();
   }
+  await leaveLoadingGuard(dispatch);
   return true;
 }

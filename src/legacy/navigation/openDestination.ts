@@ -30,6 +30,7 @@ import {
 import type { WexoDriveData } from '@/store/wexoDrive';
 import { checkLinkedParams, type LinkedParams } from './linkedParams';
 import { otherActionsTypes } from './otherActions';
+import { PanelSelectorEvents, panelSelectorEvent } from './panelSelectorEvent';
 import { evaluateValidActiveTabNavParam } from './statisticsNavigation';
 
 /** What decides whether and how a destination opens. All of it belongs to the home that is shown. */
@@ -52,13 +53,18 @@ interface Request {
   params: LinkedParams;
 }
 
-/** Opens a screen in front of all that lies over the one before, such as a menu. */
+/** Closes what would hide the screen that a link leads to, such as a menu. */
+export function uncoverScreens(): void {
+  ModalHandler.close();
+  closeSheet();
+  panelSelectorEvent.emit(PanelSelectorEvents.CLOSE_MODAL);
+}
+
 function openScreen<Name extends OpenableRoute>(
   route: Name,
   ...[params]: ParamsArgument<Name>
 ): void {
-  ModalHandler.close();
-  closeSheet();
+  uncoverScreens();
   NavigationService.navigate<OpenableRoute>(route, params as never);
 }
 

@@ -57,7 +57,8 @@ export const AppLegacyNavigator = createAppsNavigator({
       icon: CustomIconKey.FLOW,
       screenOptions: headerPerScreen,
       disabledWhenNoData: false,
-      onPress: (jumpToTab, hasData, hasError) => (hasData || hasError) && jumpToTab(),
+      // Only the home screen loads the home: a link may have led away from it too early.
+      onPress: (jumpToTab) => jumpToTab(),
     }),
     [Routes.CIRCUITS_STACK]: tab(Routes.CIRCUITS_STACK, {
       label: i18n.t('screens.Circuits.label'),

@@ -133,6 +133,11 @@ class Navigation {
     return this.getRootState()?.routes.some(isApp) ?? false;
   }
 
+  /** Whether the legacy app is there to be navigated in. That takes it a moment after it was opened. */
+  areTabsOpen(): boolean {
+    return this.countAppScreens() > 0;
+  }
+
   dispatch(action: NavigationAction): void {
     // The container exists a moment before its first navigator does.
     if (!this.navigator?.isReady()) {
@@ -207,9 +212,14 @@ class Navigation {
   }
 
   private areTabsCovered(): boolean {
-    if (!this.navigator?.isReady()) return false;
+    return this.countAppScreens() > 1;
+  }
+
+  /** The tabs of the legacy app, and what lies above them. There are none until it has been drawn. */
+  private countAppScreens(): number {
+    if (!this.navigator?.isReady()) return 0;
     const app = this.getRootState()?.routes.find(({ name }) => name === Routes.APP);
-    return (app?.state?.routes.length ?? 0) > 1;
+    return app?.state?.routes.length ?? 0;
   }
 
   navigateToAuth(): void {

@@ -72,8 +72,7 @@ async function openDestination(params: LinkParams, url: string): Promise<boolean
 /** Somebody who is signed out gets there after signing in, and after the terms if those wait for a yes. */
 async function followDestination(params: LinkParams, url: string): Promise<boolean> {
   const followLater = () => {
-    const later = { ...params, fromBackground: 'false' };
-    openDestination(later, url).catch((error) => SentryService.captureException(error));
+    openDestination(params, url).catch((error) => SentryService.captureException(error));
   };
   if (store.getState().app.isDemoMode || (!areTermsAhead() && (await getUserId()))) {
     followAgainIfSessionEnded(followLater);
@@ -123,9 +122,7 @@ export async function deepLinkHandler(
   url?: string,
 ): Promise<void> {
   if (await isAppOutToDate()) return NavigationService.navigateToOutToDateScreen();
-  // A link that was kept over an update's restart still says that it reached a running app.
-  const current = isOpeningLink ? { ...params, fromBackground: 'false' } : params;
-  const link = { path: getDeepLinkPath(params), params: current, isOpeningLink, url };
+  const link = { path: getDeepLinkPath(params), params, isOpeningLink, url };
   if (await isHeldForUpdate(link)) return;
 
   const isFollowed = await follow(link).catch((error) => {

@@ -208,14 +208,6 @@ test('a link that waited for an update comes first and only once', async () => {
   expect(await AppStorage.get(StorageKeys.DEEPLINK_CACHED_URI)).toBeUndefined();
 });
 
-test('a destination that waited for an update no longer counts as reaching a running app', async () => {
-  signIn('alex@example.com');
-  const link = 'vazadu-test://deep/destination?buildingId=CURRENT&fromBackground=true';
-  await AppStorage.set(StorageKeys.DEEPLINK_CACHED_URI, link);
-  await start();
-  expect(jest.mocked(destinationHandler).mock.lastCall?.[0].fromBackground).toBe(false);
-});
-
 test('a waiting update is installed before a link is followed', async () => {
   pendingUpdate.mockResolvedValueOnce({} as never);
   const install = jest.spyOn(CodePushService, 'installPendingUpdate').mockResolvedValue(true);

@@ -19,7 +19,10 @@ export async function resetPassword(
     const { currentEmail } = await AuthService.getCurrentUserInfo();
     if (currentEmail === email) throw new AlreadyLogged();
     const params = { _email: email, _code: code };
-    NavigationService.navigate(Routes.AUTH, { screen: Routes.FORGOT_PASSWORD, params });
+    const screen = { screen: Routes.FORGOT_PASSWORD, params } as const;
+    // The app may stand over the sign-in screens that led to it, and has to be there to go back to.
+    if (NavigationService.isAppOpen()) NavigationService.push(Routes.AUTH, screen);
+    else NavigationService.navigate(Routes.AUTH, screen);
   } catch (error) {
     SentryService.captureExceptionWithScope(error, {
       deep_linking: Routes.RESET_PASSWORD,

@@ -32,6 +32,7 @@ export function PanelSelectorModal() {
   useOnLeave(() => setVisible(false));
 
   useEventListener(panelSelectorEvent, PanelSelectorEvents.OPEN_MODAL, () => setVisible(true));
+  useEventListener(panelSelectorEvent, PanelSelectorEvents.CLOSE_MODAL, () => setVisible(false));
   useEventListener(panelSelectorEvent, PanelSelectorEvents.SELECT_NEW_PANEL, (buildingId) => {
     setVisible(true);
     switchHome(buildingId, dispatch);

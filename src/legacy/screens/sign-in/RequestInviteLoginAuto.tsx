@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useOwnScreen } from '@/shell/hooks';
 import type { RouteProps } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
@@ -12,13 +12,10 @@ import { SignInPage } from './SignInPage';
 export function RequestInviteLoginAuto({
   route,
 }: RouteProps<typeof Routes.REQUEST_INVITE_LOGIN_AUTO>) {
-  const { hideBackButton, email = '' } = route.params ?? {};
+  const { params } = route;
   const { isInFront } = useOwnScreen();
-  const isStarted = useRef(false);
 
-  useEffect(() => {
-    if (isStarted.current) return;
-    isStarted.current = true;
+  const resend = useEffectEvent((email = '') => {
     if (isEmailAddress(email)) {
       AuthService.resendInvite(email, { isInFront });
     } else {
@@ -27,10 +24,12 @@ export function RequestInviteLoginAuto({
         params: { hideBackButton: true },
       });
     }
-  }, [email, isInFront]);
+  });
+  // The next link leads to the same screen, with parameters of its own.
+  useEffect(() => resend(params?.email), [params]);
 
   return (
-    <SignInPage hideBackButton={hideBackButton}>
+    <SignInPage hideBackButton={params?.hideBackButton}>
       <LoadingIndicator size={48} />
     </SignInPage>
   );

@@ -7,11 +7,14 @@ import { PasswordRules } from '@/legacy/components/forms/PasswordRules';
 import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
+import { redirectUser } from '@/legacy/navigation/redirectUser';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import type { RouteProps } from '@/shell/routeParams';
-import type { Routes } from '@/shell/routes';
-import { AuthService } from '@/shell/services/auth';
+import { Routes } from '@/shell/routes';
+import { AuthService, getUserId } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
 import { clearErrorAndSave, passwordValidator } from '@/shell/validation';
+import { store } from '@/store';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch } from '@/store/hooks';
 import { buildTranslate, i18n } from '@/texts/legacy';
@@ -19,10 +22,22 @@ import { MARGIN_INPUT } from './constants';
 import { submitErrorText } from './resetErrors';
 import { SignInPage } from './SignInPage';
 import { SubmitButton } from './SubmitButton';
-import { useBackToSignIn } from './useBackToSignIn';
+import { useWayBack } from './useBackToSignIn';
 
 const translate = buildTranslate('screens.ResetPassword');
 const testingTexts = buildTranslate('screens.TestingScreen');
+
+/**
+ * The link signs nobody out, so whoever is in the app gets back to it. If the link has started the app, the
+ * start goes on: it alone finds out who is in.
+ */
+async function leave(): Promise<void> {
+  if (NavigationService.isAppOpen()) return NavigationService.navigateToApp();
+  const isSomebodyIn = store.getState().app.isDemoMode || (await getUserId());
+  if (!isSomebodyIn) return NavigationService.navigateToAuth();
+  NavigationService.navigate(Routes.APP_LOADING_GUARD);
+  await redirectUser(store.dispatch);
+}
 
 /** Takes the new password of somebody who has followed a reset link. */
 export function ResetPassword({ route }: RouteProps<typeof Routes.FORGOT_PASSWORD>) {
@@ -33,7 +48,7 @@ export function ResetPassword({ route }: RouteProps<typeof Routes.FORGOT_PASSWOR
   const [error, setError] = useState('');
   const repeatField = useRef<TextInput>(null);
   const { isInFront } = useOwnScreen();
-  useBackToSignIn();
+  useWayBack(leave);
 
   async function save() {
     try {
