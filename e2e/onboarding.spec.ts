@@ -115,6 +115,28 @@ test('an offline panel is brought back over its own access point', async ({ page
   await expect(page.getByTestId('wifi-network-Maple-5G')).toBeDisabled();
 });
 
+test.describe(() => {
+  test.use({ expectedErrors: [/INTERNET_DISCONNECTED|WebSocket/] });
+
+  test('a phone without internet still finds the way to an offline panel', async ({ page }) => {
+    const steps = page.getByText('We cannot connect to the panel');
+    const wifi = page.getByTestId('wifi-connection');
+    await openSetting(page, 'offline@example.com', 'Internet Connection');
+    await wifi.click();
+    await expect(steps).toBeVisible();
+
+    await page.context().setOffline(true);
+    await comeBack(page);
+    await expect(steps).toBeVisible();
+    await page.getByTestId('navigation-back-button').last().click();
+    // The app tries a few times before it believes that.
+    await expect(page.getByTestId('cellular-connection')).toHaveCount(0, { timeout: 20_000 });
+    await expect(wifi).toHaveText('WiFi NetworkDisconnected');
+    await wifi.click();
+    await expect(steps).toBeVisible();
+  });
+});
+
 /** The browser hides no page of a test, so its signs of leaving and coming back are given by hand. */
 async function comeBack(page: Page) {
   for (const state of ['hidden', 'visible']) {

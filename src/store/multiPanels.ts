@@ -3,16 +3,17 @@ import { SentryService } from '@/core/crashReports';
 import { getMostUpstreamPanel } from '@/core/utilities';
 import { keepList, mergeArrayByKey, mergeShallow } from '@/core/utilities/merge';
 import type { VelmarGroupInfo, VelmarUnitInfo } from './miniSplits';
-import type {
-  BatteryOperatingMode,
-  FaultSeverity,
-  GridTransitionDisabledReason,
-  HardwareLocation,
-  HardwareType,
-  PanelState,
-  PanelType,
-  StorageUnit,
-  TeslaVersion,
+import {
+  type BatteryOperatingMode,
+  type FaultSeverity,
+  type GridTransitionDisabledReason,
+  type HardwareLocation,
+  type HardwareType,
+  MessageCode,
+  type PanelState,
+  type PanelType,
+  type StorageUnit,
+  type TeslaVersion,
 } from './schemaEnums';
 import { clearAfterBuildingChange, logout } from './sharedActions';
 import type { Branch } from './spaces';
@@ -75,6 +76,7 @@ export type MultiPanelData = {
   timezone?: string | null;
   firmwareVersion?: string | null;
   state?: `${PanelState}` | null;
+  /** What the service last answered to whoever asked for the panel's connection. */
   isConnected?: boolean | null;
   /** The screen that connects this panel is open and waits for the app's return. */
   updatePanelState?: boolean;
@@ -108,8 +110,31 @@ export type MultiPanelData = {
 export type MultiPanelsState = MultiPanelData[];
 const initialState: MultiPanelsState = [];
 
+const LOST_PANEL_CODES: readonly unknown[] = [
+  MessageCode.PT_OFFLINE,
+  MessageCode.PT_DISCONNECTED_FROM_NETWORK,
+];
+const tellsOfLostPanel = (faults?: FaultMessage[] | null) =>
+  faults?.some(({ messageCode }) => LOST_PANEL_CODES.includes(messageCode)) ?? false;
+
+/** Whether the service doesn't hear the panel, by what it told last. */
+export const isPanelLost = ({ isConnected, faultMessages }: MultiPanelData): boolean =>
+  isConnected == null ? tellsOfLostPanel(faultMessages) : !isConnected;
+
+function isAnswerOutdated(
+  { isConnected, faultMessages }: MultiPanelData,
+  incoming: Partial<MultiPanelData>,
+): boolean {
+  const isLost = tellsOfLostPanel(incoming.faultMessages);
+  return (
+    !!incoming.faultMessages && isLost !== tellsOfLostPanel(faultMessages) && isLost === isConnected
+  );
+}
+
 const mergePanel = (stored: MultiPanelData, incoming: Partial<MultiPanelData>): MultiPanelData =>
   mergeShallow(stored, {
+    // A fault that has come or gone since tells better.
+    isConnected: isAnswerOutdated(stored, incoming) ? undefined : stored.isConnected,
     ...incoming,
     hardware: incoming.hardware
       ? mergeArrayByKey(stored.hardware, incoming.hardware, 'hardwareId')

@@ -11,7 +11,12 @@ import {
   needsVelmarUnitReconnection,
   type VelmarUnit,
 } from '../miniSplits';
-import type { FaultMessage, MultiPanelData, PanelHardware } from '../multiPanels';
+import {
+  type FaultMessage,
+  isPanelLost,
+  type MultiPanelData,
+  type PanelHardware,
+} from '../multiPanels';
 import type { RootState } from '../rootReducer';
 import {
   buildingInvitationSelector,
@@ -30,6 +35,12 @@ const findPanel = ({ multiPanels }: RootState, panelId?: string): MultiPanelData
 
 export const specificPanelSelector = (panelId?: string) => (state: RootState) =>
   findPanel(state, panelId);
+
+/** A phone without internet still knows it, and needs to: the way to such a panel is its own Wi-Fi. */
+export const isPanelLostSelector = (panelId?: string) => (state: RootState) => {
+  const panel = findPanel(state, panelId);
+  return panel !== undefined && isPanelLost(panel);
+};
 
 /** The panel next to the grid. It stands for the home's state. */
 export const mostUpstreamPanelSelector = (state: RootState) =>

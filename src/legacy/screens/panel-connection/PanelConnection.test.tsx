@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 import { found, refused, serve } from '@/shell/graphql/testServer';
 import { clearAfterBuildingChange, setSelectedBuilding } from '@/store/building';
-import { addOrUpdatePanelData } from '@/store/multiPanels';
+import { addOrUpdatePanelData, bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { rootReducer } from '@/store/rootReducer';
 import { PanelConnection } from './PanelConnection';
 import { PanelConnectionEvents, panelConnectionEventEmitter } from './panelConnectionEvents';
@@ -27,10 +27,14 @@ beforeEach(() => void jest.spyOn(console, 'debug').mockImplementation());
 
 const showsNow = (content: string) => waitFor(() => expect(screen.toJSON()).toBe(content));
 
-function open(isConnected?: boolean) {
+function setUpStore() {
   const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
   store.dispatch(setSelectedBuilding({ buildingId: 'maple', mostUpstreamPanelId: 'main' }));
   store.dispatch(addOrUpdatePanelData({ panelId: 'main' }));
+  return store;
+}
+
+function open(isConnected?: boolean, store = setUpStore()) {
   serve(answers(isConnected));
   render(
     <Provider store={store}>
@@ -40,11 +44,14 @@ function open(isConnected?: boolean) {
   return store;
 }
 
+const comeBack = () =>
+  act(() => void panelConnectionEventEmitter.emit(PanelConnectionEvents.UPDATE));
+
 test('shows the way that fits, and looks again when the app comes back', async () => {
   open(false);
   await showsNow('access point');
   serve(answers(true));
-  act(() => void panelConnectionEventEmitter.emit(PanelConnectionEvents.UPDATE));
+  comeBack();
   await showsNow('networks');
 });
 
@@ -56,8 +63,50 @@ test('says nothing of a panel that nobody can tell about', async () => {
   await showsNow('access point');
   // On the panel's own Wi-Fi the phone has no internet.
   serve({});
-  act(() => void panelConnectionEventEmitter.emit(PanelConnectionEvents.UPDATE));
+  comeBack();
   await showsNow('access point');
+});
+
+test('the steps to a lost panel stay open, and can be opened again, without internet', async () => {
+  const store = open(false);
+  await showsNow('access point');
+  serve({});
+  comeBack();
+  expect(screen.toJSON()).toBe('access point');
+
+  // That the fault is told as well says nothing new.
+  tellFaults(store, 'PT_OFFLINE');
+  screen.unmount();
+  open(undefined, store);
+  expect(screen.toJSON()).toBe('access point');
+});
+
+const tellFaults = (store: ReturnType<typeof setUpStore>, ...messageCodes: string[]) =>
+  act(() => {
+    const faultMessages = messageCodes.map((messageCode) => ({ messageCode }));
+    store.dispatch(
+      bulkUpdateMultiPanelsData({ multipanelData: [{ panelId: 'main', faultMessages }] }),
+    );
+  });
+
+test('a fault alone leads to the steps, and its end leads on', async () => {
+  const store = setUpStore();
+  tellFaults(store, 'PT_DISCONNECTED_FROM_NETWORK');
+  open(undefined, store);
+  await showsNow('access point');
+  serve(answers(true));
+  tellFaults(store);
+  await showsNow('networks');
+});
+
+test('a panel that has been heard again is not called lost without internet', async () => {
+  const store = open(false);
+  await showsNow('access point');
+  screen.unmount();
+  tellFaults(store, 'PT_OFFLINE');
+  tellFaults(store);
+  open(undefined, store);
+  expect(await screen.findByRole('alert')).toHaveTextContent(/could not be loaded/);
 });
 
 test('a change of home leaves no panel of the old home in the new one', async () => {

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { emptyCallback } from '@/core/utilities';
 import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
@@ -15,7 +15,12 @@ import { Routes } from '@/shell/routes';
 import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { addOrUpdatePanelData, updatePanelData } from '@/store/multiPanels';
-import { mostUpstreamPanelIdSelector } from '@/store/selectors';
+import {
+  isConnectedToNetworkSelector,
+  isPanelLostSelector,
+  mostUpstreamPanelIdSelector,
+  specificPanelSelector,
+} from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit';
 import { NoConnectionPanel } from './NoConnectionPanel';
@@ -48,19 +53,25 @@ export function PanelConnection() {
   const { panelId: wantedPanelId, fromOnboarding } = useRouteParams(Routes.PANEL_CONNECTION);
   const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
   const panelId = wantedPanelId || mainPanelId;
-  const { isChecking, isConnected, check } = usePanelConnected(panelId);
   useStatusBarStyle('light-content');
 
+  // A link can open the screen before the home is loaded.
+  if (!panelId) return <LoadingView />;
+  return <WayToPanel key={panelId} panelId={panelId} fromOnboarding={fromOnboarding} />;
+}
+
+function WayToPanel(panel: { panelId: string; fromOnboarding?: boolean }) {
+  const { isChecking, isConnected, check } = usePanelConnected(panel.panelId);
+
+  // Nobody who follows the steps shall lose them to a check.
+  if (isConnected === false) return <NoConnectionPanel {...panel} />;
   if (isChecking) return <LoadingView />;
-  if (isConnected === undefined) {
-    return (
-      <View style={styles.screen}>
-        <NotLoaded message={i18n.t('screens.PanelConnections.notLoaded')} onTryAgain={check} />
-      </View>
-    );
-  }
-  const Content = isConnected ? WifiConnectionsList : NoConnectionPanel;
-  return <Content key={panelId} panelId={panelId} fromOnboarding={fromOnboarding} />;
+  if (isConnected) return <WifiConnectionsList {...panel} />;
+  return (
+    <View style={styles.screen}>
+      <NotLoaded message={i18n.t('screens.PanelConnections.notLoaded')} onTryAgain={check} />
+    </View>
+  );
 }
 
 export const LoadingView = () => (
@@ -93,26 +104,40 @@ async function isPanelConnected(panelId: string): Promise<boolean | undefined> {
 /** Asks for a sign of life each time the screen or the app comes to the front. */
 function usePanelConnected(panelId: string) {
   const dispatch = useAppDispatch();
+  const isLost = useAppSelector(isPanelLostSelector(panelId));
+  const lastAnswer = useAppSelector((state) => specificPanelSelector(panelId)(state)?.isConnected);
   const [isChecking, setChecking] = useState(true);
-  const [isConnected, setConnected] = useState<boolean>();
+  const isPhoneOnline = useAppSelector(isConnectedToNetworkSelector);
+  const [isConnected, setConnected] = useState(
+    // A network without internet can leave the question open for long.
+    isLost && !isPhoneOnline ? false : (lastAnswer ?? undefined),
+  );
 
   const check = useLatestCallback(async () => {
     setChecking(true);
-    const answer = await isPanelConnected(panelId);
     // On the panel's own access point the phone has no internet, and needs the instructions still.
+    const answer = (await isPanelConnected(panelId)) ?? (isLost ? false : undefined);
+    if (answer !== undefined) dispatch(updatePanelData({ panelId, isConnected: answer }));
     setConnected((known) => answer ?? known);
     setChecking(false);
   });
 
   useFocusEffect(
     useCallback(() => {
-      if (!panelId) return;
       dispatch(addOrUpdatePanelData({ panelId, updatePanelState: true }));
       check();
       return () => void dispatch(updatePanelData({ panelId, updatePanelState: false }));
     }, [dispatch, panelId, check]),
   );
   useEventListener(panelConnectionEventEmitter, PanelConnectionEvents.UPDATE, () => check());
+
+  // The panel may come back only after the homeowner has.
+  const endSteps = useEffectEvent(() => {
+    if (isConnected === false) check();
+  });
+  useEffect(() => {
+    if (!isLost) endSteps();
+  }, [isLost]);
 
   return { isChecking, isConnected, check };
 }

@@ -13,6 +13,7 @@ import { Routes } from '@/shell/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   isConnectedToNetworkSelector,
+  isPanelLostSelector,
   mostUpstreamPanelIdSelector,
   specificPanelSelector,
 } from '@/store/selectors';
@@ -29,46 +30,44 @@ export function PanelConnections() {
   const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
   const panelId = chosenId || mainPanelId;
   const isPhoneOnline = useAppSelector(isConnectedToNetworkSelector);
-  const { links, hasFailed, load } = useConnectivity(panelId);
+  const { links, isLost, isNotLoaded, load } = useConnectivity(panelId);
+  const shown = isPhoneOnline ? links : undefined;
   const navigateWifi = navigateTo(Routes.PANEL_CONNECTION_SETTINGS, { fromOnboarding, panelId });
   const connected = translate('connectedState');
 
-  if (!links && hasFailed) {
-    return (
-      <ScrollView style={page.screen}>
-        <NotLoaded message={translate('notLoaded')} onTryAgain={load} />
-      </ScrollView>
-    );
-  }
-
   return (
     <ScrollView style={page.screen} contentContainerStyle={styles.rows}>
-      {links && isPhoneOnline ? (
+      {/* A lost panel's steps are followed without internet, and this row leads to them. */}
+      {(shown || isLost) && (
+        <ConnectionListItem
+          label={translate('wifiLabel')}
+          connection={(shown?.wifi && shown.wifiSsid) || undefined}
+          onPress={navigateWifi}
+          testID="wifi-connection"
+        />
+      )}
+      {shown && (
         <>
           <ConnectionListItem
-            label={translate('wifiLabel')}
-            connection={(links.wifi && links.wifiSsid) || undefined}
-            onPress={navigateWifi}
-            testID="wifi-connection"
-          />
-          <ConnectionListItem
             label={translate('ethernetLabel')}
-            connection={links.ethernet ? connected : undefined}
+            connection={shown.ethernet ? connected : undefined}
             disabled
             testID="ethernet-connection"
           />
           <ConnectionListItem
             label={translate('cellularLabel')}
-            connection={links.cellular ? connected : undefined}
+            connection={shown.cellular ? connected : undefined}
             disabled
             testID="cellular-connection"
           />
         </>
-      ) : (
+      )}
+      {!shown && !isNotLoaded && (isPhoneOnline || !isLost) && (
         <View style={styles.loading}>
           <LoadingIndicator size={40} testID="panel-connections-loading-indicator" />
         </View>
       )}
+      {isNotLoaded && <NotLoaded message={translate('notLoaded')} onTryAgain={load} />}
     </ScrollView>
   );
 }
@@ -79,6 +78,7 @@ function useConnectivity(panelId: string) {
   const links = useAppSelector(
     (state) => specificPanelSelector(panelId)(state)?.networkConnectivity,
   );
+  const isLost = useAppSelector(isPanelLostSelector(panelId));
   const [hasFailed, setFailed] = useState(false);
   const load = useLatestCallback(() => {
     setFailed(false);
@@ -95,7 +95,7 @@ function useConnectivity(panelId: string) {
       if (panelId) load();
     }, [panelId, load]),
   );
-  return { links, hasFailed, load };
+  return { links, isLost, isNotLoaded: !links && hasFailed, load };
 }
 
 const styles = StyleSheet.create({ rows: { paddingTop: 16 }, loading: { height: 260 } });
