@@ -120,7 +120,7 @@ test('tells what five failures in a row said, once, and goes on', async () => {
   end();
 });
 
-test('one alert speaks for all pollers, goes with their answers, and only then may another come', async () => {
+test('one alert speaks for all pollers until it is closed, and goes with their answers', async () => {
   let isCloudDown = true;
   const answered = new Set<string>();
   // biome-ignore lint/correctness/useYield: it waits for nothing
@@ -141,20 +141,18 @@ test('one alert speaks for all pollers, goes with their answers, and only then m
     return jest.mocked(showGenericErrorAlert).mock.calls.length;
   };
   expect(await alertsAfter(60)).toBe(1);
-  // "Try Again".
+  // "Try Again" begins a new count for all of them.
   send(resumePolling());
   ModalHandler.close();
-  expect(await alertsAfter(60)).toBe(1);
-  // Back on its screen, a poller starts afresh.
-  send(startPolling({}, 1000));
-  expect(await alertsAfter(60)).toBe(1);
+  expect(await alertsAfter(4)).toBe(1);
+  expect(await alertsAfter(60)).toBe(2);
 
   isCloudDown = false;
   await alertsAfter(2);
   expect(answered.size).toBe(2);
   close.mockClear();
   isCloudDown = true;
-  expect(await alertsAfter(60)).toBe(2);
+  expect(await alertsAfter(60)).toBe(3);
   expect(close).not.toHaveBeenCalled();
   isCloudDown = false;
   await alertsAfter(2);
@@ -218,17 +216,30 @@ test('an alert about another refused request goes when a poll is answered again'
   end();
 });
 
-test('an alert about another refused request speaks for the pollers', async () => {
-  const { worker } = workerWith(Array(20).fill('A'));
-  const { send, end } = run(withRecovery(generatePollingQuery(worker, START, STOP)));
-  ModalHandler.open(() => null);
-  ModalHandler.markAsUnasked();
-  ModalHandler.close();
-  send(startPolling({}, 1000));
-  await jest.advanceTimersByTimeAsync(15_000);
-  expect(showGenericErrorAlert).not.toHaveBeenCalled();
-  end();
-});
+test.each([
+  ['pressed "Try Again"', true, 'close', 5],
+  ['left an alert without a press', true, 'dismiss', 305],
+  ['done so before the home has loaded', false, 'dismiss', 5],
+] as const)(
+  'whoever has %s is told again in time (data: %s)',
+  async (_, finishedFirstDataLoad, leave, seconds) => {
+    const { worker } = workerWith(Array(400).fill('A'));
+    const { send, end } = run(withRecovery(generatePollingQuery(worker, START, STOP)), {
+      finishedFirstDataLoad,
+    });
+    // It may have been about another refused request.
+    ModalHandler.open(() => null);
+    ModalHandler.markAsUnasked();
+    send(startPolling({}, 1000));
+    await jest.advanceTimersByTimeAsync(10_500);
+    ModalHandler[leave]();
+    await jest.advanceTimersByTimeAsync((seconds - 1) * 1000);
+    expect(ModalHandler.isOpen()).toBe(false);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(ModalHandler.isOpen()).toBe(true);
+    end();
+  },
+);
 
 test('before the home has loaded it offers to call support, and a long text is cut', async () => {
   const long = 'm'.repeat(450);

@@ -1,18 +1,20 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
-import { POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/core/constants';
+import { MINUTE_TO_MILLISECONDS, POLLING_ERRORS_LIMIT_TO_STOP_POLLING } from '@/core/constants';
 import { SentryService } from '@/core/crashReports';
 import { showErrorAlertWithMultipleButtons, showGenericErrorAlert } from '@/shell/alerts';
 import { throttledType } from '@/shell/graphql/throttling';
+import { ModalHandler } from '@/shell/modals';
 import { CONTACT_NUMBER, setErrorCapturedOnFirstDataLoad } from '@/store/app';
 import {
+  capturedErrorOnFirstDataLoadSelector,
   finishedFirstDataLoadSelector,
   getPanelSupportPhone,
   isConnectedToNetworkSelector,
 } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { openPhoneDialer } from './phoneDialer';
-import { hasToTell, isSpokenFor, noteAlert, noteAnswer, resumePolling } from './pollingRecovery';
+import { noteRecovery, resumePolling, spokenFor } from './pollingRecovery';
 import type { ApiRequestAction, Saga, Worker } from './worker';
 
 export type StartPollingAction<Payload = unknown> = {
@@ -39,13 +41,28 @@ const LONGEST_MESSAGE = 400;
 const shorten = (message: string) =>
   message.length > LONGEST_MESSAGE ? `${message.slice(0, LONGEST_MESSAGE)}...` : message;
 
-function* tellAboutFailures(messages: string[], action: ApiRequestAction): Saga {
+/** How long nobody is told again who has left an alert by none of its buttons. */
+const PEACE = 5 * MINUTE_TO_MILLISECONDS;
+
+type Failure = { time: number; message: string };
+
+/** One alert speaks for all pollers: what has failed before its end counts no more. */
+function isTold([first]: Failure[], hasData: boolean): boolean {
+  const { time, isDismissed } = ModalHandler.lastUnaskedEnd();
+  // Without data there is nothing to look at in peace.
+  const quietUntil = time + (isDismissed && hasData ? PEACE : 0);
+  return !first || first.time <= quietUntil;
+}
+
+function* tellAboutFailures(failures: Failure[], action: ApiRequestAction): Saga {
   const hasData = yield* select(finishedFirstDataLoadSelector);
   if (!hasData) yield* put(setErrorCapturedOnFirstDataLoad(true));
   // An alert would cover what the homeowner does about it, such as the way back onto the grid.
-  if (!(yield* select(isConnectedToNetworkSelector)) || !hasToTell(action.type)) return;
+  if (!(yield* select(isConnectedToNetworkSelector)) || ModalHandler.isOpen()) return;
+  if (isTold(failures, hasData)) return;
 
-  const message = [...new Set(messages.filter(Boolean))].join('\n');
+  const messages = failures.map(({ message }) => message).filter(Boolean);
+  const message = [...new Set(messages)].join('\n');
   const retry = resumePolling();
   if (hasData) {
     showGenericErrorAlert(shorten(message), { action: retry });
@@ -63,7 +80,7 @@ function* tellAboutFailures(messages: string[], action: ApiRequestAction): Saga 
       ],
     });
   }
-  noteAlert(action.type);
+  ModalHandler.markAsUnasked();
   SentryService.captureExceptionWithScope(new Error(message), {
     saga: action.type,
     variables: action.payload,
@@ -74,20 +91,23 @@ function* poll<Payload>(
   worker: Worker<Payload>,
   { payload: { action, interval } }: StartPollingAction<Payload>,
 ): Saga {
-  let failures: string[] = [];
+  let failures: Failure[] = [];
   while (true) {
     try {
       yield* call(worker, action);
-      const hasFailed = failures.length > 0;
-      failures = [];
-      // Where one is answered again, the others may be, too.
-      if (noteAnswer(action.type, hasFailed)) yield* put(resumePolling());
+      if (failures.length) {
+        failures = [];
+        noteRecovery(action.type);
+        // Where one is answered again, the others may be, too.
+        yield* put(resumePolling());
+      }
     } catch (error) {
-      failures = [...failures, (error as Error).message].slice(
-        -POLLING_ERRORS_LIMIT_TO_STOP_POLLING,
-      );
-      if (failures.length === POLLING_ERRORS_LIMIT_TO_STOP_POLLING)
+      const failure = { time: Date.now(), message: (error as Error).message };
+      failures = [...failures, failure].slice(-POLLING_ERRORS_LIMIT_TO_STOP_POLLING);
+      if (failures.length === POLLING_ERRORS_LIMIT_TO_STOP_POLLING) {
+        spokenFor.add(action.type);
         yield* tellAboutFailures(failures, action);
+      }
     }
     // The figures are old when the connection returns, and nothing says so any more.
     if (failures.length) yield* race([delay(interval), take(resumePolling)]);
@@ -112,8 +132,9 @@ export const generatePollingQuery = <Payload>(
     while (true) {
       start ??= yield* take<Start>(startType);
       const { payload } = start.payload.action;
+      const isForced = forcedFirstType && payload.context?.forceFirstQuery;
       // Beside a poll that is known to fail it would only tell so again.
-      if (forcedFirstType && payload.context?.forceFirstQuery && !isSpokenFor(startType)) {
+      if (isForced && !(yield* select(capturedErrorOnFirstDataLoadSelector))) {
         yield* put({ type: forcedFirstType, payload } satisfies UnknownAction);
       }
       const { restart } = yield* race({
@@ -121,6 +142,7 @@ export const generatePollingQuery = <Payload>(
         stop: take(stopType),
         restart: take<Start>(startType),
       });
+      spokenFor.delete(startType);
       start = restart;
     }
   };

@@ -8,43 +8,13 @@ import type { Saga } from './worker';
 /** Every poller that fails asks again at once. */
 export const resumePolling = createAction('api/resumePolling');
 
-/** The pollers that an alert has spoken for, each with that alert's number, until it is answered. */
-const spokenFor = new Map<string, number>();
+/** The pollers that have failed so often that an alert speaks for them, until they are answered or stopped. */
+export const spokenFor = new Set<string>();
 
-/** How many alerts there had been at the last answer. One about another refused request counts as well. */
-let alertsBeforeAnswer = 0;
-
-const isAnswered = () => alertsBeforeAnswer === ModalHandler.countUnasked();
-
-export const isSpokenFor = (poller: string): boolean => spokenFor.has(poller);
-
-/**
- * Whether a poller that keeps failing has to tell. One alert speaks for all of them, the next comes only
- * after an answer, and none takes the place of a modal that is open.
- */
-export function hasToTell(poller: string): boolean {
-  if (isSpokenFor(poller)) return false;
-  if (isAnswered()) return !ModalHandler.isOpen();
-  spokenFor.set(poller, ModalHandler.countUnasked());
-  return false;
-}
-
-export function noteAlert(poller: string): void {
-  ModalHandler.markAsUnasked();
-  spokenFor.set(poller, ModalHandler.countUnasked());
-}
-
-/**
- * Whether it is the first since an alert. With the last one that it waits for, the alert goes, and so does
- * one about another request that was refused meanwhile.
- */
-export function noteAnswer(poller: string, hasFailed: boolean): boolean {
-  const isFirst = !isAnswered();
-  alertsBeforeAnswer = ModalHandler.countUnasked();
-  const isRecovery = spokenFor.delete(poller) || hasFailed;
-  if (isRecovery && ![...spokenFor.values()].includes(alertsBeforeAnswer))
-    ModalHandler.closeUnasked();
-  return isFirst;
+/** With the last one that it speaks for, the alert goes. So does one about another refused request. */
+export function noteRecovery(poller: string): void {
+  spokenFor.delete(poller);
+  if (!spokenFor.size) ModalHandler.closeUnasked();
 }
 
 function listenForRecovery(recover: (action: ReturnType<typeof resumePolling>) => void) {
@@ -62,8 +32,7 @@ export function* pollingRecoveryWatcher(): Saga {
   } finally {
     // A logout leaves nothing to try again.
     recoveries.close();
-    ModalHandler.closeUnasked();
-    alertsBeforeAnswer = ModalHandler.countUnasked();
     spokenFor.clear();
+    ModalHandler.closeUnasked();
   }
 }

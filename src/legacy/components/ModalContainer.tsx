@@ -42,7 +42,7 @@ export interface ModalContainerProps {
   disableBlur?: boolean;
 }
 
-const closeModal = () => ModalHandler.close();
+const closeModal = () => ModalHandler.dismiss();
 
 /** A drawer that slides up from the bottom edge over a darkened screen. */
 export function ModalContainer({

@@ -42,7 +42,15 @@ export const ModalDefaultOptions = {
 } satisfies ModalOptions;
 
 let open: 'none' | 'asked' | 'unasked' = 'none';
-let unaskedAlerts = 0;
+
+const NO_END = { time: 0, isDismissed: false };
+let lastEnd = NO_END;
+
+function close(isDismissed: boolean): void {
+  if (open === 'unasked') lastEnd = { time: Date.now(), isDismissed };
+  open = 'none';
+  ModalEventEmitter.emit(ModalEvents.CLOSE);
+}
 
 /** Opens and closes the app's one modal from anywhere. */
 export const ModalHandler = {
@@ -51,18 +59,17 @@ export const ModalHandler = {
     open = 'asked';
     ModalEventEmitter.emit(ModalEvents.OPEN, content, { ...ModalDefaultOptions, ...options });
   },
-  close(): void {
-    open = 'none';
-    ModalEventEmitter.emit(ModalEvents.CLOSE);
-  },
+  close: (): void => close(false),
+  /** For a user who leaves it by none of its buttons. */
+  dismiss: (): void => close(true),
   /** Nobody has pressed for the alert that has just opened: it goes when its reason has gone. */
   markAsUnasked(): void {
     open = 'unasked';
-    unaskedAlerts += 1;
   },
-  /** How many such alerts there have been. */
-  countUnasked: (): number => unaskedAlerts,
+  /** How the last such alert was closed, until its reason has gone. */
+  lastUnaskedEnd: () => lastEnd,
   closeUnasked(): void {
     if (open === 'unasked') ModalHandler.close();
+    lastEnd = NO_END;
   },
 };
