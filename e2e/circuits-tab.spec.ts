@@ -218,3 +218,25 @@ test('each view keeps its place, and the search looks through all panels', async
   await expect(page.getByRole('searchbox')).toHaveValue('');
   await expect(page.getByText('Panel Breakers')).toBeVisible();
 });
+
+test('an offline panel says once why its circuits have neither state nor switch', async ({
+  page,
+  simulator,
+}) => {
+  const account = 'two-panels@example.com';
+  await simulator.raiseFault({ account, code: 'PT_OFFLINE', panel: 1 });
+  await openCircuits(page, account);
+  const note = page.getByText('We cannot connect to the panel');
+  await expect(note).toHaveText('Guest panel: We cannot connect to the panel');
+  const row = (name: string) => rows(page).filter({ hasText: name });
+  await expect(row('Refrigerator')).toContainText('On');
+  await expect(row('Guest heat')).toHaveText('Guest heatGuest panel');
+
+  await row('Guest heat').click();
+  await expect(nameField(page)).toHaveValue('Guest heat');
+  await expect(note.last()).toHaveText('We cannot connect to the panel');
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  await simulator.clearFault({ account });
+  await expect(page.getByRole('switch', { name: 'Guest heat' })).toBeChecked({ timeout: 15_000 });
+  await expect(note).toHaveCount(0);
+});

@@ -62,4 +62,6 @@ export interface Change {
   beside?: (account: Account) => void;
   /** The app asks for it again another time, and needn't say that it failed. */
   isAskedAgain?: boolean;
+  /** It holds a mishap of its own, and meets no other. */
+  isMishap?: boolean;
 }

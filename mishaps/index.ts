@@ -22,6 +22,7 @@ const all = mishaps
       .filter(({ isBinding }) => !isBinding || !mishap.leaves || mishap.changesUser)
       .filter(({ isExchange }) => !isExchange || !mishap.isShared)
       .filter(({ needsGrid }) => !needsGrid || !mishap.isDark)
+      .filter(({ isMishap }) => !isMishap || mishap === mishaps[0])
       .map(({ name }): Errand => ({ change: name, mishap: mishap.name })),
   )
   .filter(({ change, mishap }) => words.every((word) => `${change}: ${mishap}`.includes(word)));

@@ -129,8 +129,11 @@ export function look(): Screen {
     route: routeNow(),
     texts: views.filter(({ type }) => type === 'Text' || type === 'TextInput').map(textIn),
     states: statesIn(views),
-    isLoading: views.some(({ memoizedProps: { role, accessibilityRole } }) =>
-      [role, accessibilityRole].includes('progressbar' as never),
+    // The system's own sign of work has a name, and no role.
+    isLoading: views.some(({ memoizedProps: { role, accessibilityRole, accessibilityLabel } }) =>
+      [role, accessibilityRole, accessibilityLabel].some((one) =>
+        /^(progressbar|Loading)$/.test(`${one}`),
+      ),
     ),
   };
 }

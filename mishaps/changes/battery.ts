@@ -1,6 +1,13 @@
 import type { Change, Hand } from '../change';
 import { openSetting } from './settings';
 
+/** Whoever looks at the circuits waits for what they do. */
+async function slowDown({ simulator }: Hand) {
+  for (const operation of ['CurrentUser', 'UserBranches']) {
+    await simulator.fail({ service: 'graphql', operation, delayMs: 8000 });
+  }
+}
+
 async function openPriorities(hand: Hand) {
   await openSetting(hand, 'backup');
   // The tutorial comes once on each phone.
@@ -14,6 +21,26 @@ export const battery: Change[] = [
     open: openPriorities,
     send: ({ press }) => press(/^Move Home office to Nice/),
     makes: { 'Home office / load / priority': '"LOW"' },
+  },
+  {
+    name: 'a circuit that a card brings back in an outage',
+    account: 'outage@example.com',
+    prepare(owner) {
+      for (const { model, definition } of owner.homes())
+        model.correctStateOfEnergy(definition.battery?.capacity ?? 0);
+    },
+    async open(hand) {
+      await openPriorities(hand);
+      await hand.swipe('bucket-carousel', 700);
+    },
+    async send(hand) {
+      await slowDown(hand);
+      await hand.press(/^Move Dryer to Nice/);
+      await hand.see(/^Move Dryer to Must/);
+      await hand.press('Circuits');
+    },
+    makes: { 'Dryer / load / priority': '"LOW"' },
+    isMishap: true,
   },
   {
     name: 'two chargers that trade their backup priorities',
@@ -49,6 +76,22 @@ export const battery: Change[] = [
     send: ({ press }) => press('Go off-grid'),
     needsGrid: true,
     makes: { 'home 0 / isOffTheGrid': 'true' },
+  },
+  {
+    name: 'the grid switch back, and a look at the circuits',
+    account: 'gateway@example.com',
+    prepare(owner) {
+      for (const { model } of owner.homes()) model.islanded = true;
+    },
+    open: (hand) => openSetting(hand, 'backup-communication-lost'),
+    async send(hand) {
+      await slowDown(hand);
+      await hand.press('Go on-grid');
+      await hand.see('Your home is on-grid');
+      await hand.press('Circuits');
+    },
+    makes: { 'home 0 / isOffTheGrid': 'false' },
+    isMishap: true,
   },
   {
     name: 'the grid switch of the settings',

@@ -45,6 +45,27 @@ export const circuits: Change[] = [
     needsGrid: true,
   },
   {
+    name: 'a circuit switched in two tabs',
+    account,
+    async open(hand) {
+      const { press, fill, see } = hand;
+      await openCircuit(hand);
+      // Without the warning each press switches at once.
+      await press('button-switch-touchable', "Don't Remind me Again");
+      await see('Off');
+      await press('Flow', 'View All Circuits');
+      await fill('search-bar-input', 'Pool pump');
+      await press(/^Pool pump/);
+    },
+    async send({ press, simulator }) {
+      await simulator.fail({ service: 'graphql', operation: 'setSpaceState', delayMs: 4000 });
+      await press('button-switch-touchable', 'Circuits', 'button-switch-touchable', 'Flow');
+    },
+    // On again, and off.
+    makes: {},
+    isMishap: true,
+  },
+  {
     name: "a circuit's name",
     account,
     async open(hand) {
@@ -178,6 +199,24 @@ export const circuits: Change[] = [
     send: ({ press }) => press('Save Changes'),
     makes: { 'Oven / plmPriority': /./ },
     touches: 'plmPriority',
+  },
+  {
+    name: 'the always-on circuits opened while the order is saved',
+    account: 'kindra-panels@example.com',
+    async open({ press, step }) {
+      await press('Mini-split detected');
+      await step('Priority of Oven', 'decrement');
+    },
+    async send({ press, simulator }) {
+      const slow = (operation: string, delayMs: number) =>
+        simulator.fail({ service: 'graphql', operation, delayMs });
+      await slow('updatePlmSettings', 2000);
+      await slow('GetPanelSpacesAlwaysOnData', 4000);
+      await press('Save Changes', 'Manage Always-on Circuits');
+    },
+    makes: { 'Oven / plmPriority': /./ },
+    touches: 'plmPriority',
+    isMishap: true,
   },
   {
     name: 'a mini-split of a panel that is signed in',

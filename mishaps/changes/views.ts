@@ -1,5 +1,8 @@
 import { identityOf } from '../../simulator/identity/users';
+import type { Account } from '../../simulator/world';
 import type { Change } from '../change';
+import { services } from '../device/home';
+import { network } from '../device/network';
 import { openSetting } from './settings';
 
 const account = 'sunny@example.com';
@@ -7,10 +10,61 @@ const gen3 = 'gen3@example.com';
 
 const CHARGER_STATISTICS = `destination?destinationKey=STATS&buildingId=CURRENT&fromBackground=true&filters=${encodeURIComponent('{"category":"Drive"}')}`;
 
+const wait = (milliseconds: number) =>
+  new Promise((resolve) => {
+    setTimeout(resolve, milliseconds);
+  });
+
+const heatPumpOf = (owner?: Account) =>
+  owner?.homes()[0]?.panels[0]?.circuits.find(({ name }) => name === 'Heat pump')?.load;
+
+/** Somebody else stands at the panel. */
+const switchHeatPump = (isOn: boolean, owner = services.world.find(account)) => {
+  const load = heatPumpOf(owner);
+  if (load) load.on = isOn;
+};
+
 /** The screens that show what is happening at home, and change nothing. */
 export const views: Change[] = [
   { name: 'the home screen', account, open: ({ see }) => see('source-button-home'), makes: {} },
   { name: 'the circuits', account, open: ({ press }) => press('Circuits'), makes: {} },
+  {
+    name: 'the circuits after a long look at one of them',
+    account,
+    prepare: (owner) => switchHeatPump(false, owner),
+    async open({ press, simulator }) {
+      await press('Circuits', /^Refrigerator/);
+      await wait(20_000);
+      switchHeatPump(true);
+      const operation = 'UserBranches';
+      await simulator.fail({ service: 'graphql', operation, delayMs: 14_000, times: 1 });
+      await press('Circuits');
+    },
+    makes: {},
+    isMishap: true,
+  },
+  {
+    name: 'the circuits before a late first answer about the home',
+    account,
+    prepare(owner) {
+      switchHeatPump(false, owner);
+      let asked = 0;
+      network.fateOfQuestions = async (pass, { body }) => {
+        const place = /CurrentUser/.test(String(body)) ? ++asked : 0;
+        const answer = await pass();
+        // The home screen asks once and polls at the same time. The poll ends with the screen.
+        if (place && place === asked - 1) await wait(17_000);
+        return answer;
+      };
+    },
+    async open({ press, see }) {
+      await press('Circuits');
+      await see(/^Heat pump/);
+      switchHeatPump(true);
+    },
+    makes: {},
+    isMishap: true,
+  },
   { name: 'the panel', account, open: ({ press }) => press('Circuits', 'In Panel'), makes: {} },
   { name: 'the Areas', account, open: ({ press }) => press('Circuits', 'By Area'), makes: {} },
   {

@@ -33,7 +33,6 @@ export type Destination = {
 
 const busyFlags = {
   addUpdateOrRemoveRoom: false,
-  circuitStatesOverdue: false,
   connectingToSmartCar: false,
   creatingAccount: false,
   disconnectingSmartCar: false,

@@ -4,6 +4,7 @@ import { alertReducer } from './alert';
 import { appReducer } from './app';
 import { authReducer } from './auth';
 import { buildingReducer } from './building';
+import { circuitStatesReducer, keepingYoungestStates } from './circuitStates';
 import { errorReducer } from './error';
 import { multiPanelsReducer } from './multiPanels';
 import { apiSlice } from './requestCache';
@@ -81,6 +82,7 @@ const slices = combineReducers({
     key: 'wexoDrive',
     whitelist: ['newWexoDriveBannerBlacklist'],
   }),
+  circuitStates: circuitStatesReducer,
   error: errorReducer,
   multiPanels: multiPanelsReducer,
   spaces: spacesReducer,
@@ -90,7 +92,7 @@ const slices = combineReducers({
 });
 
 /** The demo token is a bearer token, so it has an entry of its own in protected storage. */
-export const rootReducer = savedReducer(slices, {
+export const rootReducer = savedReducer(keepingYoungestStates(slices), {
   key: 'root',
   storage: protectedStorage,
   whitelist: ['auth'],

@@ -74,7 +74,7 @@ const aUserAtHome = [
   setBuildingData({ name: 'Sunny home', users: [{ userId: 'u1' }], hasSolar: true }),
   bulkUpdateUserBuildings([{ buildingId: 'home', accepted: true }]),
   panels({ panelId: 'p1' }),
-  bulkUpdateSpacesData([{ spaceId: 's1', panelId: 'p1' }]),
+  bulkUpdateSpacesData([{ spaceId: 's1', panelId: 'p1', state: 'ACTIVE' }]),
   bulkUpdateWexoDrives({ wexoDrives: [{ hardwareId: 'h1' }] }),
   addWexoDriveToBannerBlacklist('h1'),
   initQueryErrorCount({ errorCountKey: 'query', timeoutKey: setTimeout(() => {}, 0) }),

@@ -137,6 +137,22 @@ function addOrMergeSpaces(stored: SpacesState = initialState, incoming: SpaceUpd
   return spaces;
 }
 
+let last = 0;
+
+/** Now, and after every moment before, though the phone's clock be set back. */
+export function nextMoment(): number {
+  last = Math.max(last + 1, Date.now());
+  return last;
+}
+
+/** An answer that tells what circuits do says when it was asked for. */
+const askedFor = <Circuits>(payload: Circuits, askedAt?: number) => ({
+  payload,
+  meta: { askedAt },
+});
+
+type Answer<Circuits> = PayloadAction<Circuits, string, { askedAt?: number }>;
+
 const translate = buildTranslate('errors');
 
 function reportMissing(
@@ -152,16 +168,23 @@ const spaces = createSlice({
   name: 'spaces',
   initialState,
   reducers: {
-    bulkUpdateSpacesData(state, { payload }: PayloadAction<SpaceUpdate[]>) {
-      return addOrMergeSpaces(original(state), payload);
+    bulkUpdateSpacesData: {
+      prepare: askedFor<SpaceUpdate[]>,
+      reducer: (state, { payload }: Answer<SpaceUpdate[]>) =>
+        addOrMergeSpaces(original(state), payload),
     },
-    addOrUpdateSpaceData(state, { payload }: PayloadAction<SpaceUpdate>) {
-      return addOrMergeSpaces(original(state), [payload]);
+    addOrUpdateSpaceData: {
+      prepare: askedFor<SpaceUpdate>,
+      reducer: (state, { payload }: Answer<SpaceUpdate>) =>
+        addOrMergeSpaces(original(state), [payload]),
     },
-    updateSpaceData(state, { payload }: PayloadAction<SpaceUpdate>) {
-      const spacesState = original(state);
-      if (spacesState?.[payload.spaceId]) return addOrMergeSpaces(spacesState, [payload]);
-      reportMissing('spaceNotFound', { spacesState, spaceData: payload });
+    updateSpaceData: {
+      prepare: askedFor<SpaceUpdate>,
+      reducer(state, { payload }: Answer<SpaceUpdate>) {
+        const spacesState = original(state);
+        if (spacesState?.[payload.spaceId]) return addOrMergeSpaces(spacesState, [payload]);
+        reportMissing('spaceNotFound', { spacesState, spaceData: payload });
+      },
     },
     updateSpecificAppliance(
       state,

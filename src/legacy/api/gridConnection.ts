@@ -6,8 +6,10 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest, type RequestError } from '@/shell/graphql/request';
 import type { AppDispatch } from '@/store';
+import { forgetStates } from '@/store/circuitStates';
 import { type MultiPanelData, updatePanelData } from '@/store/multiPanels';
 import { PanelState } from '@/store/onboarding';
+import { userSpaces } from './operations/getUserSpaces';
 import { wexoDriveInformation } from './operations/getWexoDriveInformation';
 
 export const SET_PANEL_STATE = gql<setPanelStateMutation, setPanelStateMutationVariables>`
@@ -39,12 +41,15 @@ export async function connectOrDisconnectGrid(
 ): Promise<void> {
   const { panelId, buildingId, panelState, hasWexoDrive } = variables;
   const isOnGrid = panelState === PanelState.ON_GRID;
+  dispatch(forgetStates());
   const panel = await makeRequest({
     document: SET_PANEL_STATE,
     variables: { panelId, state: isOnGrid ? PanelState.ISLANDED : PanelState.ON_GRID },
     context: { alerts: 'always' },
     onError: onError ?? emptyCallback,
   });
+  // It may have switched, though no answer came.
+  dispatch(userSpaces.getUserSpacesOnce({ variables: { buildingId }, alerts: 'never' }));
   if (!panel) return;
   onComplete?.(panel.state);
   if (hasWexoDrive) {

@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { cancel, fork, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { cancel, fork, put, select, takeEvery } from 'typed-redux-saga';
 import type { Document } from '@/shell/graphql/gql';
 import {
   type Alerts,
@@ -19,13 +19,23 @@ export type { ApiRequestAction, Saga };
 export type Callbacks<Result = void> = {
   onComplete?: (result: Result) => void;
   onError?: (error?: unknown) => void;
-  /** Called last, however the operation ends: also without a word, as when another home was opened. */
+  /**
+   * Called last, however the operation ends: also without a word, as when another home was opened. Only who
+   * has signed out hears nothing more.
+   */
   onEnd?: () => void;
   /** In place of what the operation says. */
   alerts?: Alerts;
   /** Which it is for, when it may be asked for so late that another home is open. */
   home?: string;
 };
+
+/**
+ * The same for a change that raises no loading flag. Once a newer one of the same thing takes its place, neither
+ * its success nor its failure is told, so whoever waits for them has to take `onEnd` as well.
+ */
+export type ChangeCallbacks<Result = void> = Callbacks<Result> &
+  ({ onEnd: () => void } | { onComplete?: undefined; onError?: undefined });
 
 export type Worker<Payload> = (action: ApiRequestAction<Payload>) => Saga;
 
@@ -95,16 +105,17 @@ function* run<Payload, Result>(
     }
   };
 
+  // Of one that is cancelled nothing is told: whoever has cancelled it knows who goes on waiting.
   try {
     const result = yield* work(payload, { query, readBack, mutate });
     onComplete?.(result);
   } catch (error) {
-    if (error instanceof QuietEnd) return;
+    if (error instanceof QuietEnd) return onEnd?.();
     onError?.(error);
-    throw error;
-  } finally {
     onEnd?.();
+    throw error;
   }
+  onEnd?.();
 }
 
 const isFound = <Data>(data: Data): data is Found<Data> & Data =>
@@ -141,35 +152,59 @@ function* contained<Payload>(work: Worker<Payload>, action: ApiRequestAction<Pay
   }
 }
 
-/** Serves the latest action of a type; a newer one cancels the work for the one before. */
-export const watchLatest = <Payload>(type: string, work: Worker<Payload>) =>
-  function* watcher(): Saga {
-    yield* takeLatest(type, contained<Payload>, work);
+/** Whoever is overtaken goes on waiting, and hears what the newer payload is told. */
+function tellingBoth<Payload>(older: Payload, newer: Payload): Payload {
+  const both = [older, newer] as (Callbacks<unknown> | undefined)[];
+  const callbacks: Callbacks<unknown> = {
+    onComplete(result) {
+      for (const one of both) one?.onComplete?.(result);
+    },
+    onError(error) {
+      for (const one of both) one?.onError?.(error);
+    },
+    onEnd() {
+      for (const one of both) one?.onEnd?.();
+    },
   };
+  return { ...newer, ...callbacks };
+}
 
-/** The same for what several screens wait for: the callbacks of a cancelled action pass to the newer. */
-export const watchLatestForAll = <Payload extends Callbacks>(type: string, work: Worker<Payload>) =>
+/** What a newer change comes to says nothing of the older one, for which the wait is over. */
+function endingOlder<Payload>(older: Payload, newer: Payload): Payload {
+  (older as Callbacks).onEnd?.();
+  return newer;
+}
+
+/** The latest action counts for each thing by itself: switching one circuit leaves another's switch alone. */
+export const watchLatestOfEach = <Payload>(
+  type: string,
+  idOf: (payload: Payload) => string,
+  work: Worker<Payload>,
+  overtake = endingOlder<Payload>,
+) =>
   function* watcher(): Saga {
-    const waiting: Callbacks[] = [];
-    const end = (tell?: (one: Callbacks) => void) => {
-      for (const one of waiting.splice(0)) {
-        tell?.(one);
-        one.onEnd?.();
+    const running = new Map<string, { task: Task; payload: Payload }>();
+    yield* takeEvery(type, function* (action: ApiRequestAction<Payload>): Saga {
+      const id = idOf(action.payload);
+      const older = running.get(id);
+      let { payload } = action;
+      if (older?.task.isRunning()) {
+        yield* cancel(older.task);
+        payload = overtake(older.payload, payload);
       }
-    };
-    yield* takeLatest(type, function* ({ payload }: ApiRequestAction<Payload>): Saga {
-      waiting.push(payload);
-      const tellAll: Callbacks = {
-        onComplete: () => end(({ onComplete }) => onComplete?.()),
-        onError: (error) => end(({ onError }) => onError?.(error)),
-        // Who is overtaken goes on waiting.
-        onEnd: undefined,
-      };
-      yield* contained(work, { type, payload: { ...payload, ...tellAll } });
-      // It may have ended without a word.
-      end();
+      const task = yield* fork(contained<Payload>, work, { type, payload });
+      running.set(id, { task, payload });
     });
   };
+
+/** Serves questions. Only the latest with the same variables is answered, for all who have asked. */
+export const watchLatest = <Payload>(type: string, work: Worker<Payload>) =>
+  watchLatestOfEach<Payload>(
+    type,
+    (payload) => JSON.stringify((payload as { variables?: unknown } | undefined)?.variables) ?? '',
+    work,
+    tellingBoth,
+  );
 
 /** Serves every action of a type, side by side. */
 export const watchEvery = <Payload>(type: string, work: Worker<Payload>) =>
@@ -177,29 +212,17 @@ export const watchEvery = <Payload>(type: string, work: Worker<Payload>) =>
     yield* takeEvery(type, contained<Payload>, work);
   };
 
-/** The latest action counts for each thing by itself: switching one circuit leaves another's switch alone. */
-export const watchLatestOfEach = <Payload>(
-  type: string,
-  idOf: (payload: Payload) => string,
-  work: Worker<Payload>,
-) =>
-  function* watcher(): Saga {
-    const running = new Map<string, Task>();
-    yield* takeEvery(type, function* (action: ApiRequestAction<Payload>): Saga {
-      const id = idOf(action.payload);
-      const before = running.get(id);
-      if (before) yield* cancel(before);
-      running.set(id, yield* fork(contained<Payload>, work, action));
-    });
-  };
-
 /** Raises a loading flag of the `app` slice while the work runs, however it ends. */
-export const whileLoading = <Payload>(flag: string, work: Worker<Payload>): Worker<Payload> =>
+export const whileLoading = <Payload>(
+  flag: string | ((payload: Payload) => string),
+  work: Worker<Payload>,
+): Worker<Payload> =>
   function* (action) {
-    yield* put(setLoading({ [flag]: true }));
+    const name = typeof flag === 'string' ? flag : flag(action.payload);
+    yield* put(setLoading({ [name]: true }));
     try {
       yield* work(action);
     } finally {
-      yield* put(setLoading({ [flag]: false }));
+      yield* put(setLoading({ [name]: false }));
     }
   };

@@ -10,10 +10,10 @@ import { isVelmarUnitConfigured, type VelmarUnit } from '../miniSplits';
 import type { RootState } from '../rootReducer';
 import { ApplianceType, MessageCode } from '../schemaEnums';
 import { type Appliance, initialSelectedSpaceState, type SpaceData } from '../spaces';
-import { configSelector, isConnectedToNetworkSelector, loadingSelector } from './app';
+import { configSelector, isConnectedToNetworkSelector } from './app';
 import { mostUpstreamPanelIdSelector } from './building';
 import { createSelector } from './createSelector';
-import { multiPanelsSelector, specificPanelSelector, velmarUnitsListSelector } from './panels';
+import { multiPanelsSelector, velmarUnitsListSelector } from './panels';
 import { getOrderedSpaces } from './topCircuits';
 
 /** What the homeowner said about a mini-split's maker. */
@@ -157,15 +157,31 @@ export const qualifiedAppliancesForMonitoringProgramSelector = createSelector(
     ),
 );
 
-/**
- * Whether a panel's circuits can be taken to be as they were last told. People work on one that is called
- * off, and somebody else may have turned it on meanwhile: nothing is shown as on or off without this.
- */
-export const areCircuitsHeardSelector = (panelId?: string) => (state: RootState) =>
-  isConnectedToNetworkSelector(state) &&
-  !loadingSelector('circuitStatesOverdue')(state) &&
-  !specificPanelSelector(panelId)(state)?.faultMessages?.some(
-    ({ messageCode }) => messageCode === MessageCode.PT_OFFLINE,
+/** The panels that the cloud can't reach, so that nobody knows what their circuits do. */
+export const offlinePanelsSelector = createSelector([multiPanelsSelector], (panels) =>
+  panels.filter(({ faultMessages }) =>
+    faultMessages?.some(({ messageCode }) => messageCode === MessageCode.PT_OFFLINE),
+  ),
+);
+
+export const isPanelOfflineSelector = (panelId?: string) => (state: RootState) =>
+  offlinePanelsSelector(state).some((panel) => panel.panelId === panelId);
+
+const isPanelHeard = (state: RootState, panelId?: string) =>
+  isConnectedToNetworkSelector(state) && !isPanelOfflineSelector(panelId)(state);
+
+/** A panel's circuits, each in the state that can be told of it. */
+export const heardPanelSpacesSelector = (panelId?: string) =>
+  createSelector(
+    [
+      specificPanelSpacesSelector(panelId),
+      (state) => isPanelHeard(state, panelId),
+      (state) => state.circuitStates.isHeard,
+    ],
+    (spaces, isPanelOnline, isHeard) =>
+      spaces.map((space) =>
+        isPanelOnline && isHeard[space.spaceId] ? space : { ...space, state: SpaceState.UNHEARD },
+      ),
   );
 
 /* One circuit */
@@ -185,6 +201,16 @@ export const panelIdThatOwnsSpaceSelector = (spaceId?: string) => (state: RootSt
   findSpace(state, spaceId).panelId;
 export const isInPanelSpaceSelector = (spaceId?: string) => (state: RootState) =>
   isInPanelSpace(findSpace(state, spaceId).branch?.location);
+
+/**
+ * Whether a circuit can be taken to be as it was last told. People work on one that is called off, and
+ * it may have come back meanwhile: it is shown neither as on nor as off without this.
+ */
+export const isCircuitHeardSelector =
+  (spaceId = '') =>
+  (state: RootState) =>
+    !!state.circuitStates.isHeard[spaceId] &&
+    isPanelHeard(state, findSpace(state, spaceId).panelId);
 
 /* Mini-splits */
 

@@ -22,7 +22,7 @@ import { setBuildingData } from '@/store/building';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { OnboardingStepEnum, sortOnboardingSteps } from '@/store/onboarding';
 import { i18n } from '@/texts/legacy';
-import { type Saga, type Worker, watchLatest, whileLoading } from '../worker';
+import { type Saga, type Worker, watchLatestOfEach, whileLoading } from '../worker';
 import { UPDATE_USER } from './setAccountInformation';
 import { ACCEPT_BUILDING } from './setHomeName';
 
@@ -215,4 +215,8 @@ export const createAccountWorker: Worker<Payload> = whileLoading(
   },
 );
 
-export const createAccountWatcher = watchLatest(apiActionsTypes.createAccount, createAccountWorker);
+export const createAccountWatcher = watchLatestOfEach(
+  apiActionsTypes.createAccount,
+  ({ username }) => username,
+  createAccountWorker,
+);

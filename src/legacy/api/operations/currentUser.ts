@@ -14,7 +14,7 @@ import {
   finishedFirstDataLoadSelector,
   lockAnimationsSelector,
 } from '@/store/selectors';
-import { bulkUpdateSpacesData } from '@/store/spaces';
+import { bulkUpdateSpacesData, nextMoment } from '@/store/spaces';
 import {
   bulkUpdateLockAnimations,
   bulkUpdateWexoDrives,
@@ -67,6 +67,7 @@ const lockOf = ({ hardwareId, hardwareState }: WexoDriveData): LockAnimation => 
 
 const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
   const finishedFirstDataLoad = yield* select(finishedFirstDataLoadSelector);
+  const askedAt = nextMoment();
   const answer = yield* query(
     CURRENT_USER,
     { ...variables, finishedFirstDataLoad },
@@ -80,7 +81,7 @@ const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
   const actions: UnknownAction[] = [
     ...(finishedFirstDataLoad ? [setBuildingData(building)] : startHome(building, panels)),
     bulkUpdateMultiPanelsData({ multipanelData: panels, buildingId: variables.buildingId }),
-    bulkUpdateSpacesData(spaces),
+    bulkUpdateSpacesData(spaces, askedAt),
   ];
   if (building.hasWexoDrive) {
     const wexoDrives = getWexoDrivesFromPanel(spaces);

@@ -6,7 +6,7 @@ import type { TimePeriods } from '@/store/enums';
 import { bulkUpdateSpacesData } from '@/store/spaces';
 import { allSpacesConsumptionQuery } from '../documents';
 import { longPeriods, shortPeriods, TimePeriodsToFetch } from '../statistics';
-import { type Callbacks, homeWorker, type Saga, watchLatestForAll } from '../worker';
+import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
 
 type Variables = { buildingId: string; hasBuildingUtilityRatePlan?: boolean };
 
@@ -43,15 +43,12 @@ export const getAllSpacesConsumptionWithYearWorker = workerWithout(shortPeriods)
 export const getAllSpacesConsumptionWithoutYearWorker = workerWithout(longPeriods);
 
 export function* getAllSpacesConsumptionWatcher(): Saga {
-  yield* watchLatestForAll(
-    apiActionsTypes.getAllSpacesConsumption,
-    getAllSpacesConsumptionWorker,
-  )();
-  yield* watchLatestForAll(
+  yield* watchLatest(apiActionsTypes.getAllSpacesConsumption, getAllSpacesConsumptionWorker)();
+  yield* watchLatest(
     apiActionsTypes.getAllSpacesConsumptionWithYear,
     getAllSpacesConsumptionWithYearWorker,
   )();
-  yield* watchLatestForAll(
+  yield* watchLatest(
     apiActionsTypes.getAllSpacesConsumptionWithoutYear,
     getAllSpacesConsumptionWithoutYearWorker,
   )();

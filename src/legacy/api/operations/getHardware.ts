@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { updatePanelHardwareData } from '@/store/multiPanels';
-import { type Callbacks, homeWorker, watchLatestForAll } from '../worker';
+import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_HARDWARE = gql<getHardwareQuery, getHardwareQueryVariables>`
   query getHardware($panelId: ID!) {
@@ -45,4 +45,4 @@ export const getHardwareWorker = homeWorker<Payload>(function* ({ variables }, {
   if (hardware) yield* put(updatePanelHardwareData({ panelId: variables.panelId, hardware }));
 });
 
-export const getHardwareWatcher = watchLatestForAll(apiActionsTypes.getHardware, getHardwareWorker);
+export const getHardwareWatcher = watchLatest(apiActionsTypes.getHardware, getHardwareWorker);

@@ -9,7 +9,7 @@ import type { TimePeriods } from '@/store/enums';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { getQuantifiedDataQuery } from '../quantifiedDocuments';
 import { longPeriods, shortPeriods, TimePeriodsToFetch } from '../statistics';
-import { type Callbacks, homeWorker, type Saga, watchLatestForAll } from '../worker';
+import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
 
 type Variables = {
   buildingId: string;
@@ -69,12 +69,9 @@ export const getQuantifiedDataWithYearWorker = workerWithout(shortPeriods);
 export const getQuantifiedDataWithoutYearWorker = workerWithout(longPeriods);
 
 export function* getQuantifiedDataWatcher(): Saga {
-  yield* watchLatestForAll(apiActionsTypes.getQuantifiedData, getQuantifiedDataWorker)();
-  yield* watchLatestForAll(
-    apiActionsTypes.getQuantifiedDataWithYear,
-    getQuantifiedDataWithYearWorker,
-  )();
-  yield* watchLatestForAll(
+  yield* watchLatest(apiActionsTypes.getQuantifiedData, getQuantifiedDataWorker)();
+  yield* watchLatest(apiActionsTypes.getQuantifiedDataWithYear, getQuantifiedDataWithYearWorker)();
+  yield* watchLatest(
     apiActionsTypes.getQuantifiedDataWithoutYear,
     getQuantifiedDataWithoutYearWorker,
   )();

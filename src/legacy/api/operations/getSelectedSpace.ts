@@ -5,7 +5,7 @@ import type { GetSpaceQuery, GetSpaceQueryVariables } from '@/shell/graphql/gene
 import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import { updateSpaceData } from '@/store/spaces';
+import { nextMoment, updateSpaceData } from '@/store/spaces';
 import { tellingCircuitStates } from '../circuitStates';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { homeWorker } from '../worker';
@@ -48,12 +48,13 @@ export const getSelectedSpaceWorker = homeWorker<Payload>(function* (
   { panelId, spaceId },
   { query },
 ) {
+  const askedAt = nextMoment();
   const space = yield* query(
     GET_SELECTED_SPACE,
     { panelId, spaceId },
     { alerts: 'ifRefused', ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED) },
   );
-  yield* put(updateSpaceData(space));
+  yield* put(updateSpaceData(space, askedAt));
 });
 
 export const getSelectedSpacePollingWatcher = generatePollingQuery(

@@ -1,28 +1,44 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   GetSpacesPriorityQuery,
   GetSpacesPriorityQueryVariables,
 } from '@/shell/graphql/generated/graphql';
-import { gql } from '@/shell/graphql/gql';
-import { type RequestContext, recordedAs } from '@/shell/graphql/request';
+import { type Document, gql } from '@/shell/graphql/gql';
+import { type DataOf, type RequestContext, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
 import { setBuildingData } from '@/store/building';
-import { bulkUpdateSpacesData } from '@/store/spaces';
+import { forgetStates } from '@/store/circuitStates';
+import { PanelState } from '@/store/onboarding';
+import { specificPanelSelector } from '@/store/selectors';
+import { bulkUpdateSpacesData, nextMoment } from '@/store/spaces';
 import { BatteryPredictionsFragment, MeasurementFragment } from '../fragments';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
 import { type Api, homeWorker, type Saga } from '../worker';
 
-/** How a circuit is backed up, and how long the battery lasts with each priority that it could have. */
+/**
+ * How a circuit is backed up, and how long the battery lasts with each priority that it could have. In an outage
+ * the priority decides what it does, too.
+ */
 export const SpacePriorityFragment = gql`
   fragment SpacePriorityFragment on Space {
     spaceId
+    state
+    kizControlState
+    latestMeasurement(type: POWER) {
+      value
+      unit
+    }
     offGridPriority
     isSheddable
     isNeverBackup
     capabilities {
+      branchStateChange {
+        enabled
+        disabledReason
+      }
       branchPriorityChange {
         enabled
         disabledReason
@@ -77,10 +93,14 @@ export const spacesPriority = {
 const storePriorities = (
   panelId: string,
   { spaces, battery }: NonNullable<GetSpacesPriorityQuery['data']>,
+  askedAt: number,
 ) =>
   batchActions([
     setBuildingData({ battery }),
-    bulkUpdateSpacesData(spaces.map((space) => ({ ...space, panelId }))),
+    bulkUpdateSpacesData(
+      spaces.map((space) => ({ ...space, panelId })),
+      askedAt,
+    ),
   ]);
 
 export const getSpacesPriorityWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
@@ -88,20 +108,35 @@ export const getSpacesPriorityWorker = homeWorker<Payload>(function* ({ variable
     alerts: 'ifRefused',
     ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.GET),
   };
+  const askedAt = nextMoment();
   const panel = yield* query(GET_SPACES_PRIORITY, variables, context);
-  yield* put(storePriorities(variables.panelId, panel));
+  yield* put(storePriorities(variables.panelId, panel, askedAt));
 });
 
 /** In an outage a circuit that is moved goes dark, or comes back, at once. */
-export const priorityChange: RequestContext = {
-  ...recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
-  alerts: 'always',
-};
+export function* changePriorities<Result, Variables extends { panelId: string }>(
+  document: Document<Result, Variables>,
+  variables: Variables,
+  spaceIds: string[],
+  { mutate }: Api,
+): Saga<DataOf<Result>> {
+  const panel = yield* select(specificPanelSelector(variables.panelId));
+  const moved = panel?.state === PanelState.ISLANDED ? spaceIds : [];
+  yield* put(forgetStates(moved));
+  const answer = yield* mutate(document, variables, {
+    ...recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
+    alerts: 'always',
+  });
+  // Somebody may have looked before the panel had heard of it.
+  yield* put(forgetStates(moved));
+  return answer;
+}
 
 /** Moving one circuit changes how long the battery lasts for every other. */
 export function* readPrioritiesBack(panelId: string, { readBack }: Api): Saga {
+  const askedAt = nextMoment();
   const panel = yield* readBack(GET_SPACES_PRIORITY, { panelId });
-  if (panel) yield* put(storePriorities(panelId, panel));
+  if (panel) yield* put(storePriorities(panelId, panel, askedAt));
 }
 
 export const getSpacesPriorityWatcher = generatePollingQuery(

@@ -310,6 +310,7 @@ test('a calibration changes the battery where it hangs and leaves the other devi
       updateBatterySettings({
         variables: { buildingId: 'home', panelId: 'main', hardwareId: 'battery' },
         onComplete,
+        onEnd: jest.fn(),
       }),
     );
 
@@ -567,7 +568,7 @@ test("a vehicle is saved, though its circuit's name cannot be read again", async
     GetSpace: () => refused(),
   });
   const variables = { ...vehicle, panelId: 'main', hardwareId: 'd', spaceId: 's', validate: true };
-  store.dispatch(createWexoDrivePersonalization({ variables, onComplete }));
+  store.dispatch(createWexoDrivePersonalization({ variables, onComplete, onEnd: jest.fn() }));
   await settle();
   expect(requests[1]?.variables).toEqual({ panelId: 'barn', spaceId: 's' });
   expect(store.getState().wexoDrive.wexoDrives).toMatchObject([{ personalization: vehicle }]);
@@ -653,11 +654,11 @@ test('a rate plan without details is not asked about again', async () => {
 });
 
 test('the panel must use the network that it was given', async () => {
-  const [onComplete, onError] = [jest.fn(), jest.fn()];
+  const [onComplete, onError, onEnd] = [jest.fn(), jest.fn(), jest.fn()];
   const join = async (usedNetwork: string | null) => {
     serve({ SetPanelWifi: () => found(usedNetwork) });
     const network = { currentNetwork: { networkName: 'Home' }, password: 'secret' };
-    store.dispatch(setPanelWifi({ panelId: 'main', ...network, onComplete, onError }));
+    store.dispatch(setPanelWifi({ panelId: 'main', ...network, onComplete, onError, onEnd }));
     await jest.advanceTimersByTimeAsync(1000);
   };
   await join('Neighbour');
@@ -666,6 +667,7 @@ test('the panel must use the network that it was given', async () => {
   expect(onError.mock.calls).toEqual([[], []]);
   await join('Home');
   expect(onComplete.mock.calls).toEqual([['Home']]);
+  expect(onEnd).toHaveBeenCalledTimes(3);
 });
 
 test('watchers of other features start afresh after a logout too', () => {

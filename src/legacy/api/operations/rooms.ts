@@ -13,7 +13,7 @@ import { gql } from '@/shell/graphql/gql';
 import { type RequestContext, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { addRoom, changeRoom, removeRoom } from '@/store/building';
-import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
+import { type Callbacks, homeWorker, watchEvery, watchLatestOfEach, whileLoading } from '../worker';
 
 export const CREATE_ROOM = gql<createRoomMutation, createRoomMutationVariables>`
   mutation createRoom($buildingId: ID!, $name: String!, $spaceIds: [ID!]) {
@@ -86,6 +86,10 @@ export const deleteRoomWorker = whileLoading(
   }),
 );
 
-export const createRoomWatcher = watchLatest(apiActionsTypes.createRoom, createRoomWorker);
-export const updateRoomWatcher = watchLatest(apiActionsTypes.updateRoom, updateRoomWorker);
-export const deleteRoomWatcher = watchLatest(apiActionsTypes.deleteRoom, deleteRoomWorker);
+export const createRoomWatcher = watchEvery(apiActionsTypes.createRoom, createRoomWorker);
+export const updateRoomWatcher = watchLatestOfEach(
+  apiActionsTypes.updateRoom,
+  ({ variables }) => variables.roomId,
+  updateRoomWorker,
+);
+export const deleteRoomWatcher = watchEvery(apiActionsTypes.deleteRoom, deleteRoomWorker);

@@ -10,7 +10,7 @@ import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { setUserData } from '@/store/user';
 import { UserFragment } from '../fragments';
-import { type Callbacks, watchLatest, whileLoading, worker } from '../worker';
+import { type Callbacks, watchLatestOfEach, whileLoading, worker } from '../worker';
 
 export const UPDATE_USER = gql<UpdateUserMutation, UpdateUserMutationVariables>`
   mutation UpdateUser(
@@ -51,7 +51,8 @@ export const setAccountInformationWorker = whileLoading(
   }),
 );
 
-export const setAccountInformationWatcher = watchLatest(
+export const setAccountInformationWatcher = watchLatestOfEach(
   apiActionsTypes.setAccountInformation,
+  ({ variables }) => variables.userId,
   setAccountInformationWorker,
 );

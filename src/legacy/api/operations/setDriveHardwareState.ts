@@ -6,7 +6,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { CoSFunnelGenericTypes } from '@/store/wexoDrive';
-import { type Callbacks, watchLatestOfEach, worker } from '../worker';
+import { type ChangeCallbacks, watchLatestOfEach, worker } from '../worker';
 
 export const SET_DRIVE_HARDWARE_STATE = gql<
   setDriveHardwareStateMutation,
@@ -22,7 +22,7 @@ export const ANIMATION_DURATION = 1150;
 
 type Payload = {
   variables: setDriveHardwareStateMutationVariables & { spaceId?: string };
-} & Callbacks<CoSFunnelGenericTypes>;
+} & ChangeCallbacks<CoSFunnelGenericTypes>;
 
 export const setDriveHardwareState = createAction<Payload>(apiActionsTypes.setDriveHardwareState);
 

@@ -20,11 +20,11 @@ import { batchActions } from '@/store/batchActions';
 import { setSelectedBuilding } from '@/store/building';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { buildingIdSelector, outstandingOnboardingSelector } from '@/store/selectors';
-import { bulkUpdateSpacesData } from '@/store/spaces';
+import { bulkUpdateSpacesData, nextMoment } from '@/store/spaces';
 import { type UserBuildingData, updateUserBuilding } from '@/store/userBuildings';
 import { i18n } from '@/texts/legacy';
 import { switchHome } from '../switchHome';
-import { type Saga, type Worker, watchLatest, whileLoading } from '../worker';
+import { type Saga, type Worker, watchLatestOfEach, whileLoading } from '../worker';
 import { UPDATE_BUILDING } from './updateBuilding';
 
 /** Takes up the invitation to a home. */
@@ -74,6 +74,7 @@ function* nameHome(
     },
     actionType,
   });
+  const askedAt = nextMoment();
   const named = yield* makeRequestSaga({
     document: UPDATE_BUILDING,
     variables: { buildingId: home.buildingId, name: nameBuilding },
@@ -92,7 +93,7 @@ function* nameHome(
     batchActions([
       setSelectedBuilding({ buildingId: home.buildingId, mostUpstreamPanelId }),
       updateUserBuilding({ buildingId: home.buildingId, name: nameBuilding, accepted: true }),
-      bulkUpdateSpacesData(spaces),
+      bulkUpdateSpacesData(spaces, askedAt),
     ]),
   );
 
@@ -133,4 +134,8 @@ export const setHomeNameWorker: Worker<Payload> = whileLoading(
   },
 );
 
-export const setHomeNameWatcher = watchLatest(apiActionsTypes.setHomeName, setHomeNameWorker);
+export const setHomeNameWatcher = watchLatestOfEach(
+  apiActionsTypes.setHomeName,
+  ({ buildingId }) => buildingId,
+  setHomeNameWorker,
+);

@@ -18,7 +18,7 @@ import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { buildTranslate } from '@/texts/legacy';
 import { USER_SPACES } from '../documents';
 import { getWexoDrivesFromPanel } from '../wexoDrives';
-import { type Callbacks, homeWorker, QuietEnd, watchLatest } from '../worker';
+import { type ChangeCallbacks, homeWorker, QuietEnd, watchLatestOfEach } from '../worker';
 
 export const SET_PANEL_DRIVE_CHARGE_CONFIG = gql<
   setPanelDriveChargeConfigMutation,
@@ -41,7 +41,7 @@ export const SET_PANEL_DRIVE_CHARGE_CONFIG = gql<
   }
 `;
 
-type Payload = setPanelDriveChargeConfigMutationVariables & Callbacks;
+type Payload = setPanelDriveChargeConfigMutationVariables & ChangeCallbacks;
 
 export const setPanelDriveChargeConfig = createAction<Payload>(
   apiActionsTypes.setPanelDriveChargeConfig,
@@ -101,7 +101,8 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
   }
 });
 
-export const setPanelDriveChargeConfigWatcher = watchLatest(
+export const setPanelDriveChargeConfigWatcher = watchLatestOfEach(
   apiActionsTypes.setPanelDriveChargeConfig,
+  ({ panelId }) => panelId,
   setPanelDriveChargeConfigWorker,
 );

@@ -7,7 +7,7 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import { type Callbacks, QuietEnd, watchLatest, worker } from '../worker';
+import { type ChangeCallbacks, QuietEnd, watchLatestOfEach, worker } from '../worker';
 
 export const SET_PANEL_WIFI = gql<SetPanelWifiMutation, SetPanelWifiMutationVariables>`
   mutation SetPanelWifi($panelId: ID!, $networkName: String!, $password: String!) {
@@ -23,7 +23,7 @@ type Payload = {
   password: string;
   currentNetwork: { networkName: string };
   fromOnboarding?: boolean;
-} & Callbacks<string>;
+} & ChangeCallbacks<string>;
 
 export const setPanelWifi = createAction<Payload>(apiActionsTypes.setPanelWifi);
 
@@ -53,4 +53,8 @@ export const setPanelWifiWorker = worker<Payload, string>(function* (
   return networkName;
 });
 
-export const setPanelWifiWatcher = watchLatest(apiActionsTypes.setPanelWifi, setPanelWifiWorker);
+export const setPanelWifiWatcher = watchLatestOfEach(
+  apiActionsTypes.setPanelWifi,
+  ({ panelId }) => panelId,
+  setPanelWifiWorker,
+);

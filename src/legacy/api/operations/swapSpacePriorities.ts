@@ -7,8 +7,8 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { bulkUpdateSpacesData } from '@/store/spaces';
-import { type Callbacks, homeWorker, type Saga, watchLatestOfEach } from '../worker';
-import { priorityChange, readPrioritiesBack } from './getSpacesPriority';
+import { type ChangeCallbacks, homeWorker, type Saga, watchLatestOfEach } from '../worker';
+import { changePriorities, readPrioritiesBack } from './getSpacesPriority';
 
 export const SWAP_SPACE_PRIORITIES = gql<
   swapSpacePrioritiesMutation,
@@ -21,7 +21,7 @@ export const SWAP_SPACE_PRIORITIES = gql<
   }
 `;
 
-type Payload = { variables: swapSpacePrioritiesMutationVariables } & Callbacks;
+type Payload = { variables: swapSpacePrioritiesMutationVariables } & ChangeCallbacks;
 
 export const swapSpacePriorities = createAction<Payload>(apiActionsTypes.swapSpacePriorities);
 
@@ -38,7 +38,8 @@ function* storeSwap({ spaceId, swapWithSpaceId }: swapSpacePrioritiesMutationVar
 }
 
 export const swapSpacePrioritiesWorker = homeWorker<Payload>(function* ({ variables }, api) {
-  yield* api.mutate(SWAP_SPACE_PRIORITIES, variables, priorityChange);
+  const swapped = [variables.spaceId, variables.swapWithSpaceId];
+  yield* changePriorities(SWAP_SPACE_PRIORITIES, variables, swapped, api);
   yield* storeSwap(variables);
   yield* readPrioritiesBack(variables.panelId, api);
 });

@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { updateSpecificAppliance } from '@/store/spaces';
-import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
+import { type ChangeCallbacks, homeWorker, watchLatestOfEach } from '../worker';
 
 export const UPDATE_APPLIANCE = gql<updateApplianceMutation, updateApplianceMutationVariables>`
   mutation updateAppliance($applianceId: ID!, $appliancesInput: UpdateAppliancesInput!) {
@@ -31,7 +31,7 @@ type Payload = updateApplianceMutationVariables & {
   /** The circuit that the appliance is on. */
   spaceId: string;
   onCompleted?: () => void;
-} & Pick<Callbacks, 'onError' | 'alerts' | 'home'>;
+} & ChangeCallbacks;
 
 export const updateAppliance = createAction<Payload>(apiActionsTypes.updateAppliance);
 

@@ -14,7 +14,13 @@ import { updatePanelHardwareData } from '@/store/multiPanels';
 import { multiPanelsSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { GET_BATTERY_DATA } from '../quantifiedDocuments';
-import { type Callbacks, homeWorker, QuietEnd, type Saga, watchLatest } from '../worker';
+import {
+  type ChangeCallbacks,
+  homeWorker,
+  QuietEnd,
+  type Saga,
+  watchLatestOfEach,
+} from '../worker';
 
 export const UPDATE_BATTERY_SETTINGS = gql<
   updateBatterySettingsMutation,
@@ -58,7 +64,7 @@ export const UPDATE_BATTERY_SETTINGS = gql<
 
 type Payload = {
   variables: updateBatterySettingsMutationVariables & { buildingId: string };
-} & Callbacks;
+} & ChangeCallbacks;
 
 export const updateBatterySettings = createAction<Payload>(apiActionsTypes.updateBatterySettings);
 
@@ -111,7 +117,8 @@ export const updateBatterySettingsWorker = homeWorker<Payload>(function* (
   );
 });
 
-export const updateBatterySettingsWatcher = watchLatest(
+export const updateBatterySettingsWatcher = watchLatestOfEach(
   apiActionsTypes.updateBatterySettings,
+  ({ variables }) => variables.hardwareId,
   updateBatterySettingsWorker,
 );

@@ -9,7 +9,7 @@ import { gql } from '@/shell/graphql/gql';
 import { setBuildingData } from '@/store/building';
 import { consumptionOfAllPeriods } from '../documents';
 import { MeasurementFragment, SpaceFragment } from '../fragments';
-import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
+import { type Callbacks, homeWorker, watchLatestOfEach, whileLoading } from '../worker';
 
 export const UPDATE_BUILDING = gql<updateBuildingMutation, updateBuildingMutationVariables>`
   mutation updateBuilding(
@@ -75,7 +75,9 @@ export const updateBuildingWorker = whileLoading(
   }),
 );
 
-export const updateBuildingWatcher = watchLatest(
+export const updateBuildingWatcher = watchLatestOfEach(
   apiActionsTypes.updateBuilding,
+  // A home's name and its rate plan are saved apart.
+  ({ variables: { buildingId, ...changes } }) => [buildingId, ...Object.keys(changes)].join(' '),
   updateBuildingWorker,
 );

@@ -7,7 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { addOrUpdatePanelData } from '@/store/multiPanels';
-import { type Callbacks, homeWorker, watchLatest, whileLoading } from '../worker';
+import { type Callbacks, homeWorker, watchLatestOfEach, whileLoading } from '../worker';
 
 export const UPDATE_PANEL_NAME = gql<UpdatePanelMutation, UpdatePanelMutationVariables>`
   mutation UpdatePanel($panelId: ID!, $name: String) {
@@ -30,7 +30,8 @@ export const updatePanelNameWorker = whileLoading(
   }),
 );
 
-export const updatePanelNameWatcher = watchLatest(
+export const updatePanelNameWatcher = watchLatestOfEach(
   apiActionsTypes.updatePanelName,
+  ({ variables }) => variables.panelId,
   updatePanelNameWorker,
 );

@@ -27,7 +27,7 @@ test('only the next rename of the same circuit ends the wait for a rename', asyn
   const save = async (spaceId: string, change: { name?: string; appliances?: [] }) => {
     const variables = { panelId: 'main', spaceId, ...change };
     const onComplete = () => told.push(change.name ?? 'appliances');
-    store.dispatch(updateSpace({ variables, onComplete }));
+    store.dispatch(updateSpace({ variables, onComplete, onEnd: jest.fn() }));
     await settle();
   };
 
@@ -48,7 +48,7 @@ test('a circuit that the cloud knows nothing of was not saved', async () => {
   serve({ updateSpace: () => found(null) });
   const [onComplete, onError] = [jest.fn(), jest.fn()];
   const variables = { panelId: 'main', spaceId: 'oven', name: 'Stove' };
-  store.dispatch(updateSpace({ variables, onComplete, onError }));
+  store.dispatch(updateSpace({ variables, onComplete, onError, onEnd: jest.fn() }));
   await settle();
   expect(store.getState().alert.dropdown.message).toMatch('Changes not saved');
   expect([onComplete, onError].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);

@@ -11,7 +11,7 @@ import { tellUnsaved } from '@/shell/graphql/requestErrors';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { updateSpaceData } from '@/store/spaces';
 import { SpaceApplianceFragment } from '../fragments';
-import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
+import { type ChangeCallbacks, homeWorker, watchLatestOfEach } from '../worker';
 
 export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariables>`
   mutation updateSpace(
@@ -31,7 +31,7 @@ export const UPDATE_SPACE = gql<updateSpaceMutation, updateSpaceMutationVariable
   ${SpaceApplianceFragment}
 `;
 
-type Payload = { variables: updateSpaceMutationVariables } & Callbacks;
+type Payload = { variables: updateSpaceMutationVariables } & ChangeCallbacks;
 
 export const updateSpace = createAction<Payload>(apiActionsTypes.updateSpace);
 

@@ -6,10 +6,10 @@ import type {
   setSpacePriorityMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { updateSpaceData } from '@/store/spaces';
+import { nextMoment, updateSpaceData } from '@/store/spaces';
 import { BatteryPredictionsFragment } from '../fragments';
-import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
-import { priorityChange, readPrioritiesBack, SpacePriorityFragment } from './getSpacesPriority';
+import { type ChangeCallbacks, homeWorker, watchLatestOfEach } from '../worker';
+import { changePriorities, readPrioritiesBack, SpacePriorityFragment } from './getSpacesPriority';
 
 export const SET_SPACE_PRIORITY = gql<setSpacePriorityMutation, setSpacePriorityMutationVariables>`
   mutation setSpacePriority(
@@ -29,13 +29,14 @@ export const SET_SPACE_PRIORITY = gql<setSpacePriorityMutation, setSpacePriority
   ${BatteryPredictionsFragment}
 `;
 
-type Payload = { variables: setSpacePriorityMutationVariables } & Callbacks;
+type Payload = { variables: setSpacePriorityMutationVariables } & ChangeCallbacks;
 
 export const updateSpacePriority = createAction<Payload>(apiActionsTypes.updateSpacePriority);
 
 export const updateSpacePriorityWorker = homeWorker<Payload>(function* ({ variables }, api) {
-  const space = yield* api.mutate(SET_SPACE_PRIORITY, variables, priorityChange);
-  if (space) yield* put(updateSpaceData(space));
+  const askedAt = nextMoment();
+  const space = yield* changePriorities(SET_SPACE_PRIORITY, variables, [variables.spaceId], api);
+  if (space) yield* put(updateSpaceData(space, askedAt));
   yield* readPrioritiesBack(variables.panelId, api);
 });
 

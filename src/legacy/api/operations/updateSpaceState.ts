@@ -10,8 +10,8 @@ import { recordedAs } from '@/shell/graphql/request';
 import { tellUnanswered } from '@/shell/graphql/requestErrors';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { SpaceControlState, SpaceState } from '@/store/enums';
-import { type SpaceUpdate, updateSpaceData } from '@/store/spaces';
-import { type Callbacks, homeWorker, watchLatestOfEach } from '../worker';
+import { nextMoment, type SpaceUpdate, updateSpaceData } from '@/store/spaces';
+import { type Callbacks, homeWorker, watchLatestOfEach, whileLoading } from '../worker';
 import { GET_SELECTED_SPACE } from './getSelectedSpace';
 
 export const SET_SPACE_STATE = gql<setSpaceStateMutation, setSpaceStateMutationVariables>`
@@ -44,7 +44,8 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
   const { panelId, spaceId } = variables;
   const isSwitchedOn = variables.state === SpaceControlState.ENABLED;
 
-  if (isSwitchedOn) yield* put(updateSpaceData({ spaceId, state: SpaceState.ACTIVE }));
+  if (isSwitchedOn)
+    yield* put(updateSpaceData({ spaceId, state: SpaceState.ACTIVE }, nextMoment()));
   yield* api.mutate(SET_SPACE_STATE, variables, {
     ...recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
     alerts: 'always',
@@ -52,17 +53,24 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
   // The service says yes also for a panel that does nothing.
   for (const wait of WAITS) {
     yield* delay(wait);
+    const askedAt = nextMoment();
     const space = yield* api.readBack(GET_SELECTED_SPACE, { panelId, spaceId });
     if (!space) break;
     if (hasSwitchOn(space) !== isSwitchedOn) continue;
-    yield* put(updateSpaceData(space));
+    yield* put(updateSpaceData(space, askedAt));
     return;
   }
   tellUnanswered();
 });
 
+/** The loading flag of a circuit that is being switched, of which each tab can show a switch. */
+export const switchingFlag = (spaceId: string): string => `switching ${spaceId}`;
+
 export const updateSpaceStateWatcher = watchLatestOfEach(
   apiActionsTypes.updateSpaceState,
   ({ variables }) => variables.spaceId,
-  updateSpaceStateWorker,
+  whileLoading<Payload>(
+    ({ variables }) => switchingFlag(variables.spaceId),
+    updateSpaceStateWorker,
+  ),
 );

@@ -15,7 +15,7 @@ import { batchActions } from '@/store/batchActions';
 import { buildingIdSelector, selectedCircuitSelector } from '@/store/selectors';
 import { updateSpaceData } from '@/store/spaces';
 import { updateSelectedWexoDrive, type WexoDriveData } from '@/store/wexoDrive';
-import { type Api, type Callbacks, QuietEnd, watchLatest, worker } from '../worker';
+import { type Api, type ChangeCallbacks, QuietEnd, watchLatestOfEach, worker } from '../worker';
 import { UPDATE_SPACE } from './updateSpace';
 
 export const CREATE_WEXO_DRIVE_PERSONALIZATION = gql<
@@ -97,7 +97,7 @@ type Payload<Variables> = {
   variables: Variables & { spaceId: string };
   /** The new name of the charger's circuit. Without it the circuit keeps its own. */
   circuitName?: string;
-} & Callbacks;
+} & ChangeCallbacks;
 type Vehicle = Pick<
   createWexoDrivePersonalizationMutationVariables,
   'panelId' | 'hardwareId' | 'year' | 'version'
@@ -167,11 +167,13 @@ const saveVehicle = <Variables extends Vehicle>(
 export const createWexoDrivePersonalizationWorker = saveVehicle(CREATE_WEXO_DRIVE_PERSONALIZATION);
 export const updateWexoDrivePersonalizationWorker = saveVehicle(UPDATE_WEXO_DRIVE_PERSONALIZATION);
 
-export const createWexoDrivePersonalizationWatcher = watchLatest(
+export const createWexoDrivePersonalizationWatcher = watchLatestOfEach(
   apiActionsTypes.createWexoDrivePersonalization,
+  ({ variables }) => variables.hardwareId,
   createWexoDrivePersonalizationWorker,
 );
-export const updateWexoDrivePersonalizationWatcher = watchLatest(
+export const updateWexoDrivePersonalizationWatcher = watchLatestOfEach(
   apiActionsTypes.updateWexoDrivePersonalization,
+  ({ variables }) => variables.hardwareId,
   updateWexoDrivePersonalizationWorker,
 );

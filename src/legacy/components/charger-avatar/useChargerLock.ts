@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { sleepWithCallback } from '@/core/utilities';
+import { emptyCallback, sleepWithCallback } from '@/core/utilities';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
 import {
   ANIMATION_DURATION,
@@ -110,6 +110,8 @@ export function useChargerLock(hardwareId: string) {
           variables,
           onComplete: readAgain,
           onError: (error) => refuse(error as RequestError),
+          // While the lock turns, nobody can turn it again.
+          onEnd: emptyCallback,
           alerts: 'never',
         }),
       ]),

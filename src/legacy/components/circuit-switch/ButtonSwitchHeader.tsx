@@ -1,17 +1,19 @@
-import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useStore } from 'react-redux';
 import { LDFlags } from '@/core/featureFlags';
 import { refreshNotifications } from '@/legacy/api/feedRefresh';
-import { updateSpaceState } from '@/legacy/api/operations/updateSpaceState';
+import { switchingFlag, updateSpaceState } from '@/legacy/api/operations/updateSpaceState';
 import { haptics } from '@/platform/haptics';
 import { useLaunchDarklyFlags, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
+import type { RootState } from '@/store';
 import { SpaceControlState } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
-  areCircuitsHeardSelector,
+  isCircuitHeardSelector,
   isKindraEventActiveInAnyPanelSelector,
   isSelectedCircuitActiveSelector,
+  loadingSelector,
   selectedCircuitSelector,
   showCircuitAlertSelector,
 } from '@/store/selectors';
@@ -34,7 +36,7 @@ function CircuitSwitch({ spaceId }: { spaceId: string }) {
   const dispatch = useAppDispatch();
   const circuit = useAppSelector(selectedCircuitSelector(spaceId));
   const isActive = useAppSelector(isSelectedCircuitActiveSelector(spaceId));
-  const isHeard = useAppSelector(areCircuitsHeardSelector(circuit.panelId));
+  const isHeard = useAppSelector(isCircuitHeardSelector(spaceId));
   const showCircuitAlert = useAppSelector(showCircuitAlertSelector);
   const hasEvent = useAppSelector(isKindraEventActiveInAnyPanelSelector);
   const { ENABLE_KINDRA_EVENTS } = useLaunchDarklyFlags([LDFlags.ENABLE_KINDRA_EVENTS]);
@@ -71,35 +73,29 @@ function CircuitSwitch({ spaceId }: { spaceId: string }) {
   );
 }
 
-/** Sends one change at a time. No poll runs meanwhile: its older answer would flip the switch back. */
+/**
+ * Sends one change at a time, whichever tab it comes from. No poll runs meanwhile: its older answer would
+ * flip the switch back.
+ */
 function useSwitching(panelId: string, spaceId: string) {
-  const dispatch = useAppDispatch();
-  const [isLoading, setIsLoading] = useState(false);
-  // The warning's button can be pressed again while the modal slides away.
-  const isSending = useRef(false);
-
-  // After a failure too: the panel may have switched, and only its answer got lost. A screen that was
-  // opened meanwhile asks again, since it may have asked before the panel switched.
-  const finish = () => {
-    isSending.current = false;
-    setIsLoading(false);
-    for (const poller of [circuitPoller, circuitsPoller, homePoller]) poller.resume(dispatch);
-  };
+  const { dispatch, getState } = useStore<RootState>();
+  const isSwitchingSelector = loadingSelector(switchingFlag(spaceId));
+  const isLoading = !!useAppSelector(isSwitchingSelector);
 
   const switchTo = (state: SpaceControlState) => {
-    if (isSending.current) return;
-    isSending.current = true;
-    setIsLoading(true);
+    // The warning's button can be pressed again while the modal slides away.
+    if (isSwitchingSelector(getState())) return;
     haptics.impactMedium();
     circuitPoller.pause(dispatch);
     dispatch(
       updateSpaceState({
         variables: { panelId, spaceId, state },
-        onComplete: () => {
-          finish();
-          refreshNotifications();
+        onComplete: refreshNotifications,
+        // After a failure too: the panel may have switched, and only its answer got lost. A screen that was
+        // opened meanwhile asks again, since it may have asked before the panel switched.
+        onEnd() {
+          for (const poller of [circuitPoller, circuitsPoller, homePoller]) poller.resume(dispatch);
         },
-        onError: finish,
       }),
     );
   };

@@ -13,6 +13,7 @@ import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { ResultsHeading, TitleRow } from './Headings';
 import { ActivitiesScreen } from './lists/ActivitiesScreen';
 import { RoomsScreen } from './lists/RoomsScreen';
+import { PanelOfflineNotes } from './PanelOfflineNote';
 import { PanelsScreen } from './panels/PanelsScreen';
 import { MARGIN_BETWEEN, SPACE_TITLES, TabsCircuits, useScrollSharedValues } from './tabs';
 
@@ -74,6 +75,7 @@ export function CircuitsDashboard() {
           </>
         )}
         <SearchBar search={search} setSearch={setSearch} debounceMs={SEARCH_DEBOUNCE} />
+        <PanelOfflineNotes />
       </View>
       {isLoading ? (
         <View style={styles.loading}>

@@ -1,4 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
+import { userSpaces } from '@/legacy/api/operations/getUserSpaces';
 import { SET_ALWAYS_ON_SPACES } from '@/legacy/api/operations/setAlwaysOnSpaces';
 import type { setAlwaysOnSpacesMutationVariables as PanelChoice } from '@/shell/graphql/generated/graphql';
 import { makeRequest, RequestError, recordedAs } from '@/shell/graphql/request';
@@ -6,7 +7,7 @@ import { AnalyticsService } from '@/shell/services/analytics';
 import type { RootState } from '@/store';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { BranchAlwaysOnChangeDisabledReason, BreakerLocation } from '@/store/enums';
-import { buildingIdSelector } from '@/store/selectors';
+import { buildingIdSelector, isMostUpstreamPanelOffGridSelector } from '@/store/selectors';
 import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
 
 export const isSpaceDisplayed = ({ branch }: SpaceUpdate): boolean =>
@@ -93,7 +94,12 @@ export async function setAlwaysOnSpaces(
     }
   }
   // The store takes in circuits that it doesn't know, also into a home that was opened meanwhile.
-  if (buildingIdSelector(getState()) === home) dispatch(bulkUpdateSpacesData(saved));
+  if (buildingIdSelector(getState()) === home) {
+    dispatch(bulkUpdateSpacesData(saved));
+    // The panel powers them from now on, also those that the outage has kept off.
+    if (isMostUpstreamPanelOffGridSelector(getState()))
+      dispatch(userSpaces.getUserSpacesOnce({ variables: { buildingId: home }, alerts: 'never' }));
+  }
   onComplete();
 }
 

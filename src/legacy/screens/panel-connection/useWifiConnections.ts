@@ -109,7 +109,6 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
   }
 
   function fail(failure?: unknown) {
-    setSubmitting(false);
     if (failure) {
       SentryService.captureExceptionWithScope(failure, { query: SET_PANEL_WIFI });
       AnalyticsService.trackEvent(AnalyticsObject.WIFI_CONNECTION, AnalyticsAction.UPDATED, {
@@ -136,7 +135,6 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
   }
 
   async function succeed(networkName: string) {
-    setSubmitting(false);
     setJoined(networkName);
     await sleep(600);
     setSelected(undefined);
@@ -163,6 +161,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
         fromOnboarding,
         onComplete: (networkName) => void succeed(networkName),
         onError: fail,
+        onEnd: () => setSubmitting(false),
         alerts: 'never',
       }),
     );

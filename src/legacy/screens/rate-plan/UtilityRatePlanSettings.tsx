@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
@@ -18,6 +17,7 @@ import { DropdownOnTapActions } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   buildingIdSelector,
+  loadingSelector,
   ratePlanMasterTariffIdSelector,
   utilityRatePlanSelector,
   zipcodeSelector,
@@ -36,21 +36,14 @@ export function UtilityRatePlanSettings() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
   const hasRatePlan = Boolean(useAppSelector(ratePlanMasterTariffIdSelector));
-  const [isLoading, setLoading] = useState(false);
+  const isLoading = useAppSelector(loadingSelector('updatingBuilding'));
 
   const details = useRatePlanDetails({ showsFailure: true });
   useEventListener(DropdownOnTapEmitter, DropdownOnTapActions.GO_TO_COS_MODAL, () => {
     if (hardwareId) goToCoSModal(hardwareId);
   });
 
-  const askToRemove = () =>
-    showRemoveRatePlanModal({
-      buildingId,
-      hardwareId,
-      onStart: () => setLoading(true),
-      onEnd: () => setLoading(false),
-      dispatch,
-    });
+  const askToRemove = () => showRemoveRatePlanModal({ buildingId, hardwareId, dispatch });
 
   if (!hasRatePlan) return null;
   if (isLoading) return <LoadingIndicator testID="utility-rate-plan-loading-indicator" />;

@@ -10,8 +10,6 @@ import { RatePlanTexts } from './texts';
 interface Removal {
   buildingId: string;
   hardwareId?: string;
-  onStart: () => void;
-  onEnd: () => void;
   dispatch: Dispatch;
 }
 
@@ -38,18 +36,15 @@ export function showRemoveRatePlanModal(removal: Removal): void {
   );
 }
 
-function removeRatePlan({ buildingId, hardwareId, onStart, onEnd, dispatch }: Removal) {
+function removeRatePlan({ buildingId, hardwareId, dispatch }: Removal) {
   ModalHandler.close();
-  onStart();
   dispatch(
     updateBuilding({
       variables: { buildingId, utilityRatePlan: null },
       onCompleted() {
         dispatch(clearRatePlan());
-        onEnd();
         offerAnotherPlan(hardwareId);
       },
-      onError: onEnd,
     }),
   );
 }

@@ -58,7 +58,9 @@ test('the home leaves the grid and the button then offers the way back', async (
   fireEvent.press(screen.getByText('Disconnect from the grid'));
   await screen.findByText('Connect to grid');
   expect(requests[0]?.variables).toEqual({ panelId: 'main', state: 'ISLANDED' });
-  expect(askedFor()[0]).toBe('api/getWexoDriveInformation');
+  expect(askedFor()).toEqual(
+    expect.arrayContaining(['api/getWexoDriveInformation', 'api/getUserSpaces']),
+  );
   expect(mostUpstreamPanelStateSelector(store.getState())).toBe('ISLANDED');
 });
 
@@ -165,7 +167,7 @@ describe('an outage of a simulated home', () => {
     homePoller.watch(app.store.dispatch, { variables: { buildingId: 'home' } });
     app.askedFor();
     fireEvent.press(screen.getByText('Initiate Outage'));
-    expect(app.askedFor()).toEqual(['api/currentUserStopPolling']);
+    expect(app.askedFor()).toEqual(['api/currentUserStopPolling', 'circuitStates/forgetStates']);
     close.mockClear();
     const hear = async (reply = found({ state: 'ISLANDED' })) => {
       arrive(reply);
@@ -174,6 +176,7 @@ describe('an outage of a simulated home', () => {
     return { ...app, hear };
   }
   const effects = [
+    'api/getUserSpaces',
     'api/currentUserStartPolling',
     'api/getWexoDriveInformation',
     'multiPanels/updatePanelData',
@@ -194,7 +197,7 @@ describe('an outage of a simulated home', () => {
     await hear(refused('The battery is empty'));
     expect(jest.mocked(showGenericErrorAlert).mock.lastCall?.[0]).toBe('The battery is empty');
     expect(close).not.toHaveBeenCalled();
-    expect(askedFor()).toEqual(['api/currentUserStartPolling']);
+    expect(askedFor()).toEqual(['api/currentUserStartPolling', 'api/getUserSpaces']);
   });
 
   test('leaves alone what was opened after the menu', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { Keyboard } from 'react-native';
+import { emptyCallback } from '@/core/utilities';
 import { getHardware } from '@/legacy/api/operations/getHardware';
 import { getPanelInfo } from '@/legacy/api/operations/getPanelInfo';
 import { updateBatterySettings } from '@/legacy/api/operations/updateBatterySettings';
@@ -108,6 +109,8 @@ export function useCalibration() {
           change({ isSaving: false });
           reportFailedSave('CalibrateBatterySaveError', error);
         },
+        // The wait ends by itself.
+        onEnd: emptyCallback,
       }),
     );
   }

@@ -68,12 +68,9 @@ export function useGatewayPassword() {
   const verification = useRef<Verification>(undefined);
 
   const load = useEffectEvent(() => {
-    const onComplete = () => change(setLoadingAction(false));
-    const onError = () => {
-      onComplete();
-      showGenericErrorAlert();
-    };
-    dispatch(getHardware({ variables: { panelId }, onComplete, onError, alerts: 'never' }));
+    const onError = () => showGenericErrorAlert();
+    const onEnd = () => change(setLoadingAction(false));
+    dispatch(getHardware({ variables: { panelId }, onError, onEnd, alerts: 'never' }));
   });
   useEffect(() => {
     load();

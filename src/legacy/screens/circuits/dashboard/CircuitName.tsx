@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { sleep } from '@/core/utilities';
+import { emptyCallback, sleep } from '@/core/utilities';
 import { updateSpace } from '@/legacy/api/operations/updateSpace';
 import { checkName } from '@/legacy/components/editable-text/checkName';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
@@ -41,7 +41,8 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
     }
     if (isNew) {
       const variables = { panelId, spaceId, name: typed };
-      store.dispatch(updateSpace({ variables, onError: () => takeBack(typed) }));
+      const onError = () => takeBack(typed);
+      store.dispatch(updateSpace({ variables, onError, onEnd: emptyCallback }));
     }
     update({ spaceName: typed });
     close();

@@ -6,21 +6,28 @@ import { PaletteTavelin } from '@/legacy/components/theme';
 import { getSpaceState, type MeasurementUnit, SpaceState } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import {
-  areCircuitsHeardSelector,
+  isCircuitHeardSelector,
+  isPanelOfflineSelector,
   isSelectedCircuitActiveSelector,
+  panelIdThatOwnsSpaceSelector,
   selectedCircuitSelector,
 } from '@/store/selectors';
+import { PanelOfflineNote } from '../PanelOfflineNote';
 
 export function CircuitState({ spaceId }: { spaceId: string }) {
   const shown = useAppSelector((state) => {
     const circuit = selectedCircuitSelector(spaceId)(state);
-    return areCircuitsHeardSelector(circuit.panelId)(state)
+    return isCircuitHeardSelector(spaceId)(state)
       ? getSpaceState(circuit.state, circuit.kizControlState)
       : SpaceState.UNHEARD;
   });
+  const isOffline = useAppSelector((state) =>
+    isPanelOfflineSelector(panelIdThatOwnsSpaceSelector(spaceId)(state))(state),
+  );
   return (
     <Row style={styles.state}>
       <StateLabel state={shown} testID="circuit-dashboard-state-label" />
+      {isOffline && <PanelOfflineNote />}
     </Row>
   );
 }
@@ -28,8 +35,8 @@ export function CircuitState({ spaceId }: { spaceId: string }) {
 /** Keeps its room while the circuit is off, so that switching moves nothing below. */
 export function LivePower({ spaceId }: { spaceId: string }) {
   const isActive = useAppSelector(isSelectedCircuitActiveSelector(spaceId));
-  const { panelId, latestMeasurement } = useAppSelector(selectedCircuitSelector(spaceId));
-  const isHeard = useAppSelector(areCircuitsHeardSelector(panelId));
+  const { latestMeasurement } = useAppSelector(selectedCircuitSelector(spaceId));
+  const isHeard = useAppSelector(isCircuitHeardSelector(spaceId));
   const { value, unit } = latestMeasurement ?? {};
   return (
     <View style={styles.power}>

@@ -4,8 +4,8 @@ import { navigateToCircuit } from '@/legacy/navigation/circuitNavigation';
 import { getSpaceState, SpaceState } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
-  areCircuitsHeardSelector,
   availableWexoDrivesSpaceIdSelector,
+  isCircuitHeardSelector,
   selectedCircuitSelector,
 } from '@/store/selectors';
 
@@ -27,7 +27,7 @@ export function CircuitRow({ spaceId, showsActivity = false, testID }: CircuitRo
   const { name, panelId, state, kizControlState, latestMeasurement, hasWexoDrive } = useAppSelector(
     selectedCircuitSelector(spaceId),
   );
-  const isHeard = useAppSelector(areCircuitsHeardSelector(panelId));
+  const isHeard = useAppSelector(isCircuitHeardSelector(spaceId));
   const isChargerMissing = useAppSelector(
     (store) =>
       showsActivity &&

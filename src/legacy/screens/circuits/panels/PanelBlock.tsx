@@ -4,11 +4,7 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { BreakerLocation, SpaceState } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  areCircuitsHeardSelector,
-  specificPanelHardwareListSelector,
-  specificPanelSpacesSelector,
-} from '@/store/selectors';
+import { heardPanelSpacesSelector, specificPanelHardwareListSelector } from '@/store/selectors';
 import type { SpaceData } from '@/store/spaces';
 import { buildTranslate } from '@/texts/legacy';
 import { ROW_HEIGHT } from '../lists/CircuitRow';
@@ -26,9 +22,7 @@ const translate = buildTranslate('screens.PanelsScreen');
 
 /** A panel's breakers, between what is fed before the panel and what is fed behind it. */
 export function PanelBlock({ panelId }: { panelId: string }) {
-  const told = useAppSelector(specificPanelSpacesSelector(panelId));
-  const isHeard = useAppSelector(areCircuitsHeardSelector(panelId));
-  const spaces = isHeard ? told : told.map((space) => ({ ...space, state: SpaceState.UNHEARD }));
+  const spaces = useAppSelector(heardPanelSpacesSelector(panelId));
   const hardware = useAppSelector(specificPanelHardwareListSelector(panelId));
   const records = parseBreakersInformation(spaces, hardware);
   const firstAt = (location: BreakerLocation) =>

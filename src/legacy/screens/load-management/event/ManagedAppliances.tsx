@@ -11,7 +11,7 @@ import { NavigationService } from '@/shell/services/navigation';
 import { SpaceState } from '@/store/enums';
 import { useAppSelector } from '@/store/hooks';
 import {
-  areCircuitsHeardSelector,
+  isCircuitHeardSelector,
   isMultiPanelBuildingSelector,
   specificPanelSelector,
 } from '@/store/selectors';
@@ -42,7 +42,6 @@ export function ManagedAppliances({
 }: ManagedAppliancesProps) {
   const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
   const panelName = useAppSelector((state) => specificPanelSelector(panelId)(state)?.name);
-  const isHeard = useAppSelector(areCircuitsHeardSelector(panelId));
   if (isLoading) return <ManagedApplianceSkeleton />;
 
   const title = getTextByKey(isRecapScreen, 'title');
@@ -59,12 +58,8 @@ export function ManagedAppliances({
         navigateTo={navigateToCircuitsScreen}
       />
       <View style={styles.cards}>
-        {managedAppliancesList.map(({ key, text, icon, state }) => (
-          <ManagedApplianceItem
-            key={key}
-            {...{ text, icon }}
-            state={isHeard ? state : SpaceState.UNHEARD}
-          />
+        {managedAppliancesList.map((circuit) => (
+          <ManagedApplianceItem key={circuit.key} circuit={circuit} />
         ))}
         {managedAppliancesList.length === 0 && (
           <Text style={page.paragraph}>{managedAppliancesTexts('noAppliances')}</Text>
@@ -74,29 +69,32 @@ export function ManagedAppliances({
   );
 }
 
-const ManagedApplianceItem = ({
-  text,
-  icon,
-  state,
-}: Pick<ManagedCircuit, 'text' | 'icon' | 'state'>) => (
-  <ApplianceCard
-    text={text}
-    height={MANAGED_APPLIANCE_CARD_ITEM_HEIGHT}
-    Icon={<CustomIcon iconKey={icon} size={30} />}
-    isTouchable={false}
-    containerStyle={styles.card}
-    startGradientColor={PaletteTavelin.black200}
-    endGradientColor={PaletteTavelin.black200}
-    testID="managed-appliance-item-card"
-  >
-    <CircuitStateAndConsumptionDetails
-      state={state}
-      displayPower={false}
-      justifyContent="center"
-      customStyle={styles.state}
-    />
-  </ApplianceCard>
-);
+function ManagedApplianceItem({
+  circuit: { spaceId, text, icon, state },
+}: {
+  circuit: ManagedCircuit;
+}) {
+  const isHeard = useAppSelector(isCircuitHeardSelector(spaceId));
+  return (
+    <ApplianceCard
+      text={text}
+      height={MANAGED_APPLIANCE_CARD_ITEM_HEIGHT}
+      Icon={<CustomIcon iconKey={icon} size={30} />}
+      isTouchable={false}
+      containerStyle={styles.card}
+      startGradientColor={PaletteTavelin.black200}
+      endGradientColor={PaletteTavelin.black200}
+      testID="managed-appliance-item-card"
+    >
+      <CircuitStateAndConsumptionDetails
+        state={isHeard ? state : SpaceState.UNHEARD}
+        displayPower={false}
+        justifyContent="center"
+        customStyle={styles.state}
+      />
+    </ApplianceCard>
+  );
+}
 
 const CardSkeleton = () => (
   <Skeleton

@@ -5,6 +5,7 @@ import type { SpaceData } from '@/store/spaces';
 /** One card of the list of managed circuits. */
 export interface ManagedCircuit {
   key: string;
+  spaceId: string;
   text: string;
   icon: AppliancesIconKey;
   state: SpaceState;
@@ -23,6 +24,7 @@ function entriesOf(circuit: SpaceData): ManagedCircuit[] {
   const icons = appliances?.length ? appliances.map(({ icon }) => icon) : [undefined];
   return icons.map((icon, place) => ({
     key: `${spaceId} ${place}`,
+    spaceId,
     text: nameOf(circuit),
     icon: (icon ?? AppliancesIconKey.power) as AppliancesIconKey,
     state: state ?? SpaceState.ACTIVE,

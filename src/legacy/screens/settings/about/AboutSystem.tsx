@@ -57,8 +57,7 @@ function usePanelInformation(): boolean {
   const dispatch = useAppDispatch();
   const [isLoading, setLoading] = useState(true);
   useEffect(() => {
-    const end = () => setLoading(false);
-    dispatch(getMultiPanelInfo({ onComplete: end, onError: end }));
+    dispatch(getMultiPanelInfo({ onEnd: () => setLoading(false) }));
   }, [dispatch]);
   return isLoading;
 }

@@ -44,11 +44,8 @@ export function PanelName({ panelId, isEditingName, setEditingName, testID }: Pa
     dispatch(
       updatePanelName({
         variables: { panelId, name },
-        onComplete: finish,
-        onError: () => {
-          field.setValue(storedName);
-          finish();
-        },
+        onError: () => field.setValue(storedName),
+        onEnd: finish,
       }),
     );
   }

@@ -115,24 +115,30 @@ function useSave(state: EnrollmentState) {
   const dispatch = useAppDispatch();
   const { selectedAppliance, formData, enrollmentQuestions } = state;
 
-  return (onCompleted?: () => void, onFailure?: () => void) => {
+  return (onSuccess?: () => void, onFailure?: () => void) => {
     if (!selectedAppliance) return;
-    const onError = (error: unknown) => {
-      onFailure?.();
+    let isSaved = false;
+    const onCompleted = () => {
+      isSaved = true;
+      onSuccess?.();
+    };
+    const onError = (error: unknown) =>
       SentryService.captureExceptionWithScope(error, {
         error,
         userAnswers: formData,
         enrollmentQuestions,
       });
+    const onEnd = () => {
+      if (!isSaved) onFailure?.();
     };
 
     try {
-      dispatch(
-        updateAppliance({ ...enrollmentOf(selectedAppliance, state), onCompleted, onError }),
-      );
+      const enrollment = enrollmentOf(selectedAppliance, state);
+      dispatch(updateAppliance({ ...enrollment, onCompleted, onError, onEnd }));
     } catch (error) {
       // An answer that can't be sent as it stands.
       onError(error);
+      onEnd();
       showGenericErrorAlert(error instanceof Error ? error.message : undefined);
     }
   };

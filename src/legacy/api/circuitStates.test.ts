@@ -1,0 +1,165 @@
+import { found, later, refused, serve, settle } from '@/shell/graphql/testServer';
+import { getAccessToken } from '@/shell/services/accessToken';
+import { runWatcher, store } from '@/store';
+import { logout } from '@/store/app';
+import { setSelectedBuilding } from '@/store/building';
+import { getSpaceState, SpaceState } from '@/store/enums';
+import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
+import { isCircuitHeardSelector, selectedCircuitSelector } from '@/store/selectors';
+import { connectOrDisconnectGrid } from './gridConnection';
+import { currentUser } from './operations/currentUser';
+import { getSelectedSpace } from './operations/getSelectedSpace';
+import { userSpaces } from './operations/getUserSpaces';
+import { updateSpacePriority } from './operations/updateSpacePriority';
+import { root } from './rootWatcher';
+
+jest.mock('@/shell/services/accessToken');
+jest.mock('@/platform/storage');
+jest.mock('@/shell/alerts');
+
+jest.useFakeTimers();
+runWatcher(root);
+
+const variables = { buildingId: 'home' };
+
+/** What the panel powers at the moment. */
+let isPowered = { pump: false, oven: true };
+
+const circuitOf = (spaceId: string) => ({
+  spaceId,
+  state: isPowered[spaceId as 'pump'] ? 'ACTIVE' : 'DISABLED',
+});
+const circuits = () => ['pump', 'oven'].map(circuitOf);
+const home = () =>
+  found({
+    building: { ...variables, rooms: [], multiPanels: [{ panelId: 'main', spaces: circuits() }] },
+  });
+
+/** An answer that is made at once, and arrives so much later. */
+const after = (delay: number, answer: () => ReturnType<typeof found>) => async () => {
+  const made = answer();
+  await new Promise((resolve) => setTimeout(resolve, delay));
+  return made;
+};
+
+const shown = (spaceId = 'pump') => {
+  const state = store.getState();
+  return isCircuitHeardSelector(spaceId)(state)
+    ? getSpaceState(selectedCircuitSelector(spaceId)(state).state)
+    : SpaceState.UNHEARD;
+};
+
+const watchList = () => store.dispatch(userSpaces.getUserSpacesStartPolling({ variables }, 5000));
+const leaveList = () => store.dispatch(userSpaces.getUserSpacesStopPolling());
+
+beforeEach(async () => {
+  jest.mocked(getAccessToken).mockResolvedValue('Bearer token');
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'debug').mockImplementation();
+  isPowered = { pump: false, oven: true };
+  store.dispatch(logout());
+  store.dispatch(setSelectedBuilding({ ...variables, mostUpstreamPanelId: 'main' }));
+  store.dispatch(
+    bulkUpdateMultiPanelsData({ multipanelData: [{ panelId: 'main', state: 'ISLANDED' }] }),
+  );
+  serve({ UserBranches: home });
+  watchList();
+  await settle();
+  expect([shown('pump'), shown('oven')]).toEqual(['DISABLED', 'ACTIVE']);
+});
+
+const moveUp = () =>
+  store.dispatch(
+    updateSpacePriority({
+      variables: { panelId: 'main', spaceId: 'pump', offGridPriority: 'LOW' },
+    }),
+  );
+
+test('a circuit that an outage has kept off is told by the answer to its move', async () => {
+  leaveList();
+  const saved = later();
+  serve({
+    setSpacePriority: saved.answer,
+    GetSpacesPriority: () => found({ spaces: circuits(), battery: {} }),
+  });
+  moveUp();
+  await settle();
+  expect([shown('pump'), shown('oven')]).toEqual(['UNHEARD', 'ACTIVE']);
+  const before = found(circuitOf('pump'));
+  isPowered.pump = true;
+  saved.arrive(before);
+  await settle();
+  expect(shown()).toBe('ACTIVE');
+});
+
+test('on the grid a priority moves nothing', async () => {
+  store.dispatch(
+    bulkUpdateMultiPanelsData({ multipanelData: [{ panelId: 'main', state: 'ON_GRID' }] }),
+  );
+  serve({ setSpacePriority: later().answer });
+  moveUp();
+  await settle();
+  expect(shown()).toBe('DISABLED');
+});
+
+test.each([
+  ['is done', found({ state: 'ON_GRID' })],
+  ['gets no answer', refused()],
+])('a grid switch that %s leaves no circuit called off that may be live', async (_, reply) => {
+  const [list, panel] = [later(), later()];
+  leaveList();
+  serve({ setPanelState: panel.answer, UserBranches: list.answer });
+  const change = connectOrDisconnectGrid(store.dispatch, {
+    variables: { ...variables, panelId: 'main', panelState: 'ISLANDED' },
+    onError: () => {},
+  });
+  watchList();
+  await settle();
+  // The list was asked for before the panel has switched.
+  list.arrive(home());
+  isPowered.pump = true;
+  serve({ UserBranches: home });
+  panel.arrive(reply);
+  await change;
+  expect(shown()).toBe('UNHEARD');
+  await settle();
+  expect(shown()).toBe('ACTIVE');
+});
+
+test('the poll of one circuit says nothing of the others', async () => {
+  leaveList();
+  serve({ GetSpace: () => found(circuitOf('oven')), UserBranches: after(3000, home) });
+  store.dispatch(
+    getSelectedSpace.getSelectedSpaceStartPolling({ panelId: 'main', spaceId: 'oven' }, 5000),
+  );
+  await jest.advanceTimersByTimeAsync(60_000);
+  store.dispatch(getSelectedSpace.getSelectedSpaceStopPolling());
+  watchList();
+  expect([shown('pump'), shown('oven')]).toEqual(['UNHEARD', 'ACTIVE']);
+  await jest.advanceTimersByTimeAsync(3100);
+  expect([shown('pump'), shown('oven')]).toEqual(['DISABLED', 'ACTIVE']);
+});
+
+test('a very late answer about the home changes no circuit that is known better', async () => {
+  serve({ CurrentUser: after(17_000, home), UserBranches: home });
+  store.dispatch(currentUser.getCurrentUser({ variables }));
+  await settle();
+  isPowered.pump = true;
+  await jest.advanceTimersByTimeAsync(5000);
+  for (let second = 0; second < 20; second++) {
+    expect(shown()).toBe('ACTIVE');
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+});
+
+test('polls that are answered in time never leave a circuit unknown, and slow ones do', async () => {
+  const seen = new Set<string>();
+  const unsubscribe = store.subscribe(() => seen.add(shown('oven')));
+  serve({ UserBranches: after(3000, home) });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([...seen]).toEqual(['ACTIVE']);
+  serve({ UserBranches: () => refused() });
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(shown('oven')).toBe('UNHEARD');
+  unsubscribe();
+});
