@@ -40,6 +40,7 @@ const busyFlags = {
   submittingAccountInformation: false,
   submittingHomeName: false,
   updatingBuilding: false,
+  updatingRatePlan: false,
   updatingDriveYearPersonalization: false,
   updatingDriveVersionPersonalization: false,
   updatePanelName: false,

@@ -257,6 +257,12 @@ const rows: Row[] = [
     { building: { name: 'Hill House', utilityRatePlan: null }, multiPanels: [{ panelId: 'main' }] },
   ],
   [
+    updateBuilding({ variables: { buildingId: 'home', name: 'Hill House' } }),
+    // The plan has been removed since.
+    { updateBuilding: () => found({ name: 'Hill House', utilityRatePlan: 'old' }) },
+    { building: { name: 'Hill House', utilityRatePlan: null } },
+  ],
+  [
     createRoom({ variables: { buildingId: 'home', name: 'Attic' } }),
     { createRoom: () => found({ roomId: 'r2', name: 'Attic', spaces: [] }) },
     { building: { rooms: [{ roomId: 'r1' }, { roomId: 'r2' }] } },

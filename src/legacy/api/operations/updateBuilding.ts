@@ -63,21 +63,24 @@ type Payload = {
 
 export const updateBuilding = createAction<Payload>(apiActionsTypes.updateBuilding);
 
-export const updateBuildingWorker = whileLoading(
-  'updatingBuilding',
-  homeWorker<Payload>(function* ({ variables, onCompleted }, { mutate }) {
-    const building = yield* mutate(UPDATE_BUILDING, variables, { alerts: 'always' });
+const changesRatePlan = ({ variables }: Payload) => variables.utilityRatePlan !== undefined;
+
+export const updateBuildingWorker = whileLoading<Payload>(
+  (payload) => (changesRatePlan(payload) ? 'updatingRatePlan' : 'updatingBuilding'),
+  homeWorker(function* (payload, { mutate }) {
+    const building = yield* mutate(UPDATE_BUILDING, payload.variables, { alerts: 'always' });
     if (building) {
-      const { multiPanels: _, ...home } = building;
-      yield* put(setBuildingData(home));
+      const { multiPanels: _, utilityRatePlan, ...home } = building;
+      // The plan may have been removed since a renaming was sent, and no poll tells it.
+      yield* put(setBuildingData(changesRatePlan(payload) ? { ...home, utilityRatePlan } : home));
     }
-    onCompleted?.();
+    payload.onCompleted?.();
   }),
 );
 
 export const updateBuildingWatcher = watchLatestOfEach(
   apiActionsTypes.updateBuilding,
   // A home's name and its rate plan are saved apart.
-  ({ variables: { buildingId, ...changes } }) => [buildingId, ...Object.keys(changes)].join(' '),
+  (payload) => `${payload.variables.buildingId} ${changesRatePlan(payload)}`,
   updateBuildingWorker,
 );

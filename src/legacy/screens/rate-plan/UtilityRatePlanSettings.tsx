@@ -36,7 +36,7 @@ export function UtilityRatePlanSettings() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
   const hasRatePlan = Boolean(useAppSelector(ratePlanMasterTariffIdSelector));
-  const isLoading = useAppSelector(loadingSelector('updatingBuilding'));
+  const isLoading = useAppSelector(loadingSelector('updatingRatePlan'));
 
   const details = useRatePlanDetails({ showsFailure: true });
   useEventListener(DropdownOnTapEmitter, DropdownOnTapActions.GO_TO_COS_MODAL, () => {
