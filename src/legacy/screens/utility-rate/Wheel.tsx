@@ -34,24 +34,25 @@ interface WheelProps {
 /** Rows of text that turn through a band: by finger, by a tap on a row, or by the arrow keys. */
 export function Wheel({ name, labels, initialIndex, onChange }: WheelProps) {
   const [index, setIndex] = useState(initialIndex);
-  // The wheel trails behind the keys: the rows that it passes or stops at on its way were not chosen.
-  const [isLedByKeys, setLedByKeys] = useState(false);
+  // The wheel trails behind the keys, and a browser's turns to the row that it opens at: the rows that it passes
+  // or stops at on its way were not chosen.
+  const [isInHand, setInHand] = useState(Platform.OS !== 'web');
 
   const step = (by: number) => {
     if (labels[index + by] === undefined) return;
-    setLedByKeys(true);
+    setInHand(false);
     setIndex(index + by);
     onChange(index + by);
   };
   const pass = (row: { index: number }) => {
-    if (!isLedByKeys) onChange(row.index);
+    if (isInHand) onChange(row.index);
   };
   const rest = (row: { index: number }) => {
-    if (isLedByKeys) return;
+    if (!isInHand) return;
     setIndex(row.index);
     onChange(row.index);
   };
-  const takeInHand = () => setLedByKeys(false);
+  const takeInHand = () => setInHand(true);
 
   return (
     <View
