@@ -17,6 +17,7 @@ import {
   logout,
   showSuccessCodepushUpdateDropdown,
 } from './sharedActions';
+import { setUserData } from './user';
 
 export { CONTACT_NUMBER, logout };
 
@@ -112,6 +113,7 @@ export type AppState = {
   zendeskChatWidgetVisible: boolean;
   /** When analytics last heard that the notification permission hasn't changed. */
   lastTimeOSNotificationStateSent?: string;
+  lastUserId: string;
   /** Notification categories whose default preference the app has set. */
   notificationSlugs: string[];
 };
@@ -126,9 +128,6 @@ const ofPhone = {
   // Names the homes, so it tells nobody of another's.
   multiPanelBuildingsVisitedById: [],
   navigation: { currentRoute: {}, inverseAnimation: false, scrollToTop: false },
-  // Leaving demo mode signs out too, and what was seen there still counts at the next visit.
-  showBackupPrioritiesTutorial: true,
-  showBackupPrioritiesTutorialDemoMode: true,
   simulatedWexoHome: {
     accessLevel: SimulatedHomeAccessLevels.DEFAULT,
     activeFlag: SimulatedHomeFlags.THE_WATTS_RESIDENCE,
@@ -140,8 +139,13 @@ const ofUser = {
   // Analytics hears of the phone's permission from each user anew.
   deviceNotificationStatus: isAndroid13OrHigher ? 'denied' : 'granted',
   isDemoMode: false,
-  notificationSlugs: [],
   wasInGen3: false,
+} satisfies Partial<AppState>;
+
+/** The last user's: a log-out keeps it for their return, and somebody else starts without it. */
+const ofLastUser = {
+  lastUserId: '',
+  notificationSlugs: [],
 } satisfies Partial<AppState>;
 
 /** The home's: another home starts without it, and so does another user. */
@@ -151,12 +155,9 @@ const ofHome = {
   errorOnFirstDataLoad: false,
   finishedFirstDataLoad: false,
   graphsAnchorDate: undefined,
-  lastSmartCarErrorCodeSeen: undefined,
   loading: busyFlags,
   panelTimezone: '',
   showBrownoutAlert: true,
-  // Whoever doesn't know what hangs on a circuit has to be warned.
-  showCircuitAlert: true,
   showCoSFunnel: true,
   showRatePlanTimeInCoSSlider: false,
   showWexoDriveWelcome: true,
@@ -170,6 +171,14 @@ const ofHome = {
   },
   unsavedFormChanges: false,
   zendeskChatWidgetVisible: false,
+} satisfies Partial<AppState>;
+
+/** What has been told about the home: another home tells it anew, a log-out doesn't. */
+const toldOfHome = {
+  lastSmartCarErrorCodeSeen: undefined,
+  showBackupPrioritiesTutorial: true,
+  showBackupPrioritiesTutorialDemoMode: true,
+  showCircuitAlert: true,
 } satisfies Partial<AppState>;
 
 const configOfPhone = {
@@ -194,7 +203,9 @@ const configOfHome = {
 const initialState: AppState = {
   ...ofPhone,
   ...ofUser,
+  ...ofLastUser,
   ...ofHome,
+  ...toldOfHome,
   config: { ...configOfPhone, ...configOfHome },
 };
 
@@ -285,6 +296,8 @@ const app = createSlice({
     },
     setShowCircuitAlert(state, { payload }: PayloadAction<boolean>) {
       state.showCircuitAlert = payload;
+      // What was chosen in a simulated home holds for no real one.
+      if (state.isDemoMode) state.lastUserId = '';
     },
     setShowWexoDriveWelcome(state, { payload }: PayloadAction<boolean>) {
       state.showWexoDriveWelcome = payload;
@@ -366,8 +379,14 @@ const app = createSlice({
       .addCase(logout, (state) => ({ ...withoutHome(state), ...ofUser }))
       .addCase(clearAfterBuildingChange, (state, { payload }) => ({
         ...withoutHome(state),
+        ...toldOfHome,
         destination: payload.app?.destination ?? ofHome.destination,
       }))
+      .addCase(setUserData, (state, { payload: { userId } }) => {
+        if (!userId || userId === state.lastUserId) return;
+        // Whoever doesn't know what hangs on a circuit has to be warned.
+        Object.assign(state, ofLastUser, { lastUserId: userId, showCircuitAlert: true });
+      })
       .addCase(setDemoModeTokenAndStartDemoMode, (state) => {
         state.isDemoMode = true;
         applyStatusBarStyle(state, 'dark-content');

@@ -44,8 +44,6 @@ const slices = combineReducers({
       'finishedFirstDataLoad',
       'deeplinkingInitialized',
       'deeplinkQueue',
-      // Of a user before, it would keep the defaults from this one.
-      'notificationSlugs',
       'errorOnFirstDataLoad',
       'graphsAnchorDate',
       'zendeskChatWidgetVisible',

@@ -8,9 +8,11 @@ import {
   setDeviceNotificationStatus,
   setFinishedFirstDataLoad,
   setLastConnectionStatus,
+  setLastSmartCarErrorCodeSeen,
   setNotificationSlugs,
   setPanelTimezone,
   setShowBackupPrioritiesTutorial,
+  setShowBrownoutAlert,
   setShowCircuitAlert,
   setSimulatedWexoHomeConfig,
   setStatusBarStyle,
@@ -82,6 +84,9 @@ const aUserAtHome = [
   setFinishedFirstDataLoad(),
   setDeviceNotificationStatus('blocked'),
   setShowCircuitAlert(false),
+  setShowBrownoutAlert(false),
+  setShowBackupPrioritiesTutorial(),
+  setLastSmartCarErrorCodeSeen('VEHICLE_ASLEEP'),
   setNotificationSlugs(['outage']),
   addMultiPanelBuildingVisitedId({ buildingId: 'home' }),
   setSimulatedWexoHomeConfig({ accessLevel: 'WEXO_SALES' }),
@@ -111,16 +116,39 @@ describe('signing out', () => {
     expect(slices).toEqual(initialSlices);
   });
 
-  test('keeps what belongs to the phone', () => {
+  test('keeps what belongs to the phone, and what whoever comes back has been told', () => {
     expect(state.app).toEqual({
       ...initial.app,
       codePush: { version: 'v7' },
       config: { ...initial.app.config, freshStart: false },
       currentStatus: 'background',
       lastConnectionStatus: 'Disconnected',
+      lastSmartCarErrorCodeSeen: 'VEHICLE_ASLEEP',
       multiPanelBuildingsVisitedById: ['home'],
+      notificationSlugs: ['outage'],
+      showBackupPrioritiesTutorialDemoMode: false,
+      showCircuitAlert: false,
       simulatedWexoHome: { accessLevel: 'WEXO_SALES', activeFlag: 'THE_WATTS_RESIDENCE' },
     });
+  });
+});
+
+describe('whoever has silenced the warning of a switch', () => {
+  const silence = [setShowCircuitAlert(false), setNotificationSlugs(['outage'])];
+  const signIn = (userId: string) => setUserData({ userId });
+
+  test.each([
+    ['comes back', 'u1', { showCircuitAlert: false, notificationSlugs: ['outage'] }],
+    ['isn’t the next user', 'u2', { showCircuitAlert: true, notificationSlugs: [] }],
+  ])('%s', (_, userId, expected) => {
+    const { app } = stateAfter(signIn('u1'), ...silence, logout(), signIn(userId));
+    expect(app).toMatchObject(expected);
+  });
+
+  test('did so in a simulated home', () => {
+    const visit = [setDemoModeTokenAndStartDemoMode('token'), ...silence, logout()];
+    const { app } = stateAfter(signIn('u1'), logout(), ...visit, signIn('u1'));
+    expect(app.showCircuitAlert).toBe(true);
   });
 });
 
