@@ -7,11 +7,12 @@ import {
   stackIntercept,
   UnaryCall,
 } from '@protobuf-ts/runtime-rpc';
+import { TimeoutError, withTimeLimit } from '@/core/utilities/waiting';
 import { MobileFrontendServiceClient } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
 import { RenewalFailed } from '@/shell/services/tokenRenewal';
 import { getUserNumber } from '@/shell/signOut';
 import { LoggingService } from './loggingService';
-import { GrpcError, GrpcStatusCode } from './shared/grpcStatus';
+import { GrpcError, GrpcStatusCode, isAnswerLost } from './shared/grpcStatus';
 import { retry } from './shared/retry';
 import { sendCall } from './shared/sendCall';
 import { NO_TOKEN, type TokenSource, type UnaryMethod } from './shared/transport';
@@ -92,12 +93,59 @@ export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
   }
 }
 
+/** For how long and how often a change is tried. */
+export interface ChangeLimits {
+  /** In milliseconds. */
+  timeLimit?: number;
+  /** Asked before each further try, with whether an earlier one may have been carried out. */
+  mayRepeat?: (isInDoubt: boolean) => boolean;
+}
+
 export interface CallOptions {
   anonymous?: boolean;
-  /** The call is tried until it is aborted, and no longer. */
-  deadline?: AbortSignal;
-  /** Asked before each further try. */
-  mayRepeat?: () => boolean;
+  /** For a call that changes something. */
+  change?: ChangeLimits;
+}
+
+/**
+ * Fails with a `TimeoutError` if the change may have been made all the same. If every try was refused, or
+ * never went out, it fails with the reason of the last.
+ */
+async function tryChange<Response>(
+  send: (abort?: AbortSignal) => Promise<Response>,
+  { timeLimit, mayRepeat = () => true }: ChangeLimits,
+  isWorthRetrying: (error: unknown) => boolean,
+): Promise<Response> {
+  let isInDoubt = false;
+  let refusal: unknown;
+  async function attempt(abort?: AbortSignal) {
+    const wasInDoubt = isInDoubt;
+    isInDoubt = true;
+    try {
+      return await send(abort);
+    } catch (error) {
+      if (!isAnswerLost(error)) {
+        isInDoubt = wasInDoubt;
+        refusal = error;
+      }
+      throw error;
+    }
+  }
+
+  // A phone that slept is late before any of its timers has run.
+  const end = Date.now() + (timeLimit ?? Infinity);
+  const retriesMax = timeLimit === undefined ? GRPC_RETRY_OPTIONS.retriesMax : Infinity;
+  const tryAll = (abort?: AbortSignal) =>
+    retry(
+      () => attempt(abort),
+      { ...GRPC_RETRY_OPTIONS, retriesMax },
+      (error) => Date.now() < end && mayRepeat(isInDoubt) && isWorthRetrying(error),
+    );
+  try {
+    return await (timeLimit === undefined ? tryAll() : withTimeLimit(timeLimit, tryAll));
+  } catch {
+    throw isInDoubt ? new TimeoutError('Timed out') : refusal;
+  }
 }
 
 export class GrpcFrontendClient extends MobileFrontendServiceClient {
@@ -116,15 +164,16 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
   callGrpc<Request extends object, Response extends object>(
     request: Request,
     method: UnaryMethod<Request, Response>,
-    { anonymous = false, deadline, mayRepeat = () => true }: CallOptions = {},
+    { anonymous = false, change }: CallOptions = {},
   ): Promise<Response> {
-    const options = { ...(anonymous ? this.anonymous : this.authenticated), abort: deadline };
-    const attempt = async () => (await method.call(this, request, options)).response;
+    const options = anonymous ? this.anonymous : this.authenticated;
+    const send = async (abort?: AbortSignal) =>
+      (await method.call(this, request, { ...options, abort })).response;
     const user = getUserNumber();
-    const isWorthRetrying = (error: unknown) =>
-      user === getUserNumber() && !deadline?.aborted && mayRepeat() && mayPass(error);
-    const limits = deadline ? { ...GRPC_RETRY_OPTIONS, retriesMax: Infinity } : GRPC_RETRY_OPTIONS;
-    return retry(attempt, limits, isWorthRetrying);
+    const isWorthRetrying = (error: unknown) => user === getUserNumber() && mayPass(error);
+    return change
+      ? tryChange(send, change, isWorthRetrying)
+      : retry(send, GRPC_RETRY_OPTIONS, isWorthRetrying);
   }
 
   callGrpcByMethod<Request extends object, Response extends object>(

@@ -21,6 +21,7 @@ import { identity } from '@/platform/identity';
 import { closeRealtimeClients } from '@/shell/signOut';
 import {
   callGrpc,
+  callGrpcOnce,
   dataStore,
   GrpcFrontendService,
   MobileFrontendServiceMethods,
@@ -234,4 +235,21 @@ test('live power goes on with a new token when the old one ends', async () => {
   await simulator.steer('clock', { now: new Date(almostAnHour + 60_000).toISOString() });
   // The service looks at the tokens once a second.
   for (let second = 0; second < 3; second++) await hearPower();
+});
+
+test('a breaker map that the service doesn’t take at first is e-mailed once', async () => {
+  const account = 'gen3@example.com';
+  const fault = { service: 'mobile-frontend', operation: 'SendBreakerMap' };
+  const send = () =>
+    callGrpcOnce(MobileFrontendServiceMethods.SendBreakerMap, {
+      panelResourceId: panelId,
+      recipientsType: [],
+    });
+  await simulator.steer('faults', { ...fault, status: 503, times: 2 });
+  await send();
+  // The service has given up waiting for its own answer.
+  await simulator.steer('faults', { ...fault, status: 504, times: 1 });
+  await expect(send()).rejects.toThrow(TimeoutError);
+  const sent = await simulator.steer('breaker-maps', { account });
+  expect(await sent.json()).toHaveLength(1);
 });

@@ -1,6 +1,6 @@
 import type { IMessageType } from '@protobuf-ts/runtime';
 import { REQUEST_TIME_LIMIT } from '@/core/constants';
-import { TimeoutError, waitFor, withTimeLimit } from '@/core/utilities/waiting';
+import { waitFor } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import {
   type CommandResponse,
@@ -78,19 +78,16 @@ async function exchange<Response>({
     (isRefused(request.response) || areAllTraitsChanged(getTraits(), before));
 
   const isAnswered = () => request.response !== undefined;
-  // A phone that slept is late before any of its timers has run.
-  const isInTime = () => Date.now() < deadline;
 
   pending.set(requestId, request);
   try {
-    await withTimeLimit(deadline - Date.now(), (signal) =>
-      GrpcFrontendService.sendTraitMessages(
-        { msgs: [request.requestMessage] },
-        // Once answered, it would undo what has been asked for since.
-        { deadline: signal, mayRepeat: () => !isAnswered() && isInTime() },
-      ),
+    // Once answered, it would undo what has been asked for since.
+    const change = { timeLimit: deadline - Date.now(), mayRepeat: () => !isAnswered() };
+    await GrpcFrontendService.sendTraitMessages(
+      { msgs: [request.requestMessage] },
+      { change },
     ).catch((error) => {
-      if (!isAnswered()) throw isInTime() ? error : new TimeoutError('Timed out');
+      if (!isAnswered()) throw error;
     });
     await waitUntil(isDone, COMMAND_CHECK_INTERVAL_MS, timeoutMs);
     return request.response as Response;

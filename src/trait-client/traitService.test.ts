@@ -21,6 +21,7 @@ import {
   callGrpcOnce,
   currentStates,
   dataStore,
+  GrpcError,
   MobileFrontendServiceMethods,
   TraitMetadataKey,
   TraitMetricMetadataKey,
@@ -299,16 +300,22 @@ describe('requests', () => {
     expect(frontend.sentMessages()).toHaveLength(1);
   });
 
-  test('a command that the service could not take is not sent by a phone that wakes up later', async () => {
-    frontend.answers.SendMessages = () => Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
-    const command = press();
-    await settle();
-    jest.setSystemTime(Date.now() + 3_600_000);
-    await jest.advanceTimersByTimeAsync(1000);
-    expect(frontend.sentMessages()).toHaveLength(1);
+  test.each([
+    ['UNAVAILABLE', GrpcError],
     // The one try may have arrived.
-    expect(command.value).toBeInstanceOf(TimeoutError);
-  });
+    ['DEADLINE_EXCEEDED', TimeoutError],
+  ])(
+    'a command that fails as %s is not sent by a phone that wakes up later',
+    async (code, failure) => {
+      frontend.answers.SendMessages = () => Promise.reject(new RpcError('Down', code));
+      const command = press();
+      await settle();
+      jest.setSystemTime(Date.now() + 3_600_000);
+      await jest.advanceTimersByTimeAsync(1000);
+      expect(frontend.sentMessages()).toHaveLength(1);
+      expect(command.value).toBeInstanceOf(failure);
+    },
+  );
 
   test('a new name waits a while for the connection and is set on the current revision', async () => {
     Realtime.current.push(notify('panel', panel, named('Garage', 4, 2)));
@@ -349,12 +356,41 @@ describe('requests', () => {
     expect(frontend.callsOf('InviteUserForSite')).toHaveLength(1);
   });
 
-  test('what sends an e-mail goes out once, and a lost answer leaves open whether it did', async () => {
-    frontend.answers.InviteUserForSite = () => Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
-    const request = { userEmail: 'kim@example.com', siteId: 'site' };
-    const sending = callGrpcOnce(MobileFrontendServiceMethods.InviteUserForSite, request);
-    await expect(sending).rejects.toThrow(TimeoutError);
-    expect(frontend.callsOf('InviteUserForSite')).toHaveLength(1);
+  const LOST = 'DEADLINE_EXCEEDED';
+  const REFUSED = 'UNAVAILABLE';
+  const invitation = { userEmail: 'kim@example.com', siteId: 'site' };
+
+  test.each([
+    ['refused at first', [REFUSED, REFUSED, REFUSED], 4, undefined],
+    ['refused each time', Array(20).fill(REFUSED), 11, GrpcError],
+    ['left without an answer after a refusal', [REFUSED, LOST], 2, TimeoutError],
+  ])(
+    'what sends an e-mail is tried again unless one may have gone out: %s',
+    async (_, codes, calls, failure) => {
+      frontend.answers.InviteUserForSite = () => {
+        const code = codes.shift();
+        return code ? Promise.reject(new RpcError('Down', code)) : {};
+      };
+      const sending = follow(
+        callGrpcOnce(MobileFrontendServiceMethods.InviteUserForSite, invitation),
+      );
+      await jest.advanceTimersByTimeAsync(60_000);
+      expect(frontend.callsOf('InviteUserForSite')).toHaveLength(calls);
+      if (failure) expect(sending.value).toBeInstanceOf(failure);
+      else expect(sending.state).toBe('resolved');
+    },
+  );
+
+  test.each([
+    ['as unmade if each try was refused', [], GrpcError],
+    ['as unknown if one of them got no answer', [REFUSED, LOST], TimeoutError],
+  ])('a change that the service takes in vain for too long fails %s', async (_, codes, failure) => {
+    frontend.answers.DismissDispatch = () =>
+      Promise.reject(new RpcError('Down', codes.shift() ?? REFUSED));
+    const request = { siteId: 'site', dispatchId: 'tip' };
+    const change = follow(callGrpcForChange(MobileFrontendServiceMethods.DismissDispatch, request));
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(change.value).toBeInstanceOf(failure);
   });
 
   test('a set of something unknown fails without being sent', async () => {

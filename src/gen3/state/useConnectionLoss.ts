@@ -2,7 +2,12 @@ import { useStore } from 'zustand';
 import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
 import { useAppState } from './appState';
-import { overdueResources, UNKNOWN_HOME, useIsHeard } from './resources/overdueResources';
+import {
+  overdueResources,
+  staleResources,
+  UNKNOWN_HOME,
+  useIsHeard,
+} from './resources/overdueResources';
 import { currentSiteIdSelector } from './selectors';
 import { connectivityInstanceSelector } from './traits/networkSelectors';
 import { useTraitData } from './traits/useTraitData';
@@ -17,16 +22,14 @@ export const CONNECTION_LOSS_TEXTS = {
 
 /**
  * Why what was told may be so no longer: which end has no internet, if one is known to have none, or
- * that the app hasn't been told, or not since a gap. Show none of it as live meanwhile.
+ * that the app hasn't been told, or not since a gap. Show no state as live meanwhile.
  *
- * Without an id this is about the home's own figures, with a panel's or device's also about its states.
+ * Without an id this is about the home's own states, with a panel's or device's also about those.
  */
 export function useConnectionLoss(panelId?: string): ConnectionLoss | undefined {
   const siteId = useAppState(currentSiteIdSelector);
   const isPhoneOnline = useAppSelector(isConnectedToNetworkSelector);
-  const isHomeOnline = useTraitData(
-    (data) => connectivityInstanceSelector(siteId)(data)?.state.isConnected ?? true,
-  );
+  const isHomeOnline = useIsHomeOnline();
   const isHomeHeard = useIsHeard(siteId ?? UNKNOWN_HOME);
   const isPanelHeard = useIsHeard(panelId ?? siteId ?? UNKNOWN_HOME);
   const isOverdue = useIsOverdue(panelId);
@@ -42,6 +45,26 @@ export function useLossToTell(panelId?: string): ConnectionLoss | undefined {
   const loss = useConnectionLoss(panelId);
   const isOverdue = useIsOverdue(panelId);
   return loss === 'unknown' && !isOverdue ? undefined : loss;
+}
+
+/**
+ * Whether the home's figures count. They outlast a short doubt, or they would vanish and come back whenever
+ * the app does. States don't.
+ */
+export function useAreFiguresLive(): boolean {
+  const siteId = useAppState(currentSiteIdSelector) ?? UNKNOWN_HOME;
+  const isStale = useStore(staleResources, (stale) => stale[siteId]);
+  const isHomeOnline = useIsHomeOnline();
+  const loss = useLossToTell();
+  return isHomeOnline && !isStale && !loss;
+}
+
+/** As last told. */
+function useIsHomeOnline(): boolean {
+  const siteId = useAppState(currentSiteIdSelector);
+  return useTraitData(
+    (data) => connectivityInstanceSelector(siteId)(data)?.state.isConnected ?? true,
+  );
 }
 
 function useIsOverdue(panelId: string | undefined): boolean {

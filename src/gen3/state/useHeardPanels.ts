@@ -2,6 +2,7 @@ import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { areStatesCurrentSelector, currentStates } from '@/trait-client';
 import { useAppState } from './appState';
+import { staleResources } from './resources/overdueResources';
 import { panelIdsSelector } from './selectors';
 import { useTraitData } from './traits/useTraitData';
 
@@ -15,7 +16,17 @@ export function useHeardPanelIds(): string[] {
   return useTraitData(({ traits }) => currentIds.filter((id) => id in traits));
 }
 
-/** The first of the others. */
+/** Those whose figures still count: they have told some, and not too long ago. */
+export function usePresentPanelIds(): string[] {
+  const panelIds = useAppState(panelIdsSelector);
+  const presentIds = useStore(
+    staleResources,
+    useShallow((stale) => panelIds.filter((id) => !stale[id])),
+  );
+  return useTraitData(({ traits }) => presentIds.filter((id) => id in traits));
+}
+
+/** The first that isn't heard. */
 export function useUnheardPanelId(): string | undefined {
   const heardIds = useHeardPanelIds();
   return useAppState(panelIdsSelector).find((id) => !heardIds.includes(id));

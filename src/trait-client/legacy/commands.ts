@@ -11,6 +11,7 @@ import {
 } from '@/messages/io/wexo/traits/velmar/velmar';
 import { i18n } from '@/texts/legacy';
 import { TraitMetadataKey } from '../keys';
+import { isAnswerLost } from '../shared/grpcStatus';
 import {
   addressTrait,
   type CompleteTraitInfo,
@@ -44,6 +45,9 @@ function expectAnswer(requestId: string, isRefusal: SentCommand['isRefusal']): v
   sentCommands.set(requestId, { answer, settle, isRefusal });
 }
 
+const endInError = (requestId: string): void =>
+  sentCommands.get(requestId)?.settle({ error: i18n.t('errors.traitCommandError') });
+
 /** Sends a command and answers with its request id, with which the caller can wait for the outcome. */
 async function sendCommandRequest(
   panelId: string,
@@ -64,6 +68,8 @@ async function sendCommandRequest(
     );
   } catch (error) {
     logError(error);
+    // The panel will never hear of it, so there is nothing to wait for.
+    if (!isAnswerLost(error)) endInError(requestId);
   }
   return requestId;
 }
@@ -123,7 +129,7 @@ export function receiveCommandResponse({ requestMetadata, response }: CommandRes
   const command = sentCommands.get(requestId);
   const refuse = (kind: string) => {
     logError(new Error(`Trait command refused: ${kind} | ${requestId}`));
-    command?.settle({ error: i18n.t('errors.traitCommandError') });
+    endInError(requestId);
   };
 
   if (response.oneofKind === 'standardResponse') {

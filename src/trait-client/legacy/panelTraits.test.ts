@@ -1,3 +1,4 @@
+import { RpcError } from '@protobuf-ts/runtime-rpc';
 import { configureStore } from '@reduxjs/toolkit';
 import { LaunchDarklyService } from '@/core/featureFlags';
 import type { CommandResponse, StandardResponse } from '@/messages/io/wexo/traits/common/common';
@@ -275,6 +276,14 @@ describe('the backup limit', () => {
     await jest.advanceTimersByTimeAsync(10_000);
     expect(await silence).toEqual({ reason: undefined });
     await expect(TraitService.enableEMSStatus('unknown')).rejects.toThrow();
+  });
+
+  test('fails at once, and not as unanswered, if the service doesn’t take it', async () => {
+    describeDevice(kindra);
+    await settle();
+    frontend.answers.SendMessages = () => Promise.reject(new RpcError('Down', 'UNAVAILABLE'));
+    const requestId = await TraitService.enableEMSStatus('panel');
+    await expect(waitForCommandResponse(requestId)).rejects.toThrow('Trait command error.');
   });
 });
 

@@ -10,12 +10,10 @@ import {
 import { useEffect, useEffectEvent } from 'react';
 import { REQUEST_TIME_LIMIT } from '@/core/constants';
 import { useFeatureFlagContext } from '@/core/featureFlags';
-import { TimeoutError, withTimeLimit } from '@/core/utilities/waiting';
 import { untilSignOut } from '@/shell/signOut';
-import { type CallOptions, RETRYABLE_GRPC_STATUS_CODE } from '../frontendClient';
+import type { CallOptions } from '../frontendClient';
 import { GrpcFrontendService } from '../frontendService';
 import { useTraitServiceContext } from '../provider';
-import { GrpcError } from '../shared/grpcStatus';
 import { getNextQuestionDelay, isRefusal } from '../shared/nextQuestion';
 
 /** One call of the mobile-frontend service, by its entry in `MobileFrontendServiceMethods`. */
@@ -38,22 +36,14 @@ export const callGrpcForChange = <Request extends object, Response extends objec
   methodInfo: MethodInfo<Request, Response>,
   request: Request,
 ): Promise<Response> =>
-  untilSignOut(
-    withTimeLimit(REQUEST_TIME_LIMIT, (deadline) => callGrpc(methodInfo, request, { deadline })),
-  );
+  untilSignOut(callGrpc(methodInfo, request, { change: { timeLimit: REQUEST_TIME_LIMIT } }));
 
-/** The same for what sends an e-mail: nobody wants it twice, so a lost answer leaves open whether it went out. */
+/** The same for what sends an e-mail: it is tried again only if none can have gone out, or two would. */
 export const callGrpcOnce = <Request extends object, Response extends object>(
   methodInfo: MethodInfo<Request, Response>,
   request: Request,
 ): Promise<Response> =>
-  untilSignOut(
-    callGrpc(methodInfo, request, { mayRepeat: () => false }).catch((error) => {
-      const isRefused =
-        !(error instanceof GrpcError) || !RETRYABLE_GRPC_STATUS_CODE.includes(error.code);
-      throw isRefused ? error : new TimeoutError('Timed out');
-    }),
-  );
+  untilSignOut(callGrpc(methodInfo, request, { change: { mayRepeat: (isInDoubt) => !isInDoubt } }));
 
 function useIsServiceAvailable(): boolean {
   const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();

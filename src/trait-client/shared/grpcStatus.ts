@@ -1,4 +1,5 @@
 import { RpcError } from '@protobuf-ts/runtime-rpc';
+import { TimeoutError } from '@/core/utilities/waiting';
 
 export enum GrpcStatusCode {
   /** Of a call that is on its way. */
@@ -32,6 +33,11 @@ export class GrpcError extends Error {
     super(message);
   }
 }
+
+/** Whether a call failed for want of an answer, so that the service may have carried it out. */
+export const isAnswerLost = (error: unknown): boolean =>
+  error instanceof TimeoutError ||
+  (error instanceof GrpcError && error.code === GrpcStatusCode.DEADLINE_EXCEEDED);
 
 /** Details travel percent-encoded. */
 function decodeDetail(text: string): string {

@@ -20,11 +20,12 @@ export type TokenSource = () => Promise<string | null | undefined>;
 export const NO_TOKEN = 'No token';
 
 // Without this the transport would call a lost network an internal error, which nobody tries again.
-const fetchOrUnavailable: typeof fetch = async (address, init) => {
+// "Unavailable" is what a service says that takes no request; this one may have been carried out.
+const fetchOrTimeOut: typeof fetch = async (address, init) => {
   try {
     return (await (streamingFetch as unknown as typeof fetch)(address, init)) as Response;
   } catch (error) {
-    throw new RpcError(error instanceof Error ? error.message : String(error), 'UNAVAILABLE');
+    throw new RpcError(error instanceof Error ? error.message : String(error), 'DEADLINE_EXCEEDED');
   }
 };
 
@@ -32,5 +33,5 @@ export const createTransport = (host?: string): RpcTransport =>
   new GrpcWebFetchTransport({
     baseUrl: hostAddress(host),
     format: 'binary',
-    fetch: fetchOrUnavailable,
+    fetch: fetchOrTimeOut,
   });

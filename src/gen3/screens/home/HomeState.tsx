@@ -2,7 +2,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { HomeStateMessage } from '@/gen3/components/HomeStateMessage';
 import {
   CONNECTION_LOSS_TEXTS,
-  useConnectionLoss,
+  useAreFiguresLive,
   useLossToTell,
 } from '@/gen3/state/useConnectionLoss';
 import { useTranslation } from '@/texts/gen3';
@@ -29,7 +29,7 @@ export function HomeState() {
   const isShort = useWindowDimensions().height < SHORT_PHONE;
   const levelKey = useHomeStateData(getEnergyUsageLevelKey);
   const flowKey = useHomeStateData((data) => getEnergyUsageFlowKey(getHomeEnergyFlowState(data)));
-  const isLive = !useConnectionLoss();
+  const isLive = useAreFiguresLive();
   const loss = useLossToTell();
   const {
     energyUsageKey,

@@ -27,6 +27,9 @@ export function useIsHeard(resourceId: string): boolean {
 /** The resources that should have been heard by now. They are asked until they are. */
 export const overdueResources = createStore<Record<string, boolean>>(() => ({}));
 
+/** The resources that haven't been heard for so long that their last figures don't count any more. */
+export const staleResources = createStore<Record<string, boolean>>(() => ({}));
+
 /** Keeps an eye on the clock for all screens. Mounted once. */
 export function Deadlines({ hasHome }: { hasHome: boolean }) {
   const known = useAppState(({ siteState }) => siteState.getCurrentResourceIds());
@@ -38,6 +41,15 @@ export function Deadlines({ hasHome }: { hasHome: boolean }) {
 function Deadline({ resourceId }: { resourceId: string }) {
   const isHeard = useIsHeard(resourceId);
   const hasNetwork = useAppSelector(isConnectedToNetworkSelector);
+  useEffect(() => {
+    if (isHeard) return;
+    const timer = setTimeout(() => staleResources.setState({ [resourceId]: true }), SHORT_WAIT);
+    return () => {
+      clearTimeout(timer);
+      staleResources.setState({ [resourceId]: false });
+    };
+  }, [isHeard, resourceId]);
+
   const isAwaited = hasNetwork && !isHeard;
   useEffect(() => {
     if (!isAwaited) return;

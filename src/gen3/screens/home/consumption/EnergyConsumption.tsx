@@ -2,8 +2,8 @@ import { HomePageHeader } from '@/gen3/components/HomePageHeader';
 import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { UnheardPanel } from '@/gen3/components/UnheardPanel';
 import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
-import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
-import { useHeardPanelIds } from '@/gen3/state/useHeardPanels';
+import { useAreFiguresLive } from '@/gen3/state/useConnectionLoss';
+import { usePresentPanelIds } from '@/gen3/state/useHeardPanels';
 import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, HeaderElement } from '@/ui-kit';
@@ -16,7 +16,7 @@ import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePow
 /** What draws the home's power right now. */
 export function EnergyConsumption() {
   const { t } = useTranslation();
-  const isLive = !useConnectionLoss();
+  const isLive = useAreFiguresLive();
   return (
     <ScrollableScreen testID="energy-consumption-scroll-view">
       <HomePageHeader
@@ -39,7 +39,7 @@ export function EnergyConsumption() {
 function Breakers() {
   const { t } = useTranslation();
   const { topCircuitBreakersData, otherCircuitBreakersData } = useCircuitBreakersWithLivePower({
-    panelIds: useHeardPanelIds(),
+    panelIds: usePresentPanelIds(),
     options: { quantity: 5 },
   });
   const { totalInKW, segments, topBreakers, otherBreakers } = getShares(

@@ -1,8 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { createElement } from 'react';
 import { appState } from '@/gen3/state/appState';
 import { formatMilliWattsToKW } from '@/gen3/state/formatters';
+import { Deadlines } from '@/gen3/state/resources/overdueResources';
 import type { PanelResources } from '@/gen3/state/resources/resourceModel';
-import { OnPhone } from '@/gen3/state/testing';
+import { OnPhone, setPhoneOnline } from '@/gen3/state/testing';
 import {
   clearTraits,
   linkTo,
@@ -18,6 +20,7 @@ import {
 } from '@/messages/io/wexo/traits/backup/backup';
 import { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
+import { confirmStates, doubtStates } from '@/trait-client/currentStates';
 import {
   homeStateDataResourcesSelector,
   homeStateDataSelector,
@@ -87,4 +90,27 @@ test('a figure is drawn again only for a reading that changes its text', () => {
   act(() => putSite(3000, 1210));
   act(() => putSite(3000, -3457));
   expect(drawn).toEqual(['1.2kW', '-3.5kW']);
+});
+
+test('the figures stay for a moment after a gap, and then until the home is heard', () => {
+  jest.useFakeTimers();
+  moveIn({ main: bare });
+  putSite(1200, 1200);
+  confirmStates(['site']);
+  const { result } = renderHook(() => useHomeStateData(({ gridPower }) => gridPower), {
+    wrapper: ({ children }) =>
+      createElement(OnPhone, null, createElement(Deadlines, { hasHome: true }), children),
+  });
+  act(() => doubtStates());
+  expect(result.current).toBe(1_200_000);
+  act(() => jest.advanceTimersByTime(4000));
+  expect(result.current).toBeUndefined();
+
+  // A phone that comes back has no newer ones yet.
+  act(() => setPhoneOnline(false));
+  act(() => setPhoneOnline(true));
+  expect(result.current).toBeUndefined();
+  act(() => confirmStates(['site']));
+  expect(result.current).toBe(1_200_000);
+  jest.useRealTimers();
 });

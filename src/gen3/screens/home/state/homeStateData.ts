@@ -9,7 +9,7 @@ import {
 } from '@/gen3/state/traits/metricSelectors';
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useAreFiguresLive } from '@/gen3/state/useConnectionLoss';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 
 /** Powers are in milliwatts. What is absent is not known, which is not the same as 0. */
@@ -76,6 +76,6 @@ export function useHomeStateData<Fact extends string | number | boolean | undefi
   read: (data: HomeStateData) => Fact,
 ): Fact {
   const selectData = homeStateDataSelector(useAppState(homeStateDataResourcesSelector));
-  const isKnown = !useConnectionLoss();
+  const isKnown = useAreFiguresLive();
   return useTraitData((data) => read(isKnown ? selectData(data) : {}));
 }

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
+import { staleResources } from '@/gen3/state/resources/overdueResources';
 import {
   circuitBreakersSelector,
   circuitsSelector,
@@ -95,7 +96,7 @@ test.each([
   ).toBe(text);
 });
 
-test('nothing is told of what is in use while a panel isn’t heard', () => {
+test('nothing is told of what is in use once a panel is missed', () => {
   clearTraits();
   const devices = { drives: {}, backupSystems: {}, solarSystems: {} };
   const { siteState } = appState.getState();
@@ -106,5 +107,7 @@ test('nothing is told of what is in use while a panel isn’t heard', () => {
   const { result } = renderHook(useSwitchOnBreakerCircuits);
   expect(result.current.map(({ circuitName }) => circuitName)).toEqual(['Dryer', 'Oven']);
   act(() => doubtStates(['guest']));
+  expect(result.current).toHaveLength(2);
+  act(() => staleResources.setState({ guest: true }));
   expect(result.current).toEqual([]);
 });

@@ -5,7 +5,7 @@ import { panelIdsSelector } from '@/gen3/state/selectors';
 import { circuitsSelector, switchLoadsSelector } from '@/gen3/state/traits/deviceSelectors';
 import { byResourceSelector, type Instances } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
+import { usePresentPanelIds } from '@/gen3/state/useHeardPanels';
 import type {
   CircuitBreakerTrait,
   CircuitTrait,
@@ -38,12 +38,12 @@ const switchOnBreakerCircuitsSelector = (panelId: string) =>
   );
 
 /**
- * The home's circuits whose breakers are on, in all its panels. None while one of them isn't heard, or
- * an appliance might be called the only one in use.
+ * The home's circuits whose breakers are on, in all its panels. None while one of them is missing, or an
+ * appliance might be called the only one in use.
  */
 export function useSwitchOnBreakerCircuits(): CircuitLabelData[] {
   const panelIds = useAppState(panelIdsSelector);
-  const isComplete = useUnheardPanelId() === undefined;
+  const isComplete = usePresentPanelIds().length === panelIds.length;
   const panels = useTraitData(byResourceSelector(panelIds, switchOnBreakerCircuitsSelector));
   return isComplete ? panelIds.flatMap((id) => panels[id] ?? []) : [];
 }
