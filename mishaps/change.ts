@@ -44,6 +44,8 @@ export interface Change {
   send?: Step;
   /** What is then different in the home, by the end of its place in the simulator's picture. */
   makes: Record<string, string | RegExp>;
+  /** The word that it was done, which reaches the user wherever they have gone meanwhile. */
+  tells?: RegExp;
   /** Which of the user's homes it is made in, counted from 0. */
   home?: 0 | 1;
   /** What else belongs to it: a pattern for the places. */

@@ -34,7 +34,7 @@ export interface Mishap {
   changesHome?: boolean;
   /** Somebody else holds the phone from then on. */
   changesUser?: boolean;
-  /** The user has gone elsewhere, and needn't hear of the change any more. */
+  /** The user has gone elsewhere. */
   leaves?: boolean;
   /** What the screen asks for gets no answer, until the change is sent. */
   isStarved?: boolean;

@@ -97,6 +97,7 @@ export class Witness {
   private readonly start = routeNow();
   private readonly heard = new Set<string>();
   private readonly dangers = new Set<string>();
+  private isToldDone = false;
   private readonly listening: NodeJS.Timeout;
   /** Where the user has gone meanwhile. */
   private whereabouts = this.start;
@@ -113,8 +114,9 @@ export class Witness {
     const known = new Set(look().texts);
     this.listening = setInterval(() => {
       const screen = look();
-      const news = screen.texts.filter((text) => !known.has(text) && isBadNews(text));
-      for (const text of news) this.heard.add(text);
+      const news = screen.texts.filter((text) => !known.has(text));
+      for (const text of news.filter(isBadNews)) this.heard.add(text);
+      this.isToldDone ||= news.some((text) => change.tells?.test(text));
       if (!/isOffTheGrid/.test(mishap.touches ?? '')) this.lookForDangers(screen);
     }, 500);
   }
@@ -216,6 +218,10 @@ export class Witness {
     if (isMade && isToldFailed && !isToldUnknown && !isTurnedDown) {
       faults.push('It was made, and is said to have failed');
     }
+    const isHearing = !words.length && !isTurnedDown && !this.hasMoved;
+    if (isMade && this.change.tells && !this.isToldDone && isHearing) {
+      faults.push('It was made, and nobody hears of it');
+    }
     if (!isMade && !words.length && !changesUser && !isAskedAgain)
       faults.push('It was not made, and nothing says so');
     if (!isMade && !leaves && !closes && routeNow() !== this.start) {
@@ -234,7 +240,7 @@ export class Witness {
     if (leaves && route !== this.whereabouts) {
       faults.push(`By itself the app went from ${this.whereabouts} to ${route}`);
     }
-    if (leaves && countLayers() > this.layers && !this.heard.size) {
+    if (leaves && countLayers() > this.layers && !this.heard.size && !this.isToldDone) {
       faults.push('By itself something has opened');
     }
     if (isLoading) faults.push('Something still loads');

@@ -75,6 +75,7 @@ export const battery: Change[] = [
     open: (hand) => openSetting(hand, 'backup-communication-lost'),
     send: ({ press }) => press('Go off-grid'),
     needsGrid: true,
+    tells: /^Your home is off-grid$/,
     makes: { 'home 0 / isOffTheGrid': 'true' },
   },
   {
@@ -109,6 +110,7 @@ export const battery: Change[] = [
       await hand.press('button-switch-touchable');
     },
     send: ({ press }) => press('kindra-off-grid-save-button'),
+    tells: /^Your change has been saved/,
     makes: { 'overloadProtection / 0': 'false' },
   },
   {

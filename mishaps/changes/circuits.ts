@@ -96,6 +96,7 @@ export const circuits: Change[] = [
     account,
     open: ({ press }) => press('Circuits', 'By Area', 'Add an Area', 'Pool pump'),
     send: ({ press }) => press('Save Changes'),
+    tells: /^Done!$/,
     makes: { 'rooms / Area 1 / name': '"Area 1"' },
     touches: 'rooms',
   },
@@ -197,6 +198,7 @@ export const circuits: Change[] = [
       await step('Priority of Oven', 'decrement');
     },
     send: ({ press }) => press('Save Changes'),
+    tells: /^Managed appliances/,
     makes: { 'Oven / plmPriority': /./ },
     touches: 'plmPriority',
   },

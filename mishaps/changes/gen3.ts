@@ -161,6 +161,7 @@ const changes: Change[] = [
       await hand.fill('Email address', 'kim@example.com');
     },
     send: ({ press }) => press('Send invite'),
+    tells: /^Home member invite sent$/,
     makes: { 'invitations / count': /./ },
     touches: 'members|invitations',
   },

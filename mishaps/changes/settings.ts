@@ -53,6 +53,7 @@ export const settings: Change[] = [
       await hand.press('Freezer');
     },
     send: ({ press }) => press('Save circuits'),
+    tells: /^Circuits have been marked/,
     makes: { 'Freezer / load / alwaysOn': /./ },
     beside(owner) {
       const circuits = owner.homes()[0]?.panels[0]?.circuits;
@@ -77,6 +78,7 @@ export const settings: Change[] = [
     account,
     open: askForCode,
     send: async ({ fill, simulator }) => fill('otp-input', await simulator.code(account)),
+    tells: /^Two-Factor Authentication Enabled$/,
     makes: { 'account / secondFactor': '"SMS_MFA"' },
     touches: 'account / code',
   },
@@ -144,6 +146,7 @@ export const settings: Change[] = [
       await hand.fill('repeated-password-input', 'Another-Home-2');
     },
     send: ({ press }) => press('update-password-button'),
+    tells: /^Your password has been updated/,
     makes: { 'account / password': '"Another-Home-2"' },
   },
   {
@@ -200,6 +203,7 @@ export const settings: Change[] = [
     },
     send: ({ press }) => press('Save Rate Plan'),
     // The chargers take over the plan's hours.
+    tells: /^(Updated|Rate Plan Saved)$/,
     makes: { 'home 0 / tariffId': /\d/ },
     touches: 'charger /',
   },

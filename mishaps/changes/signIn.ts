@@ -39,6 +39,7 @@ export const signIn: Change[] = [
       await fill(/Enter your email address/, 'sunny@example.com');
     },
     send: ({ press }) => press('Send Email'),
+    tells: /^Email sent$/,
     makes: { 'account / code': /\d/ },
   },
   {
@@ -53,6 +54,7 @@ export const signIn: Change[] = [
       await fill('reset-password-repeat-input', 'Another-Home-2');
     },
     send: ({ press }) => press('Save Password'),
+    tells: /^New password saved$/,
     makes: { 'account / password': '"Another-Home-2"' },
     touches: 'account / code',
   },

@@ -154,6 +154,10 @@ test('the breaker map can be sent again after a failure, and is confirmed', asyn
   await press('Close');
   open('SendBreakerMap');
   expect(openSheets()).toEqual(['SendBreakerMap']);
+  await press('Send breaker map');
+  await act(closeSheet);
+  await end('accepted');
+  expect(openSheets()).toEqual(['BreakerMapSent']);
 });
 
 describe.each([
@@ -368,7 +372,7 @@ describe('inviting a home member', () => {
   });
 
   test.each([
-    ['accepted', []],
+    ['accepted', ['HomeMemberInviteSent']],
     ['lost', ['ErrorSheet']],
   ] as const)('%s after the sheet was closed, shows %j', async (outcome, told) => {
     queryClient.setQueryData(siteUsersQueryKey, {});
@@ -378,6 +382,26 @@ describe('inviting a home member', () => {
     expect(openSheets()).toEqual(told);
     // Either way the invitation may have been sent.
     expect(queryClient.getQueryState(siteUsersQueryKey)?.isInvalidated).toBe(true);
+  });
+
+  test('leads back to what was opened before the answer came', async () => {
+    await invite('robin@a.org');
+    await press('Close');
+    open('AddHomeMember', { checkIfHomeMemberAlreadyExists: () => false });
+    type('Email address', 'kim@a.org');
+    await end('accepted');
+    expect(screen.getByText('An email was sent to robin@a.org')).toBeOnTheScreen();
+    await act(async () => void fireEvent.press(screen.getByTestId(/invite-sent.*close-button/)));
+    expect(openSheets()).toEqual(['AddHomeMember']);
+    expect(screen.getByDisplayValue('kim@a.org')).toBeOnTheScreen();
+  });
+
+  test('tells nothing of a home that was left', async () => {
+    await invite('robin@a.org');
+    await press('Close');
+    appState.getState().siteState.setKnownSitesIds(['cottage']);
+    await end('accepted');
+    expect(openSheets()).toEqual([]);
   });
 
   test.each(['accepted', 'lost'] as const)('%s after a logout, shows nothing', async (outcome) => {

@@ -4,6 +4,7 @@ import { currentEnv } from '@/platform/environment';
 import { getUserName, identity } from '@/platform/identity';
 import { showAlertModal } from '@/shell/alertModal';
 import { makeRequest } from '@/shell/graphql/request';
+import { changeUser } from '@/shell/signOut';
 import { AnalyticsService } from './analytics';
 import { AuthService } from './auth';
 import { signInFailureText } from './authentication/signInFailure';
@@ -263,6 +264,17 @@ describe('asking for another invitation', () => {
     });
   });
 
+  test.each([
+    ['a success opens nothing', false, 0],
+    ['a refusal is told in an alert', 'No such user', 1],
+  ])('once its screen was left, %s', async (_, resendInvite, alerts) => {
+    answer(200, { resendInvite });
+    const isInFront = () => false;
+    await AuthService.resendInvite('a@example.com', { fromManual: true, onResult, isInFront });
+    expect(NavigationService.navigate).not.toHaveBeenCalled();
+    expect(showAlertModal).toHaveBeenCalledTimes(alerts);
+  });
+
   test('gives up on a service that never answers', async () => {
     jest.useFakeTimers();
     globalThis.fetch = jest.fn(() => new Promise<Response>(() => {}));
@@ -292,12 +304,21 @@ describe('asking for another invitation', () => {
 
 test.each([
   ['signs out whoever the phone still knows', true, 1],
-  ['leaves whoever has signed in since its screen was left', false, 0],
+  ['leaves whoever is in the app since its screen was left', false, 0],
 ])('a new password by a reset link %s', async (_, isInFront, times) => {
   jest.mocked(getUserName).mockResolvedValue('a@example.com');
   await AuthService.forgotPasswordSubmit('a@example.com', '123456', 'new', () => isInFront);
   expect(identity.leave).toHaveBeenCalledTimes(times);
   expect(NavigationService.navigateToAuth).toHaveBeenCalledTimes(times);
+  expect(dispatched().at(-1)).toMatchObject({ payload: { title: 'New password saved' } });
+});
+
+test('who signs in meanwhile hears nothing of somebody else’s new password', async () => {
+  AuthService.forgotPasswordSubmit('a@example.com', '123456', 'new', () => false);
+  changeUser();
+  await new Promise(setImmediate);
+  expect(identity.forgotPasswordSubmit).toHaveBeenCalled();
+  expect(dispatched()).toEqual([]);
 });
 
 describe('signing out', () => {

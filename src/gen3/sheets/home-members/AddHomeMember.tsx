@@ -14,6 +14,7 @@ import { callGrpcOnce } from '@/trait-client/queries/callGrpc';
 import { siteUsersQueryKey } from '@/trait-client/queries/frontendQueries';
 import { Button, TextInput } from '@/ui-kit';
 import { FormSheet } from '../parts/FormSheet';
+import { prepareToTell } from '../parts/tellDone';
 
 const ID = 'add-home-member-sheet';
 
@@ -25,12 +26,11 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
   const [email, setEmail] = useState('');
   const [isValidEmail, setIsValidEmail] = useState(true);
   const { mutateAsync } = useMutation({ mutationFn: inviteToCurrentSite });
-  // Given with the call, `onSuccess` is dropped when the sheet has gone.
-  const [invite, isInviting] = useBusyAction((address: string) =>
-    mutateAsync(address, {
-      onSuccess: () => openSheet('HomeMemberInviteSent', { email: address }),
-    }).catch(emptyCallback),
-  );
+  const [invite, isInviting] = useBusyAction((address: string) => {
+    const tell = prepareToTell();
+    const tellInvited = () => tell('HomeMemberInviteSent', { email: address });
+    return mutateAsync(address).then(tellInvited, emptyCallback);
+  });
 
   const checkEmail = useEffectEvent(() => setIsValidEmail(isEmailAddress(email)));
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { goBackOneSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { CloseButton, NoticeSheet } from '../parts/NoticeSheet';
 
@@ -13,8 +14,9 @@ export function HomeMemberInviteSent({ email }: { email: string }) {
       iconTestID={`${ID}-icon`}
       title={t('settings:homeMemberSetting.homeMemberInviteSent.headerTitle')}
       subtitle={t('settings:homeMemberSetting.homeMemberInviteSent.headerSubtitle', { email })}
+      onClose={goBackOneSheet}
     >
-      <CloseButton testID={`${ID}-footer-close-button`} />
+      <CloseButton testID={`${ID}-footer-close-button`} onPress={goBackOneSheet} />
     </NoticeSheet>
   );
 }

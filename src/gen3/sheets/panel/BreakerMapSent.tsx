@@ -1,4 +1,5 @@
 import { useGetUserEmail } from '@/gen3/state/graphql/user';
+import { goBackOneSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { CloseButton, NoticeSheet } from '../parts/NoticeSheet';
 
@@ -14,8 +15,9 @@ export function BreakerMapSent() {
       iconColor="mint.400"
       title={t('panelView.breakerMapSent.title')}
       subtitle={t('panelView.breakerMapSent.subtitle', { userEmail })}
+      onClose={goBackOneSheet}
     >
-      <CloseButton testID={`${ID}-footer-close-button`} />
+      <CloseButton testID={`${ID}-footer-close-button`} onPress={goBackOneSheet} />
     </NoticeSheet>
   );
 }

@@ -2,11 +2,12 @@ import { useAppState } from '@/gen3/state/appState';
 import { useGetUserEmail } from '@/gen3/state/graphql/user';
 import { RequestState } from '@/gen3/state/requestState';
 import { sendBreakerMapSelector } from '@/gen3/state/selectors';
-import { closeSheet, openSheet } from '@/shell/sheets';
+import { closeSheet } from '@/shell/sheets';
 import { MessageSheet } from '@/shell/sheets/MessageSheet';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button } from '@/ui-kit';
 import { CancelButton } from '../parts/NoticeSheet';
+import { prepareToTell } from '../parts/tellDone';
 import { useRequestOutcome } from '../parts/useRequestOutcome';
 import { BreakerMapPicture } from './BreakerMapPicture';
 
@@ -20,8 +21,12 @@ export function SendBreakerMap() {
   useRequestOutcome({
     getState: ({ panelState }) => panelState.breakerMapRequestState,
     reset: resetSendBreakerMapRequestState,
-    onComplete: () => openSheet('BreakerMapSent'),
   });
+
+  function send() {
+    const tell = prepareToTell();
+    sendBreakerMapRequest(() => tell('BreakerMapSent'));
+  }
 
   return (
     <MessageSheet
@@ -40,7 +45,7 @@ export function SendBreakerMap() {
         variant="primary"
         label={t('panelView.sendBreakerMap.sendBreakerMap')}
         loading={breakerMapRequestState === RequestState.InProgress}
-        onPress={sendBreakerMapRequest}
+        onPress={send}
       />
       <CancelButton testID={`${ID}-footer-cancel-button`} variant="secondary" />
     </MessageSheet>

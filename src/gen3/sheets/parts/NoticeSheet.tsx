@@ -5,6 +5,8 @@ import { useTranslation } from '@/texts/gen3';
 import { Button, type ColorToken, Icon, type IconName } from '@/ui-kit';
 
 type Props = Omit<ComponentProps<typeof MessageSheet>, 'heroIcon' | 'onClose'> & {
+  /** Unless all sheets are to close. */
+  onClose?: () => void;
   icon: IconName;
   iconColor?: ColorToken;
   iconTestID?: string;
@@ -15,6 +17,7 @@ export const NoticeSheet = ({
   icon,
   iconColor = 'system.informational',
   iconTestID,
+  onClose = closeSheet,
   ...message
 }: Props) => (
   <MessageSheet
@@ -27,15 +30,15 @@ export const NoticeSheet = ({
         color={iconColor}
       />
     }
-    onClose={closeSheet}
+    onClose={onClose}
   />
 );
 
-export function CloseButton({ testID }: { testID: string }) {
+type CloseProps = { testID: string; onPress?: () => void };
+
+export function CloseButton({ testID, onPress = closeSheet }: CloseProps) {
   const { t } = useTranslation();
-  return (
-    <Button testID={testID} variant="primary" label={t('common:close')} onPress={closeSheet} />
-  );
+  return <Button testID={testID} variant="primary" label={t('common:close')} onPress={onPress} />;
 }
 
 type CancelProps = { testID: string; variant: 'primary' | 'secondary' };

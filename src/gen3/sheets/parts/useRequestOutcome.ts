@@ -5,7 +5,7 @@ import { RequestState } from '@/gen3/state/requestState';
 interface Request {
   getState: (state: AppState) => RequestState;
   reset: () => void;
-  onComplete: () => void;
+  onComplete?: () => void;
 }
 
 /**
@@ -15,7 +15,7 @@ interface Request {
 export function useRequestOutcome({ getState, reset, onComplete }: Request): void {
   const follow = useEffectEvent((now: AppState, before: AppState) => {
     const state = getState(now);
-    if (state !== getState(before) && state === RequestState.Complete) onComplete();
+    if (state !== getState(before) && state === RequestState.Complete) onComplete?.();
   });
 
   useEffect(() => {

@@ -47,7 +47,7 @@ export interface PanelSlice extends Panels, Choice, Requests {
   returnToPanel(firstPanelId: string): void;
   setPanelState(state: Panels): void;
   /** Has the breaker map e-mailed to the user. Never rejects: the request state tells the outcome. */
-  sendBreakerMapRequest(): Promise<void>;
+  sendBreakerMapRequest(onSent?: () => void): Promise<void>;
   resetSendBreakerMapRequestState(): void;
   /** Never rejects: the request state tells the outcome. */
   sendSetPanelNameRequest(name: string): Promise<void>;
@@ -110,12 +110,13 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
     returnToPanel: (firstPanelId) => set((state) => replacePanel(state, firstPanelId)),
     setPanelState: ({ panels, panelResourceId }) => assign({ panels, panelResourceId }),
 
-    sendBreakerMapRequest: () =>
+    sendBreakerMapRequest: (onSent) =>
       request('breakerMapRequestState', async (panelResourceId) => {
         await callGrpcOnce(MobileFrontendServiceMethods.SendBreakerMap, {
           panelResourceId,
           recipientsType: [RecipientsType.SELF],
         });
+        onSent?.();
         return {};
       }),
     resetSendBreakerMapRequestState: () => resetRequest('breakerMapRequestState'),

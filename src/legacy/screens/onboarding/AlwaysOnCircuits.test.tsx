@@ -87,14 +87,14 @@ test('a save is sent once, with the marks that another phone has set', async () 
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('who has left without waiting stays where they went', async () => {
+test('who has left without waiting stays where they went, and hears of it there', async () => {
   const answer = later();
   await save(answer.answer);
   mockFocus.mockReturnValueOnce(false);
   answer.arrive(saved());
   await act(settle);
   expect(goBack).not.toHaveBeenCalled();
-  expect(told()).toBe('info');
+  expect(told()).toBe('success');
 });
 
 test('a failure is told, and the screen stays', async () => {

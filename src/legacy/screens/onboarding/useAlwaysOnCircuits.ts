@@ -17,7 +17,6 @@ import { tellUnsaved } from '@/shell/graphql/requestErrors';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import type { ReceivedParams } from '@/shell/routeParams';
 import type { Routes } from '@/shell/routes';
-import { NavigationService } from '@/shell/services/navigation';
 import type { RootState } from '@/store';
 import { dropdownSelector, showDropdown } from '@/store/alert';
 import { useAppDispatch } from '@/store/hooks';
@@ -53,7 +52,7 @@ export function useAlwaysOnCircuits({
 }: ReceivedParams<typeof Routes.ALWAYS_ON_CIRCUITS>) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
-  const { isInFront } = useOwnScreen();
+  const { isInFront, goBack, tell } = useOwnScreen();
   const [circuits, setCircuits] = useState(hiddenAccess ? hiddenAccessMockedData : undefined);
   const [hasFailed, setFailed] = useState(false);
   const toggles = useRef<AlwaysOnToggle[]>([]);
@@ -96,14 +95,14 @@ export function useAlwaysOnCircuits({
 
   function leave() {
     KindraSettingsEventEmitter.emit(KindraSettingsEvents.REFRESH_DATA);
-    if (!isInFront()) return;
     if (fromOnboarding) {
-      navigateNextScreen(outstandingOnboardingSelector(store.getState()), dispatch);
+      if (isInFront())
+        navigateNextScreen(outstandingOnboardingSelector(store.getState()), dispatch);
       return;
     }
     const texts = { title: successTexts('title'), message: successTexts('subtitle') };
-    dispatch(showDropdown({ type: 'success', ...texts }));
-    NavigationService.goBack();
+    tell(showDropdown({ type: 'success', ...texts }));
+    goBack();
   }
 
   const [save, isSaving] = useBusyAction(async () => {

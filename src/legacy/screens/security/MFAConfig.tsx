@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import {
   createContext,
   type PropsWithChildren,
@@ -9,7 +10,7 @@ import {
 } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { showGenericGoBackAlert } from '@/shell/alerts';
-import { useOwnScreen } from '@/shell/hooks';
+import { useOnReturn } from '@/shell/hooks';
 import { AuthService, MfaTypes, type PoolUser } from '@/shell/services/auth';
 import { i18n } from '@/texts/legacy';
 
@@ -19,10 +20,12 @@ const asMfaType = (type: string): MfaTypes =>
 
 /** What the screens share while a homeowner turns a second sign-in factor on or off. */
 function useMFAConfig() {
-  const screen = useOwnScreen();
+  const navigation = useNavigation();
   const currentUser = useRef<PoolUser>(undefined);
   /** Nothing until the identity provider has told. */
   const [MFAChallenge, setMFAChallenge] = useState<MfaTypes>();
+  /** A read that failed behind another screen. */
+  const hasMissed = useRef(false);
   const [loadingTOTPkey, setLoadingTOTPkey] = useState(false);
 
   async function getCurrentUser(): Promise<PoolUser> {
@@ -38,9 +41,14 @@ function useMFAConfig() {
     } catch (error) {
       SentryService.captureException(error);
       // Its button would close whatever else is in front by now.
-      if (screen.isInFront()) showGenericGoBackAlert(undefined, reason);
+      if (navigation.isFocused()) showGenericGoBackAlert(undefined, reason);
+      else hasMissed.current = true;
     }
   };
+  useOnReturn(() => {
+    if (hasMissed.current) loadCurrentUser();
+    hasMissed.current = false;
+  });
   const loadAtFirst = useEffectEvent(() => loadCurrentUser());
   useEffect(() => void loadAtFirst(), []);
 

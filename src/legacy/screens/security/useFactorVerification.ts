@@ -3,12 +3,12 @@ import { Keyboard } from 'react-native';
 import { SentryService } from '@/core/crashReports';
 import { codeErrorText } from '@/legacy/components/forms/codeErrors';
 import { isDebugEnv } from '@/platform/environment';
+import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AuthService, type MfaTypes, type PoolUser } from '@/shell/services/auth';
-import { NavigationService } from '@/shell/services/navigation';
+import { untilSignOut } from '@/shell/signOut';
 import { showDropdown } from '@/store/alert';
-import { useAppDispatch } from '@/store/hooks';
 import { useMFAConfigContext } from './MFAConfig';
 
 export const OTP_LENGTH = 6;
@@ -22,8 +22,7 @@ interface Factor {
 
 /** Turns a second factor on once its first code has proved right. */
 export function useFactorVerification({ type, verify, successTexts }: Factor) {
-  const dispatch = useAppDispatch();
-  const screen = useOwnScreen();
+  const { isInFront, navigate, tell } = useOwnScreen();
   const { currentUser, setMFAChallenge } = useMFAConfigContext();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
@@ -32,14 +31,13 @@ export function useFactorVerification({ type, verify, successTexts }: Factor) {
     Keyboard.dismiss();
     setError('');
     try {
-      await verify(user, code);
-      await AuthService.setPreferredMFA(user, type);
+      await untilSignOut(verify(user, code).then(() => AuthService.setPreferredMFA(user, type)));
       setMFAChallenge(type);
-      if (!screen.isInFront()) return;
-      dispatch(showDropdown({ type: 'success', ...successTexts }));
-      NavigationService.navigate(Routes.MFA_ENABLED, { MFAType: type });
+      tell(showDropdown({ type: 'success', ...successTexts }));
+      navigate(Routes.MFA_ENABLED, { MFAType: type });
     } catch (failure) {
-      setError(codeErrorText(failure));
+      if (isInFront()) setError(codeErrorText(failure));
+      else tellInAlert(failure, codeErrorText(failure));
       setCode('');
       SentryService.captureException(failure);
       if (isDebugEnv) console.warn(failure);

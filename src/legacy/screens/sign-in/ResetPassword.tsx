@@ -8,6 +8,7 @@ import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { redirectUser } from '@/legacy/navigation/redirectUser';
+import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import type { RouteProps } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
@@ -55,7 +56,8 @@ export function ResetPassword({ route }: RouteProps<typeof Routes.FORGOT_PASSWOR
       await AuthService.forgotPasswordSubmit(_email, _code, password, isInFront);
     } catch (failure) {
       SentryService.captureExceptionWithScope(failure, { deep_linking: 'reset_password_submit' });
-      setError(submitErrorText(failure));
+      if (isInFront()) setError(submitErrorText(failure));
+      else tellInAlert(failure, submitErrorText(failure));
     }
   }
 

@@ -4,13 +4,14 @@ import { Text } from '@/legacy/components/Text';
 import { Title } from '@/legacy/components/Title';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { ENV, Environment } from '@/platform/environment';
+import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
+import { untilSignOut } from '@/shell/signOut';
 import { isEmailAddress } from '@/shell/validation';
 import { showDropdown } from '@/store/alert';
-import { useAppDispatch } from '@/store/hooks';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { EmailField } from './EmailField';
 import { requestErrorText } from './resetErrors';
@@ -30,25 +31,24 @@ function hiddenAccess(): void {
 
 /** Sends the link with which a forgotten password is replaced. */
 export function ResetPasswordRequest() {
-  const dispatch = useAppDispatch();
-  const screen = useOwnScreen();
+  const { isInFront, goBack, tell } = useOwnScreen();
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
 
   const [sendLink, loading] = useBusyAction(async () => {
     try {
-      await AuthService.forgotPassword(email.trim().toLowerCase());
-      if (!screen.isInFront()) return;
-      dispatch(
+      await untilSignOut(AuthService.forgotPassword(email.trim().toLowerCase()));
+      tell(
         showDropdown({
           type: 'success',
           title: translate('successModal.title'),
           message: translate('successModal.subtitle', { email }),
         }),
       );
-      NavigationService.goBack();
+      goBack();
     } catch (failure) {
-      setError(requestErrorText(failure));
+      if (isInFront()) setError(requestErrorText(failure));
+      else tellInAlert(failure, requestErrorText(failure));
     }
   });
 

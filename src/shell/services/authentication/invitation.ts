@@ -1,7 +1,9 @@
 import { SentryService } from '@/core/crashReports';
 import { isAnswerMissing } from '@/core/utilities/waiting';
 import { getSelectedEnvironment } from '@/platform/environment';
+import { showGenericErrorAlert } from '@/shell/alerts';
 import { Routes } from '@/shell/routes';
+import { untilSignOut } from '@/shell/signOut';
 import { i18n } from '@/texts/legacy';
 import { NavigationService } from '../navigation';
 import { postWithKey } from '../postWithKey';
@@ -10,7 +12,7 @@ interface ResendInviteOptions {
   /** Somebody has typed the address, and stays on that screen to read a refusal. */
   fromManual?: boolean;
   onResult?: (text: string) => void;
-  /** Whether the screen that asks is still in front. Once it was left, its answer leads nowhere. */
+  /** Whether the screen that asks is still in front. Once it was left, its answer opens nothing. */
   isInFront?: () => boolean;
 }
 
@@ -31,19 +33,19 @@ export async function resendInvite(
   { fromManual = false, onResult, isInFront = () => true }: ResendInviteOptions = {},
 ): Promise<void> {
   const refuse = (reason: string) => {
+    if (!isInFront()) return showGenericErrorAlert(reason, { text: i18n.t('common.buttons.okay') });
     if (fromManual && onResult) return onResult(reason);
     const params = { hideBackButton: true };
     NavigationService.navigate(Routes.AUTH, { screen: Routes.REQUEST_INVITE_LOGIN, params });
   };
 
   try {
-    const refusal = await requestInvitation(email);
-    if (!isInFront()) return;
+    const refusal = await untilSignOut(requestInvitation(email));
     if (refusal) refuse(refusal);
-    else NavigationService.navigate(Routes.REQUEST_INVITE, { _email: email, fromManual });
+    else if (isInFront())
+      NavigationService.navigate(Routes.REQUEST_INVITE, { _email: email, fromManual });
   } catch (error) {
     SentryService.captureException(error);
-    if (isInFront())
-      refuse(i18n.t(isAnswerMissing(error) ? 'errors.unanswered' : 'errors.general'));
+    refuse(i18n.t(isAnswerMissing(error) ? 'errors.unanswered' : 'errors.general'));
   }
 }

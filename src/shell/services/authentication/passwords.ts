@@ -2,6 +2,7 @@ import type { PhoneNumber } from 'libphonenumber-js';
 import { SentryService } from '@/core/crashReports';
 import { clearLastDeepLink } from '@/platform/deepLinks';
 import { identity, type PoolUser } from '@/platform/identity';
+import { untilSignOut } from '@/shell/signOut';
 import { showDropdown } from '@/store/alert';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { i18n } from '@/texts/legacy';
@@ -32,22 +33,27 @@ export async function forgotPassword(email: string): Promise<void> {
   AnalyticsService.trackEvent(PASSWORD_CHANGE, AnalyticsAction.REQUESTED, { email });
 }
 
-export async function forgotPasswordSubmit(
-  email: string,
-  code: string,
-  password: string,
-  /** Whether the screen that asks is still in front. Once it was left, somebody else may have signed in. */
-  isInFront = () => true,
-): Promise<void> {
+async function replacePassword(email: string, code: string, password: string): Promise<void> {
   await identity.forgotPasswordSubmit(email, code, password);
   const { PASSWORD } = AnalyticsObject;
   AnalyticsService.trackEvent(PASSWORD, AnalyticsAction.UPDATED, { user: email });
   clearLastDeepLink().catch((error) => SentryService.captureException(error));
-  if (!isInFront()) return;
-  // A reset link signs nobody out before its code has proved right.
-  if (appStore.getState()?.app.isDemoMode || (await getUserId())) await logOut();
+}
+
+export async function forgotPasswordSubmit(
+  email: string,
+  code: string,
+  password: string,
+  /** Whether the screen that asks is still in front. Who has left it stays where they are, signed in or not. */
+  isInFront = () => true,
+): Promise<void> {
+  await untilSignOut(replacePassword(email, code, password));
+  if (isInFront()) {
+    // A reset link signs nobody out before its code has proved right.
+    if (appStore.getState()?.app.isDemoMode || (await getUserId())) await logOut();
+    NavigationService.navigateToAuth();
+  }
   appStore.dispatch(showDropdown(resetPasswordSuccessDropdownParams));
-  NavigationService.navigateToAuth();
 }
 
 export async function changePassword(currentPassword: string, newPassword: string): Promise<void> {

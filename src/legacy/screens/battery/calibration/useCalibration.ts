@@ -40,7 +40,7 @@ const merge = (state: CalibrationState, changes: Changes) => ({ ...state, ...cha
 /** The form: loaded, filled with what the panel knows, and saved. */
 export function useCalibration() {
   const dispatch = useAppDispatch();
-  const { isInFront } = useOwnScreen();
+  const { tell } = useOwnScreen();
   const [form, change] = useReducer(merge, initialState);
   const buildingId = useAppSelector(buildingIdSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
@@ -86,7 +86,7 @@ export function useCalibration() {
     change({ isSaving: true });
     const leave = () => change({ isSaving: false, exitScreen: true });
     const wait = setTimeout(() => {
-      if (isInFront()) dispatch(almostThere());
+      tell(almostThere());
       leave();
     }, PANEL_WAIT);
     dispatch(

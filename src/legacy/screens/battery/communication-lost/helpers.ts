@@ -1,5 +1,5 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { sleepWithCallback } from '@/core/utilities';
-import type { AppDispatch } from '@/store';
 import { DropdownOnTapActions, showDropdown } from '@/store/alert';
 import type { MultiPanelData } from '@/store/multiPanels';
 import { PanelState } from '@/store/onboarding';
@@ -16,7 +16,10 @@ export const t = buildTranslate('screens.BackupCommunicationLost');
 export const getTroubleshootSteps = (state: State, brand: string): readonly string[] =>
   t(state === PanelState.ON_GRID ? 'steps.onGrid' : 'steps.offGrid', { brand });
 
-export function displayPanelStateDropdown(dispatch: AppDispatch, state: State): Promise<void> {
+export function displayPanelStateDropdown(
+  dispatch: (notice: UnknownAction) => void,
+  state: State,
+): Promise<void> {
   const which = state === PanelState.ISLANDED ? 0 : 1;
   return sleepWithCallback(DROPDOWN_DELAY, () =>
     dispatch(

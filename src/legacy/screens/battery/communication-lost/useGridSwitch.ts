@@ -2,7 +2,6 @@ import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';
-import { NavigationService } from '@/shell/services/navigation';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
@@ -16,7 +15,7 @@ import { displayPanelStateDropdown } from './helpers';
 /** Tells the panel that it is in the other state than it last knew. */
 export function useGridSwitch() {
   const dispatch = useAppDispatch();
-  const { isInFront } = useOwnScreen();
+  const { navigate, tell } = useOwnScreen();
   const buildingId = useAppSelector(buildingIdSelector);
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const panelState = useAppSelector(mostUpstreamPanelStateSelector);
@@ -27,11 +26,8 @@ export function useGridSwitch() {
     await connectOrDisconnectGrid(dispatch, {
       variables: { panelId, buildingId, panelState, hasWexoDrive },
       onComplete: (newState) => {
-        // Whoever didn't wait for the answer stays where they went, which may be another home.
-        if (isInFront()) {
-          displayPanelStateDropdown(dispatch, newState);
-          NavigationService.navigate(Routes.FLOW_STACK, { screen: Routes.FLOW });
-        }
+        displayPanelStateDropdown(tell, newState);
+        navigate(Routes.FLOW_STACK, { screen: Routes.FLOW });
         AnalyticsService.trackEvent(AnalyticsObject.PANEL_STATE, AnalyticsAction.MANUAL_UPDATE, {
           toState: panelState,
           success: true,

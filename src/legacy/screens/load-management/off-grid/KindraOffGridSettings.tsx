@@ -8,7 +8,7 @@ import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { KindraTrait_ConfigurableServiceLimit_EnablementStatus as Status } from '@/messages/io/wexo/traits/kindra/kindra';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { specificPanelBackupServiceLimitSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
@@ -32,12 +32,11 @@ export function KindraOffGridSettings() {
 }
 
 function OverloadProtection({ panelId, status }: { panelId: string; status?: Status }) {
-  const dispatch = useAppDispatch();
-  const { isInFront } = useOwnScreen();
+  const { tell } = useOwnScreen();
   const { bottom } = useSafeAreaInsets();
   const [active, setActive] = useState(status === Status.ENABLED);
   const [handleTapOnSaveChanges, isSaving] = useBusyAction(() =>
-    saveOverloadProtection(dispatch, { panelId, active }, isInFront),
+    saveOverloadProtection(tell, { panelId, active }),
   );
   const label = translate(active ? 'switchTitleEnabled' : 'switchTitleDisabled');
 

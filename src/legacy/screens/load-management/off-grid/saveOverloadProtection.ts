@@ -1,4 +1,4 @@
-import type { Dispatch } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
 import { tellUnsaved } from '@/shell/graphql/requestErrors';
 import { showDropdown } from '@/store/alert';
@@ -15,14 +15,13 @@ const saved = showDropdown({
 
 /** Tells the panel, and then the homeowner what the panel answered. */
 export async function saveOverloadProtection(
-  dispatch: Dispatch,
+  tell: (notice: UnknownAction) => void,
   { panelId, active }: { panelId: string; active: boolean },
-  isInFront: () => boolean,
 ): Promise<void> {
   try {
     const send = active ? TraitService.enableEMSStatus : TraitService.disableEMSStatus;
     await waitForCommandResponse(await send(panelId));
-    if (isInFront()) dispatch(saved);
+    tell(saved);
   } catch (error) {
     console.error(FAILURE);
     SentryService.captureMessage(FAILURE);

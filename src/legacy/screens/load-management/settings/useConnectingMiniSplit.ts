@@ -8,7 +8,6 @@ import { showGenericErrorAlert } from '@/shell/alerts';
 import { useLatestCallback, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { showDropdown } from '@/store/alert';
-import { useAppDispatch } from '@/store/hooks';
 import { INITIAL_SCROLL_SAFETY_DELAY_MS, ON_CONNECTED_MINI_SPLIT_SAFETY_DELAY } from './constants';
 import { updateSpacesPlmSettings } from './operations';
 import { setHigherPriorityToSpace } from './priorities';
@@ -19,8 +18,7 @@ export function useConnectingMiniSplit(
   { panelId, spacesPlmData, allSpaces, order, load }: Priorities,
   scrollToSpace: (spaceId: string) => void,
 ) {
-  const dispatch = useAppDispatch();
-  const { isInFront } = useOwnScreen();
+  const { tell } = useOwnScreen();
   const [isConnecting, setConnecting] = useState(false);
   const start = () => setConnecting(true);
   const stop = () => setConnecting(false);
@@ -30,10 +28,9 @@ export function useConnectingMiniSplit(
     if (!(await load())) return stop();
     await sleep(ON_CONNECTED_MINI_SPLIT_SAFETY_DELAY);
     stop();
-    if (!isInFront()) return;
     const title = miniSplitConnectedAlertTexts('title');
     const message = miniSplitConnectedAlertTexts('message');
-    dispatch(showDropdown({ type: 'success', title, message }));
+    tell(showDropdown({ type: 'success', title, message }));
     await sleep(INITIAL_SCROLL_SAFETY_DELAY_MS);
     scrollToNewSlot(spaceId);
   }

@@ -39,7 +39,7 @@ export type Priorities = ReturnType<typeof usePriorities>;
 /** One panel's circuits in the order in which they are managed, and what changes and saves it. */
 export function usePriorities(panelIdToSelect?: string) {
   const dispatch = useAppDispatch();
-  const { isInFront } = useOwnScreen();
+  const { tell } = useOwnScreen();
   const buildingId = useAppSelector(buildingIdSelector);
   const firstPanelId = useAppSelector(kindraPanelIdSelector(panelIdToSelect)) ?? '';
   const [state, update] = useMergeState({
@@ -104,7 +104,7 @@ export function usePriorities(panelIdToSelect?: string) {
       onComplete() {
         if (isStillShown()) update({ isSaving: false, initialPrioritizationSpaceIdsList: order });
         const texts = { title: successTexts('title'), message: successTexts('message') };
-        if (isInFront()) dispatch(showDropdown({ type: 'success', ...texts }));
+        tell(showDropdown({ type: 'success', ...texts }));
         // The order is saved, whether or not the circuits can be read again.
         dispatch(
           getSpacesAlwaysOnData({

@@ -30,17 +30,17 @@ const settingsUpdatedDropdownParams: DropdownRequest = {
 /** Saves the funnel's plan and leaves. After a success it stays busy, while the funnel slides away. */
 export function useSaveRatePlan(): [save: () => void, isSaving: boolean] {
   const store = useStore<RootState>();
-  const { isInFront } = useOwnScreen();
+  const { isInFront, tell } = useOwnScreen();
   const { currentZipcode, planTariffId = '', hardwareId, fromSettings } = useCoSFunnelContext();
   const [isSaved, setSaved] = useState(false);
 
   const [save, isBusy] = useBusyAction(async () => {
     const choice = { zipcode: currentZipcode, masterTariffId: planTariffId, hardwareId };
     if (!(await saveRatePlan(store, choice))) return;
-    setSaved(true);
 
     // Who went on without waiting stays where they are, be it a step before this one.
-    if (!isInFront()) return;
+    if (!isInFront()) return tell(showDropdown(ratePlanSavedDropdownParams));
+    setSaved(true);
     if (fromSettings) {
       navigateToUtilityRatePlan(hardwareId, true);
       store.dispatch(showDropdown(settingsUpdatedDropdownParams));

@@ -26,7 +26,7 @@ const WRONG_PASSWORD = ['InvalidParameterException', 'NotAuthorizedException'];
 
 export function usePasswordForm() {
   const dispatch = useAppDispatch();
-  const { isInFront, goBack } = useOwnScreen();
+  const { isInFront, goBack, tell } = useOwnScreen();
   const current = useField();
   // Its error speaks for the new password too.
   const repeated = useField();
@@ -49,9 +49,8 @@ export function usePasswordForm() {
   ];
 
   function succeed() {
-    if (!isInFront()) return;
-    dispatch(setUnsavedFormChanges(false));
-    dispatch(
+    if (isInFront()) dispatch(setUnsavedFormChanges(false));
+    tell(
       showDropdown({ type: 'success', title: translate('title'), message: translate('subtitle') }),
     );
     goBack();
