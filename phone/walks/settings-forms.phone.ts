@@ -28,6 +28,25 @@ test('the home is renamed, also for whoever leaves before it is done', async () 
   await see('Done!');
 });
 
+test.each([
+  ['profile', 'profile-name-input', 'profile-save-button', 'updateUser'],
+  ['name-of-home', 'home-name-input', 'home-name-save-button', 'updateBuilding'],
+])('what is typed into %s while it saves is asked about', async (row, field, save, operation) => {
+  await press(row);
+  await type(field, 'The Cabin');
+  await simulator.fail({ service: 'graphql', operation, delayMs: 3000, times: 1 });
+  await press(save);
+  await type(field, 'The Lodge');
+  await goBack();
+  await press('Save Changes');
+  await see(save);
+  await goBack();
+  await gone(field);
+  await press(row);
+  await see(field, 'The Lodge');
+  await goBack();
+});
+
 test('a member is invited', async () => {
   await press('home-members');
   await press('add-member-button');

@@ -59,7 +59,7 @@ export const UPDATE_BUILDING = gql<updateBuildingMutation, updateBuildingMutatio
 type Payload = {
   variables: updateBuildingMutationVariables;
   onCompleted?: () => void;
-} & Pick<Callbacks, 'onError'>;
+} & Pick<Callbacks, 'onError' | 'onEnd'>;
 
 export const updateBuilding = createAction<Payload>(apiActionsTypes.updateBuilding);
 

@@ -6,11 +6,12 @@ import {
   SuffixUnits,
 } from '@/legacy/components/FormTextInput';
 import { PaletteTavelin } from '@/legacy/components/theme';
-import { parseCentValue } from './prices';
+import { inCents, parseCentValue } from './prices';
 import { timeOfUseTexts } from './texts';
 
 interface PriceFieldProps
   extends Pick<FormTextInputProps, 'placeholder' | 'aria-label' | 'testID'> {
+  /** Two decimals of it are shown, and typed on. */
   price?: string;
   onChange: (price: string) => void;
   /** Whether it shows that the price is accepted, or what is wrong with it. */
@@ -37,7 +38,7 @@ export function PriceField({ price, onChange, isMarked, problem, ...field }: Pri
     <FormTextInput
       {...textInputCommonProps}
       {...field}
-      value={price ? timeOfUseTexts('dollar', { value: price }) : ''}
+      value={price ? timeOfUseTexts('dollar', { value: inCents(Number(price)) }) : ''}
       onChangeText={type}
       success={isMarked && !problem}
       error={isMarked && !!problem}

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { serve } from '@/shell/graphql/testServer';
 import { store } from '@/store';
 import { type BuildingUtilityRatePlan, setBuildingData } from '@/store/building';
 import { UtilityRatePlanType } from '@/store/schemaEnums';
@@ -37,12 +38,33 @@ function open(buildingUtilityRatePlan: BuildingUtilityRatePlan) {
 }
 const save = () => screen.getByTestId('utility-rate-save-button');
 
-test('a flat rate of half a cent reads as it is, and can be rounded', () => {
-  open({ flatRatePlan: { type: UtilityRatePlanType.FLAT_RATE, flatRate: 0.185 } });
+test.each([0.3148, 0.31478])('of a rate of $%d the cents are shown and typed on', (flatRate) => {
+  open({ flatRatePlan: { type: UtilityRatePlanType.FLAT_RATE, flatRate } });
   const field = screen.getByTestId('flat-rate-form-text-input');
-  expect(field).toHaveProp('value', '$0.185');
-  fireEvent.changeText(field, '$0.19');
+  expect(field).toHaveProp('value', '$0.31');
+  expect(save()).toBeDisabled();
+  fireEvent.changeText(field, '$0.3');
+  expect(field).toHaveProp('value', '$0.03');
+  fireEvent.changeText(field, '$0.031');
+  expect(field).toHaveProp('value', '$0.31');
   expect(save()).toBeEnabled();
+});
+
+test('the rates by time of use stay exact until they are typed', async () => {
+  const requests = serve({});
+  const periods = [
+    { ...everyDay, fromHour: 0, toHour: 15, rate: 0.18512 },
+    { ...everyDay, fromHour: 16, toHour: 23, rate: 0.31478 },
+  ];
+  const timeOfUsePlan = { type: UtilityRatePlanType.TIME_OF_USE, periods };
+  open({ flatRatePlan: null, timeOfUsePlan });
+  expect(screen.getByTestId('on-peak-rate-input')).toHaveProp('value', '$0.31');
+  fireEvent.changeText(screen.getByTestId('off-peak-rate-input'), '$0.1');
+  fireEvent.press(save());
+  await waitFor(() => expect(requests).toHaveLength(1));
+  expect(requests[0]?.variables).toMatchObject({
+    buildingUtilityRatePlan: { timeOfUsePlan: { periods: [{ rate: 0.01 }, { rate: 0.31478 }] } },
+  });
 });
 
 test('a plan of three prices can be looked at without losing one', () => {

@@ -1,3 +1,5 @@
+import { roundToNearest } from '@/core/utilities';
+
 /** In dollars per kWh, both included. */
 export const MINIMUM_ALLOWED_RATE_PLAN = 0.01;
 export const MAXIMUM_ALLOWED_RATE_PLAN = 2;
@@ -9,10 +11,13 @@ export enum TOUFormErrorType {
   NO_ERROR = 'NO_ERROR',
 }
 
+export const inCents = (dollars: number): string =>
+  roundToNearest(dollars, DOLLAR_DECIMAL_PRECISION).toFixed(DOLLAR_DECIMAL_PRECISION);
+
 /** With two decimals, or with all that a price has which was stored elsewhere: "0.20", "0.185". */
 export function asPrice(dollars: number): string {
-  const inCents = dollars.toFixed(DOLLAR_DECIMAL_PRECISION);
-  return Number(inCents) === dollars ? inCents : String(dollars);
+  const rounded = inCents(dollars);
+  return Number(rounded) === dollars ? rounded : String(dollars);
 }
 
 /** Digits shift in from the right, like a till's: "$0.053" is 0.53. Empty for what is to be refused. */

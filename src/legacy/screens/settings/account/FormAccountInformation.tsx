@@ -18,6 +18,7 @@ import { FormPage } from '../forms/FormPage';
 import { informationUpdated } from '../forms/informationUpdated';
 import { SubmitButton } from '../forms/SubmitButton';
 import { passesAll, useField } from '../forms/useField';
+import { useInTurn } from '../forms/useInTurn';
 import { useUnsavedChanges } from '../forms/useUnsavedChanges';
 
 const translate = buildTranslate('screens.Profile');
@@ -77,13 +78,10 @@ export function FormAccountInformation(account: StoredAccount) {
 function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
   const dispatch = useAppDispatch();
   const isSaving = useAppSelector(loadingSelector('submittingAccountInformation'));
-  const name = useField(oldName);
-  const phone = useField(oldPhone);
-  const changes = {
-    ...(name.value !== oldName && { fullName: name.value }),
-    ...(phone.value !== oldPhone && { phoneNumber: phone.value }),
-  };
-  const hasChanges = Object.keys(changes).length > 0;
+  const name = useField(oldName, isSaving);
+  const phone = useField(oldPhone, isSaving);
+  const hasChanges = name.isUnsaved || phone.isUnsaved;
+  const inTurn = useInTurn();
 
   const nameRule = new Validator(isStringPopulated(name.value), () =>
     name.setError(i18n.t('errors.emptyName')),
@@ -101,17 +99,26 @@ function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
     phone.setError('');
     if (!passesAll(rules)) return;
     ModalHandler.close();
-    const variables = { userId, ...changes };
-    dispatch(
-      setAccountInformation({
-        variables,
-        onComplete: () => void dispatch(informationUpdated()),
-        onError: (error) =>
-          SentryService.captureExceptionWithScope(error, { query: UPDATE_USER, variables }),
-      }),
-    );
+    const variables = {
+      userId,
+      ...(name.isChanged && { fullName: name.value }),
+      ...(phone.isChanged && { phoneNumber: phone.value }),
+    };
+    inTurn((onEnd) => {
+      name.noteSent();
+      phone.noteSent();
+      dispatch(
+        setAccountInformation({
+          variables,
+          onComplete: () => void dispatch(informationUpdated()),
+          onError: (error) =>
+            SentryService.captureExceptionWithScope(error, { query: UPDATE_USER, variables }),
+          onEnd,
+        }),
+      );
+    });
   }
-  useUnsavedChanges({ hasChanges, isSaving }, ModalButtonEvents.ACCOUNT_INFORMATION_SAVE, save);
+  useUnsavedChanges(hasChanges, ModalButtonEvents.ACCOUNT_INFORMATION_SAVE, save);
 
   return {
     save,

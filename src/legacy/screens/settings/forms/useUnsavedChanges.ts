@@ -15,14 +15,13 @@ export function useChangedMark(hasChanges: boolean): void {
 
 /** Asks before a form is left with changes. Whoever chooses to save stays on the screen. */
 export function useUnsavedChanges(
-  { hasChanges, isSaving }: { hasChanges: boolean; isSaving?: boolean },
+  hasChanges: boolean,
   saveEvent: ModalButtonEvents,
   save: () => void,
 ): void {
   useChangedMark(hasChanges);
   useEventListener(ModalButtonEventEmitter, saveEvent, save);
-  // What is on its way isn't lost by leaving.
-  useLeaveGuard(hasChanges && !isSaving, (leave) => {
+  useLeaveGuard(hasChanges, (leave) => {
     Keyboard.dismiss();
     showUnsavedChangesAlert(() => ModalButtonEventEmitter.emit(saveEvent), leave);
   });

@@ -14,6 +14,7 @@ import { FormPage } from '../forms/FormPage';
 import { informationUpdated } from '../forms/informationUpdated';
 import { SubmitButton } from '../forms/SubmitButton';
 import { useField } from '../forms/useField';
+import { useInTurn } from '../forms/useInTurn';
 import { useUnsavedChanges } from '../forms/useUnsavedChanges';
 import { page } from '../styles';
 
@@ -29,8 +30,7 @@ export function FormHomeName() {
   const storedName = useAppSelector(buildingNameSelector);
   const isSaving = useAppSelector(loadingSelector('updatingBuilding'));
   const rename = useRenameHome();
-  const name = useField(storedName);
-  const hasChanges = name.value !== storedName;
+  const name = useField(storedName, isSaving);
   const rule = new Validator(isStringPopulated(name.value), () =>
     name.setError(i18n.t('errors.emptyName')),
   );
@@ -40,9 +40,9 @@ export function FormHomeName() {
     name.setError('');
     if (!rule.validateAndSetErrors()) return;
     ModalHandler.close();
-    rename(name.value);
+    rename(name.value, name.noteSent);
   }
-  useUnsavedChanges({ hasChanges, isSaving }, ModalButtonEvents.HOME_INFORMATION_SAVE, save);
+  useUnsavedChanges(name.isUnsaved, ModalButtonEvents.HOME_INFORMATION_SAVE, save);
 
   return (
     <FormPage
@@ -50,7 +50,7 @@ export function FormHomeName() {
         <SubmitButton
           text={i18n.t('common.buttons.saveChanges')}
           loading={isSaving}
-          disabled={!name.value || !!name.error || !hasChanges}
+          disabled={!name.value || !!name.error || !name.isUnsaved}
           onPress={save}
           testID="home-name-save-button"
         />
@@ -77,20 +77,25 @@ const track = (properties: Record<string, unknown>) =>
 function useRenameHome() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
-  return (name: string) =>
-    dispatch(
-      updateBuilding({
-        variables: { buildingId, name },
-        onCompleted: () => {
-          track({ buildingId, name, success: true });
-          dispatch(informationUpdated());
-        },
-        onError: (error) => {
-          SentryService.captureExceptionWithScope(error, { query: UPDATE_BUILDING });
-          track({ error: String(error), success: false });
-        },
-      }),
-    );
+  const inTurn = useInTurn();
+  return (name: string, noteSent: () => void) =>
+    inTurn((onEnd) => {
+      noteSent();
+      dispatch(
+        updateBuilding({
+          variables: { buildingId, name },
+          onCompleted: () => {
+            track({ buildingId, name, success: true });
+            dispatch(informationUpdated());
+          },
+          onError: (error) => {
+            SentryService.captureExceptionWithScope(error, { query: UPDATE_BUILDING });
+            track({ error: String(error), success: false });
+          },
+          onEnd,
+        }),
+      );
+    });
 }
 
 const styles = StyleSheet.create({ subtitle: { marginBottom: 12 } });
