@@ -32,14 +32,15 @@ export type DriveStats = PeriodMeasurements<
   `${Charging}${'Mile' | 'KiloWatt' | 'GallonGas'}` | `${'Solar' | 'Battery' | 'Grid'}KiloWatt`
 >;
 
+/** Without a record the charger has charged nothing yet. */
 export interface WexoDriveStatsData {
-  hardwareId: string;
   wexoDrive?: DriveStats | null;
 }
 
+type Hardware = { hardwareId: string };
 type ChargerCircuit = {
-  hardware: { hardwareId: string }[];
-  panel?: { panelId: string; hardware?: WexoDriveStatsData[] | null } | null;
+  hardware: Hardware[];
+  panel?: { panelId: string; hardware?: (Hardware & WexoDriveStatsData)[] | null } | null;
 };
 
 export const GET_WEXO_DRIVE_STATS = asDocument<{ data: ChargerCircuit | null }, OfSpace>(`

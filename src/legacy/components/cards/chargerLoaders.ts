@@ -27,12 +27,14 @@ export async function getWexoDriveStatsData(
     context: { alerts: 'never' },
     onError,
   });
+  if (space === undefined) return;
   // The panel tells of all its chargers.
   const own = space?.hardware.map(({ hardwareId }) => hardwareId);
   const charger = space?.panel?.hardware?.find(
     ({ hardwareId, wexoDrive }) => wexoDrive && own?.includes(hardwareId),
   );
-  if (charger) onData(charger);
+  // A new charger has no record yet.
+  onData(charger ?? {});
 }
 
 const byPeriod = <Value>(of: (period: TimePeriods) => Value) =>
@@ -54,11 +56,11 @@ export async function getWexoDriveGraphData(
     context: { alerts: 'never' },
     onError,
   });
-  if (!space) return;
+  if (space === undefined) return;
   onData({
-    aggregationData: byPeriod((period) => space[`${period}Aggregation`]),
+    aggregationData: byPeriod((period) => space?.[`${period}Aggregation`]),
     graphData: byPeriod((period) =>
-      parseMeasurementToGraphs(space[`${period}Historic`]?.measurements),
+      parseMeasurementToGraphs(space?.[`${period}Historic`]?.measurements),
     ),
   });
 }

@@ -1,5 +1,5 @@
 import { makeRequest } from '@/shell/graphql/request';
-import { getWexoDriveStatsData } from './chargerLoaders';
+import { getWexoDriveGraphData, getWexoDriveStatsData } from './chargerLoaders';
 import { getHowYouChargeStats, getMileOrigins } from './driveStats';
 
 jest.mock('@/platform/storage');
@@ -37,4 +37,16 @@ test("a panel's second charger shows its own miles", async () => {
   const onData = jest.fn();
   await getWexoDriveStatsData('panel', 'circuit', onData);
   expect(onData).toHaveBeenCalledWith(hardware[1]);
+});
+
+test.each([
+  ['has no record yet', { hardware: [{ hardwareId: 'new' }], panel: { hardware: [] } }, 1],
+  ['is unknown to the service', null, 1],
+  ['gave no answer', undefined, 0],
+])('a charger that %s is told as what it is', async (_, answer, times) => {
+  jest.mocked(makeRequest).mockResolvedValue(answer as never);
+  const onData = jest.fn();
+  await getWexoDriveStatsData('panel', 'circuit', onData);
+  await getWexoDriveGraphData('panel', 'circuit', onData);
+  expect(onData).toHaveBeenCalledTimes(2 * times);
 });

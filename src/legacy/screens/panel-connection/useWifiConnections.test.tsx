@@ -84,8 +84,10 @@ test('networks that could not be loaded are no endless load', async () => {
   await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(result.current).toMatchObject({ hasFailed: false, networks: [network] });
 
-  // The next refusal leaves them on the screen.
+  // The next refusals leave them on the screen, and are told once.
+  jest.mocked(showGenericErrorAlert).mockClear();
   serve({ getAvailableWifi: () => refused() });
-  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  await act(() => jest.advanceTimersByTimeAsync(45_000));
   expect(result.current).toMatchObject({ hasFailed: false, networks: [network] });
+  expect(showGenericErrorAlert).toHaveBeenCalledTimes(1);
 });

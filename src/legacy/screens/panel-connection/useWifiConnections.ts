@@ -70,17 +70,18 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
   const [isSubmitting, setSubmitting] = useState(false);
-  const [hasFailed, setFailed] = useState(false);
+  const [isAnswered, setAnswered] = useState<boolean>();
   const [panel, startPolling, stopPolling] = usePolling(
     {
       document: GET_AVAILABLE_WIFI,
       variables: { panelId },
       context: {
-        alerts: 'never',
+        // Told once, where networks are shown, and not over a password that is being typed.
+        alerts: isAnswered && !selected ? 'ifRefused' : 'never',
         ...recordedAs(AnalyticsObject.WIFI_LIST, AnalyticsAction.LOADED),
       },
-      onComplete: (answer) => setFailed(!answer),
-      onError: () => setFailed(true),
+      onComplete: (answer) => setAnswered(!!answer),
+      onError: () => setAnswered(false),
     },
     REFRESH_INTERVAL,
   );
@@ -169,7 +170,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
 
   return {
     networks: networks?.map(marked),
-    hasFailed: hasFailed && !networks,
+    hasFailed: isAnswered === false && !networks,
     press,
     isSubmitting,
     entry: selected && {
