@@ -121,6 +121,7 @@ test.describe('without an answer', () => {
       await dialogButton(page, 'Okay').click();
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(column(page, place)).toContainText('Study');
+      await expectInView(page, place);
       await page.unrouteAll();
     }
   });

@@ -231,13 +231,16 @@ test('a battery to calibrate', async ({ page, simulator }) => {
 });
 
 test('the gateway of a battery', async ({ page, simulator }) => {
+  test.slow();
   await enter(page, simulator, 'gateway@example.com');
   await button(page, /Your battery needs its password/).click();
   await look(page, 'battery-gateway');
   await button(page, 'Change or forgot password').click();
   await look(page, 'battery-gateway-help');
   await button(page, 'Done').click();
+  await page.getByTestId('powerwall-password-input').fill('Gateway-Local-1');
   await button(page, 'Update').click();
+  await expect(page.getByText('Thanks for updating your password!')).toBeVisible();
   await look(page, 'battery-gateway-verifying');
 });
 

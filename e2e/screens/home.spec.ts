@@ -50,6 +50,9 @@ test('the home from top to bottom, and its assistant', async ({ page, simulator 
   await signIn(page, 'assistant@example.com');
   await look(page, 'home-loading');
   await simulator.fail({ service: 'graphql', delayMs: 0 });
+  // The figures now and those of the week come with answers of their own.
+  await expect(page.getByTestId('source-button-home')).toContainText('kW');
+  await expect(page.getByText('% - Heating & Cooling')).toBeAttached();
   await expect(page.getByText('Explore Grid Stats')).toBeAttached();
   await lookDown(page, 'home-flow');
 

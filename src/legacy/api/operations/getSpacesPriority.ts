@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put, select } from 'typed-redux-saga';
+import { call, delay, put, race, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   GetSpacesPriorityQuery,
@@ -7,6 +7,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { type Document, gql } from '@/shell/graphql/gql';
 import { type DataOf, type RequestContext, recordedAs } from '@/shell/graphql/request';
+import { isUnanswered } from '@/shell/graphql/requestErrors';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
 import { setBuildingData } from '@/store/building';
@@ -113,23 +114,34 @@ export const getSpacesPriorityWorker = homeWorker<Payload>(function* ({ variable
   yield* put(storePriorities(variables.panelId, panel, askedAt));
 });
 
+/** Who has waited in vain for one answer isn't kept waiting as long for the next. */
+const PATIENCE = 3000;
+
 /** In an outage a circuit that is moved goes dark, or comes back, at once. */
 export function* changePriorities<Result, Variables extends { panelId: string }>(
   document: Document<Result, Variables>,
   variables: Variables,
   spaceIds: string[],
-  { mutate }: Api,
+  api: Api,
 ): Saga<DataOf<Result>> {
   const panel = yield* select(specificPanelSelector(variables.panelId));
   const moved = panel?.state === PanelState.ISLANDED ? spaceIds : [];
   yield* put(forgetStates(moved));
-  const answer = yield* mutate(document, variables, {
-    ...recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
-    alerts: 'always',
-  });
-  // Somebody may have looked before the panel had heard of it.
-  yield* put(forgetStates(moved));
-  return answer;
+  try {
+    const answer = yield* api.mutate(document, variables, {
+      ...recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
+      alerts: 'always',
+    });
+    // Somebody may have looked before the panel had heard of it.
+    yield* put(forgetStates(moved));
+    return answer;
+  } catch (error) {
+    // It may have been done, and whoever waits goes on from where the circuit stands.
+    if (isUnanswered(error)) {
+      yield* race([call(readPrioritiesBack, variables.panelId, api), delay(PATIENCE)]);
+    }
+    throw error;
+  }
 }
 
 /** Moving one circuit changes how long the battery lasts for every other. */

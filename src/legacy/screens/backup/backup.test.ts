@@ -111,7 +111,12 @@ describe('the estimates', () => {
     totalTimeRemaining: minutes * 60_000,
     totalTime: minutes * 120_000,
   });
-  const battery = { batteryPercentage: 50, backupReserve: 20, isFullCharge: false };
+  const battery = {
+    isChargeUnknown: false,
+    batteryPercentage: 50,
+    backupReserve: 20,
+    isFullCharge: false,
+  };
 
   test.each([
     ['LOW', 600, {}, ['2h 5m', '15h 0m']],
@@ -122,6 +127,8 @@ describe('the estimates', () => {
     ['HIGH', 475, { batteryPercentage: 15 }, ['0m', '0m']],
     ['HIGH', 475, { batteryPercentage: 0, backupReserve: 0 }, [undefined, '2h 5m']],
     ['HIGH', 475, { batteryPredictions: null }, ['0m', '0m']],
+    ['HIGH', 475, { isChargeUnknown: true, batteryPredictions: undefined }, [undefined, '']],
+    ['NON_ESSENTIAL', 475, { isChargeUnknown: true, batteryPercentage: 0 }, ['', undefined]],
   ] as const)('%s, with %i minutes left and %j', (priority, minutes, differences, expected) => {
     const batteryTimeRemainingPossibilities = {
       HIGH: lasting(475),

@@ -12,6 +12,7 @@ export function getTimeString(minutes: number): string {
 }
 
 interface Battery {
+  isChargeUnknown: boolean;
   batteryPercentage: number;
   backupReserve: number;
   batteryPredictions?: BatteryPredictions | null;
@@ -24,15 +25,16 @@ interface Battery {
  */
 export function getChangingPriorityEstimations(
   circuit: SpaceData,
-  { batteryPercentage, backupReserve, batteryPredictions, isFullCharge }: Battery,
+  { isChargeUnknown, batteryPercentage, backupReserve, batteryPredictions, isFullCharge }: Battery,
 ): [previous: string | undefined, next: string | undefined] {
-  if (!batteryPredictions || batteryPercentage < backupReserve) return ['0m', '0m'];
+  const isEmpty = !batteryPredictions || batteryPercentage < backupReserve;
+  if (isEmpty && !isChargeUnknown) return ['0m', '0m'];
   const field = isFullCharge ? 'totalTime' : 'totalTimeRemaining';
-  const present = batteryPredictions[field] ?? 0;
+  const present = batteryPredictions?.[field] ?? 0;
   const possibilities = circuit.batteryTimeRemainingPossibilities;
   const estimate = (priority: SpaceOffGridPriority, sign: 1 | -1) => {
     // The card can be moved before the panel has told what that means.
-    if (!possibilities) return '';
+    if (!possibilities || isChargeUnknown) return '';
     const difference = (possibilities[priority]?.[field] ?? 0) - present;
     return getTimeString((sign * difference) / MINUTE_TO_MILLISECONDS);
   };

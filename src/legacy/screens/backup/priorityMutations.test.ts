@@ -68,6 +68,21 @@ test.each<[string, (...callbacks: Callbacks) => void, object]>([
   expect(store.getState().spaces).toMatchObject(stored);
 });
 
+test('a move whose answer was lost ends once it is known where the circuit stands', async () => {
+  const garage = { spaceId: 'garage', offGridPriority: 'NON_ESSENTIAL' };
+  const readChargers = jest.fn(() => refused());
+  serve({
+    GetSpacesPriority: () => found({ panelId: 'main', spaces: [garage], battery: null }),
+    UserBranches: readChargers,
+  });
+  const placeAtEnd = jest.fn(() => store.getState().spaces.garage?.offGridPriority);
+  updatePriority(store.dispatch, { ...home, ...moveGarage }, undefined, placeAtEnd);
+  await settle();
+  expect(placeAtEnd.mock.results).toEqual([{ type: 'return', value: 'NON_ESSENTIAL' }]);
+  // The next tap has to know, too.
+  expect(readChargers).toHaveBeenCalled();
+});
+
 test('a move ends for its own carousel, whatever is moved in another tab', async () => {
   const { answer, arrive } = later();
   serve({

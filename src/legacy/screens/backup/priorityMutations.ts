@@ -41,14 +41,15 @@ function beginSave(dispatch: Dispatch, home: Home, onComplete?: Callback, onErro
     onEnd() {
       // A change that failed may have arrived all the same, and the clocks must go on.
       priorityPoller.resume(dispatch);
-      if (!isSaved) return onError?.();
-      if (!home.hasWexoDrive) return onComplete?.();
+      if (!isSaved) onError?.();
+      const onEnd = isSaved ? onComplete : undefined;
+      if (!home.hasWexoDrive) return onEnd?.();
       // The chargers have records of their own, by which the next tap decides on a swap. Without them
       // the change still holds.
       dispatch(
         wexoDriveInformation.getWexoDriveInformationOnce({
           variables: { buildingId: home.buildingId },
-          onEnd: onComplete,
+          onEnd,
           alerts: 'never',
         }),
       );

@@ -61,8 +61,8 @@ export const CircuitCard = ({
 
 function Estimate({ sign, time }: { sign: '-' | '+'; time?: string }) {
   const isChargeUnknown = useIsChargeUnknown();
-  if (!time) return <View />;
-  return isChargeUnknown ? (
+  if (time) return <Text {...cardText} style={styles.time}>{`${sign} ${time}`}</Text>;
+  return time === '' && isChargeUnknown ? (
     <Skeleton
       width={50}
       height={8}
@@ -71,7 +71,7 @@ function Estimate({ sign, time }: { sign: '-' | '+'; time?: string }) {
       highlightColor={PaletteTavelin.gray1600}
     />
   ) : (
-    <Text {...cardText} style={styles.time}>{`${sign} ${time}`}</Text>
+    <View />
   );
 }
 

@@ -8,7 +8,6 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import { useIsChargeUnknown } from '@/legacy/components/cards/useIsChargeUnknown';
 import { moveFocusTo } from '@/platform/focus';
 import type { SpaceOffGridPriority } from '@/store/enums';
 import { buildTranslate } from '@/texts/legacy';
@@ -62,7 +61,6 @@ function Slot({ index, children }: PropsWithChildren<{ index: number }>) {
 
 function TappableCard({ spaceId, column, selectedCharge }: CardProps) {
   const card = useCard(spaceId, selectedCharge);
-  const isChargeUnknown = useIsChargeUnknown();
   const isFloating = useBoard((state) => state.modalVisible && state.move?.spaceId === spaceId);
 
   const opacity = useSharedValue(1);
@@ -97,7 +95,7 @@ function TappableCard({ spaceId, column, selectedCharge }: CardProps) {
             key={step}
             ref={step === stops[0] ? firstStop : undefined}
             {...(stops.includes(step)
-              ? { role: 'button', 'aria-label': describe(card, column, step, isChargeUnknown) }
+              ? { role: 'button', 'aria-label': describe(card, column, step) }
               : unspoken)}
             onPressIn={() => opacity.set(0.8)}
             onPressOut={() => opacity.set(1)}
@@ -114,13 +112,13 @@ const unspoken = { accessible: false, 'aria-hidden': true, tabIndex: -1 } as con
 
 const isLocked = ({ enable, disabledReason }: Card) => !enable && Boolean(disabledReason);
 
-function describe(card: Card, column: SpaceOffGridPriority, step: Step, isChargeUnknown: boolean) {
+function describe(card: Card, column: SpaceOffGridPriority, step: Step) {
   const name = card.spaceName;
   const target = columnBeside(column, step);
   if (!target || isLocked(card)) return translate('locked', { name });
   const move = translate('move', { name, column: BucketData[target].title });
   const time = step < 0 ? card.previousPriorityEstimation : card.nextPriorityEstimation;
-  if (!time || !card.enable || isChargeUnknown) return move;
+  if (!time || !card.enable) return move;
   return `${move}, ${translate(step < 0 ? 'loss' : 'gain', { time })}`;
 }
 

@@ -3,6 +3,7 @@ import type { RootState } from '@/store';
 import {
   batteryPredictionSelector,
   batteryReservePercentage,
+  isChargeUnknownSelector,
   remainingBatteryPercentageSelector,
 } from '@/store/selectors';
 import { initialSelectedSpaceState } from '@/store/spaces';
@@ -15,6 +16,7 @@ function selectCard(state: RootState, spaceId: string, selectedCharge: Charge) {
   const [previousPriorityEstimation, nextPriorityEstimation] = getChangingPriorityEstimations(
     circuit,
     {
+      isChargeUnknown: isChargeUnknownSelector(state),
       batteryPercentage: remainingBatteryPercentageSelector(state),
       backupReserve: batteryReservePercentage()(state),
       batteryPredictions: batteryPredictionSelector(state),

@@ -1,20 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsChargeUnknown } from '@/legacy/components/cards/useIsChargeUnknown';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { ModalHandler } from '@/shell/modals';
-import { useAppSelector } from '@/store/hooks';
-import { remainingBatteryPercentageSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { BatterySelectionCard } from './BatterySelectionCard';
-import { Charge, type ChargeChoice, getChargeTextMap } from './charge';
+import { Charge, type ChargeChoice, getChargeTextMap, useBatteryPercentage } from './charge';
 
 const title = i18n.t('common.backupPriorities.chargeSelection.title');
 
 export function BackupChargeSelectionModal({ selectedCharge, setSelectedCharge }: ChargeChoice) {
-  const percentage = useAppSelector(remainingBatteryPercentageSelector);
-  const isChargeUnknown = useIsChargeUnknown();
+  const percentage = useBatteryPercentage();
   const cardOf = (charge: Charge) => ({
     title: getChargeTextMap(charge),
     isSelected: charge === selectedCharge,
@@ -29,10 +25,7 @@ export function BackupChargeSelectionModal({ selectedCharge, setSelectedCharge }
         {title}
       </Text>
       <View role="radiogroup" aria-label={title} style={styles.cards}>
-        <BatterySelectionCard
-          {...cardOf(Charge.CURRENT_CHARGE)}
-          batteryPercentage={isChargeUnknown ? undefined : percentage}
-        />
+        <BatterySelectionCard {...cardOf(Charge.CURRENT_CHARGE)} batteryPercentage={percentage} />
         <BatterySelectionCard {...cardOf(Charge.FULL_CHARGE)} batteryPercentage={100} />
       </View>
     </View>

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { isHighPixelRatio } from '@/core/screenSize';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
-import { useIsChargeUnknown } from '@/legacy/components/cards/useIsChargeUnknown';
 import { Text } from '@/legacy/components/Text';
 import { FontsTavelin, PaletteTavelin } from '@/legacy/components/theme';
 import { navigateToCalibrateBattery as handleCalibrating } from '@/legacy/navigation/batteryNavigation';
@@ -13,12 +12,11 @@ import {
   areStorageCommsLostSelector,
   isBatteryCalibratingSelector,
   isMostUpstreamPanelOffGridSelector,
-  remainingBatteryPercentageSelector,
   storageCommsLostLinkPathSelector,
 } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { BackupChargeSelectionModal } from './BackupChargeSelectionModal';
-import { type ChargeChoice, getChargeTextMap } from './charge';
+import { type ChargeChoice, getChargeTextMap, useBatteryPercentage } from './charge';
 import { TextIcon } from './TextIcon';
 
 const translate = buildTranslate('common.backupPriorities');
@@ -69,12 +67,11 @@ const Calibrating = () => (
 );
 
 function Outage() {
-  const percentage = useAppSelector(remainingBatteryPercentageSelector);
-  const isChargeUnknown = useIsChargeUnknown();
+  const percentage = useBatteryPercentage();
   return (
     <Text style={styles.grey}>
       {translate('outageStatement.powerOutage')}
-      {!isChargeUnknown && (
+      {percentage !== undefined && (
         <Text style={styles.strong}>{translate('outageStatement.battery', { percentage })}</Text>
       )}
     </Text>
@@ -82,7 +79,7 @@ function Outage() {
 }
 
 function ScenarioSelector(choice: ChargeChoice) {
-  const percentage = useAppSelector(remainingBatteryPercentageSelector);
+  const percentage = useBatteryPercentage();
   const openSelection = () => ModalHandler.open(() => <BackupChargeSelectionModal {...choice} />);
   return (
     <>

@@ -1,3 +1,5 @@
+import { useAppSelector } from '@/store/hooks';
+import { isChargeUnknownSelector, remainingBatteryPercentageSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 
 /** The charge from which the backup times are estimated. */
@@ -8,6 +10,12 @@ export interface ChargeChoice {
   selectedCharge: Charge;
   setSelectedCharge: (charge: Charge) => void;
 }
+
+/** Nothing while nobody knows it. */
+export const useBatteryPercentage = (): number | undefined =>
+  useAppSelector((state) =>
+    isChargeUnknownSelector(state) ? undefined : remainingBatteryPercentageSelector(state),
+  );
 
 const translate = buildTranslate('common.backupPriorities.chargeSelection');
 
