@@ -98,11 +98,14 @@ test('the backup times on the grid, and in an outage above and below half a batt
   await expect(titleOf(page, 'partiallyAvailable')).toHaveText('Unavailable now');
   await expect(bucket(page, 'partiallyAvailable')).toContainText('Battery below 50%');
 
-  // What the panel last heard of a lost battery says nothing about now.
+  // What the panel last heard of a lost battery says nothing about now. Its breakers do.
   await simulator.steer('reachable', { account, battery: false });
   await expect(page.getByTestId('battery-percentage')).toHaveText('Not connected');
-  await expect(titleOf(page, 'partiallyAvailable')).toHaveText(UNTIL_HALF);
   await expect(bucket(page, 'available')).not.toContainText(new RegExp(time));
+  await expect(bucket(page, 'partiallyAvailable')).not.toContainText('Battery below 50%');
+  await expect(titleOf(page, 'partiallyAvailable')).toHaveText('Unavailable now');
+  await simulator.setOutage(true, { account, batteryPercent: 80 });
+  await expect(titleOf(page, 'partiallyAvailable')).toHaveText(UNTIL_HALF);
 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByTestId(/^bucket-item/)).toHaveCount(0);

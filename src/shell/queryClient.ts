@@ -16,7 +16,7 @@ declare module '@tanstack/react-query' {
   }
 }
 
-type ErrorSheet = 'ErrorSheet' | 'GenericError';
+type ErrorSheet = 'ErrorSheet' | 'GenericError' | 'KindraPrioritiesWarnings';
 
 /** Without an answer a change may have been made, and isn't called off. */
 export function tellFailure(error: unknown, errorSheet: ErrorSheet = 'ErrorSheet'): void {

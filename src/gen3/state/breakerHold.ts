@@ -4,15 +4,21 @@ import type {
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { ControlFunctionSource } from '@/messages/io/wexo/traits/common/load_management/load_management';
-import { isKindraControlSource, isKindraDisconnectReason } from './traits/kindraControl';
+import { isKindraDisconnectReason } from './traits/kindraControl';
 
 export type SwitchLoad = Pick<SwitchLoadManagementTrait, 'switchState' | 'disconnectReasons'>;
 
-/** An outage's and Kindra's do. What somebody or a schedule has opened waits for somebody to close it. */
-const endsByItself = ({ reason }: SwitchLoadManagementTrait_DisconnectReason): boolean =>
+const isOutageReason = ({ reason }: SwitchLoadManagementTrait_DisconnectReason): boolean =>
   reason.oneofKind === 'controlFunctionSource' &&
-  (reason.controlFunctionSource === ControlFunctionSource.BACKUP ||
-    isKindraControlSource(reason.controlFunctionSource));
+  reason.controlFunctionSource === ControlFunctionSource.BACKUP;
+
+/** An outage's and Kindra's do. What somebody or a schedule has opened waits for somebody to close it. */
+const endsByItself = (reason: SwitchLoadManagementTrait_DisconnectReason): boolean =>
+  isOutageReason(reason) || isKindraDisconnectReason([reason]);
+
+/** Open to spare the battery, whoever else holds it too. */
+export const isShedInOutage = ({ switchState, disconnectReasons }: SwitchLoad): boolean =>
+  switchState === SwitchState.OPEN && disconnectReasons.some(isOutageReason);
 
 /** Open, but the panel closes it without being asked. */
 export const comesOnByItself = ({ switchState, disconnectReasons }: SwitchLoad): boolean =>

@@ -3,8 +3,14 @@ import { CloseButton, NoticeSheet } from '../parts/NoticeSheet';
 
 export type PriorityWarningType = 'heatStrip' | 'airHandler' | 'acCondenser' | 'error';
 
+type Props = {
+  warningType?: PriorityWarningType;
+  /** Only the answer may have got lost, so nobody knows whether the order was saved. */
+  isUnanswered?: boolean;
+};
+
 /** Why a priority order is not valid, or that it wasn't saved. */
-export function KindraPrioritiesWarnings({ warningType }: { warningType: PriorityWarningType }) {
+export function KindraPrioritiesWarnings({ warningType = 'error', isUnanswered }: Props) {
   const { t } = useTranslation();
   const id = `${warningType}-priority-order-warning-sheet`;
   return (
@@ -14,7 +20,11 @@ export function KindraPrioritiesWarnings({ warningType }: { warningType: Priorit
       iconTestID={`${id}-hero-icon`}
       closeTestID={`${id}-right-header-element`}
       title={t(`kindra.priorityOrderWarnings.${warningType}.title`)}
-      subtitle={t(`kindra.priorityOrderWarnings.${warningType}.subtitle`)}
+      subtitle={t(
+        isUnanswered
+          ? 'errors:errorSheet.unanswered'
+          : `kindra.priorityOrderWarnings.${warningType}.subtitle`,
+      )}
     >
       <CloseButton testID={`${id}-close-button`} />
     </NoticeSheet>

@@ -8,7 +8,7 @@ import {
 } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import type { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
 
-export const isKindraControlSource = (source: ControlFunctionSource): boolean =>
+const isKindraControlSource = (source: ControlFunctionSource): boolean =>
   source === ControlFunctionSource.POWER_LOAD_MANAGER || source === ControlFunctionSource.BACKSTOP;
 
 /** Whether Kindra is among those who hold a switch open. */

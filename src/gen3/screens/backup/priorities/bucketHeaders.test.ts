@@ -38,14 +38,9 @@ test.each([
   [false, 300, 'Available until 50% battery', '1 hr 1 min available if battery is fully charged'],
   [true, 501, 'Available until 50% battery', 'Breakers will turn off in 0 hrs 59 mins'],
   [true, 500, 'Unavailable now', 'Breakers turned off. Battery below 50%'],
-  [true, undefined, 'Available until 50% battery', 'Breakers will turn off in 0 hrs 59 mins'],
 ])('the second bucket, off the grid %s at %s ‰', (offGrid, charge, title, description) => {
   const labels = (time?: typeof timeRemaining) =>
-    getPartiallyAvailableBucketHeaderLabels(
-      offGrid,
-      time,
-      charge === undefined ? undefined : charged(charge),
-    );
+    getPartiallyAvailableBucketHeaderLabels(offGrid, time, charged(charge), false);
   expect(labels(timeRemaining)).toEqual({ title, description });
   expect(labels()).toEqual({ title, description: '' });
 });

@@ -21,9 +21,11 @@ export interface BucketHeaderLabels {
 
 const formOf = (offGrid: boolean) => (offGrid ? 'grid_status_outage' : 'grid_status_normal');
 
-/** Breakers are said to be off only because of a charge that the battery has told. */
-const isBatteryLevelAbove50Percentage = (stateOfEnergy: StateOfEnergy) =>
-  (gridUsableEnergyDecipct(stateOfEnergy) ?? Infinity) > BATTERY_50_PERCENTAGE_IN_DECI_PCT;
+/** Where the battery tells no charge, the breakers themselves do: below half the panel turns them off. */
+function isBatteryLevelAbove50Percentage(stateOfEnergy: StateOfEnergy, areTurnedOff: boolean) {
+  const charge = gridUsableEnergyDecipct(stateOfEnergy);
+  return charge === undefined ? !areTurnedOff : charge > BATTERY_50_PERCENTAGE_IN_DECI_PCT;
+}
 
 /** In an outage from the present charge; on the grid the texts speak of a full battery. */
 function getCountdown(
@@ -53,8 +55,9 @@ export function getPartiallyAvailableBucketHeaderLabels(
   offGrid: boolean,
   timeRemaining: TimeRemaining,
   stateOfEnergy: StateOfEnergy,
+  areTurnedOff: boolean,
 ): BucketHeaderLabels {
-  const side = isBatteryLevelAbove50Percentage(stateOfEnergy) ? 'above' : 'below';
+  const side = isBatteryLevelAbove50Percentage(stateOfEnergy, areTurnedOff) ? 'above' : 'below';
   const form = offGrid
     ? (`battery_percentage_${side}_50_grid_status_outage` as const)
     : 'grid_status_normal';

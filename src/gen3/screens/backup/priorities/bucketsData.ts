@@ -1,8 +1,10 @@
 import { getApplianceIcon } from '@/gen3/state/applianceIcon';
+import { isShedInOutage } from '@/gen3/state/breakerHold';
 import {
   type BackupPriorityBucket,
   type BackupPriorityBucketEntry,
   type BackupPriorityBuckets,
+  extractBucketInfo,
   getBackupPriorityBucketsData,
 } from '@/gen3/state/traits/backupBuckets';
 import {
@@ -12,6 +14,7 @@ import {
 } from '@/gen3/state/traits/deviceSelectors';
 import { byResourceSelector } from '@/gen3/state/traits/selectors';
 import type { CircuitTrait } from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import type { IconName } from '@/ui-kit';
 
@@ -91,6 +94,19 @@ export const storedBucketsSelector = (panelIds: string[]) =>
     byResourceSelector(panelIds, panelBucketsSelector),
     transformBackupPriorityBucketData,
   );
+
+/** In an outage below half a battery. Not as long as one of them may be live. */
+export const areLowPriorityBreakersShedSelector = (panelIds: string[]) =>
+  extendSelector(byResourceSelector(panelIds, switchLoadsSelector), (panels) => {
+    const loads = Object.values(panels)
+      .flatMap((ofPanel) => Object.values(ofPanel))
+      .map(({ state }) => state)
+      .filter(({ config }) => extractBucketInfo(config)?.bucket === 'partiallyAvailable');
+    return (
+      loads.some(isShedInOutage) &&
+      loads.every(({ switchState }) => switchState === SwitchState.OPEN)
+    );
+  });
 
 export const getSourceBucket = (buckets: BucketsData, bucketId: string) =>
   BUCKETS.find((name) => buckets[name].some((item) => item.bucketId === bucketId));

@@ -1,4 +1,5 @@
 import { useAppState } from '@/gen3/state/appState';
+import { panelIdsSelector } from '@/gen3/state/selectors';
 import {
   stateOfEnergyMetricSelector,
   timeRemainingEstimateMetricSelector,
@@ -6,6 +7,7 @@ import {
 import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import { batteryAndSiteIdSelector } from './batteryAndSiteIdSelector';
 import {
@@ -13,16 +15,21 @@ import {
   getPartiallyAvailableBucketHeaderLabels,
   getUnavailableBucketHeaderLabels,
 } from './bucketHeaders';
+import { areLowPriorityBreakersShedSelector } from './bucketsData';
 import { isOffGrid } from './gridStatus';
 
 /** Selects the texts themselves, so that a reading which changes no word redraws nothing. */
 export function useGetBucketsMetaData() {
   const { currentSiteId, batteryResourceId } = useAppState(batteryAndSiteIdSelector);
-  const meteredId = useConnectionLoss() ? undefined : batteryResourceId;
+  const panelIds = useAppState(panelIdsSelector);
+  const isLive = !useConnectionLoss();
+  const areAllHeard = useUnheardPanelId() === undefined;
+  const meteredId = isLive ? batteryResourceId : undefined;
   const readings = mergeSelectors({
     offGrid: extendSelector(siteInstanceSelector(currentSiteId), isOffGrid),
     timeRemaining: timeRemainingEstimateMetricSelector(meteredId),
     stateOfEnergy: stateOfEnergyMetricSelector(meteredId),
+    areTurnedOff: areLowPriorityBreakersShedSelector(isLive && areAllHeard ? panelIds : []),
   });
 
   const available = useTraitData(
@@ -31,8 +38,8 @@ export function useGetBucketsMetaData() {
     ),
   );
   const partiallyAvailable = useTraitData(
-    extendSelector(readings, ({ offGrid, timeRemaining, stateOfEnergy }) =>
-      getPartiallyAvailableBucketHeaderLabels(offGrid, timeRemaining, stateOfEnergy),
+    extendSelector(readings, ({ offGrid, timeRemaining, stateOfEnergy, areTurnedOff }) =>
+      getPartiallyAvailableBucketHeaderLabels(offGrid, timeRemaining, stateOfEnergy, areTurnedOff),
     ),
   );
   const unavailable = useTraitData(

@@ -1,11 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
 import { OnPhone } from '@/gen3/state/testing';
-import { clearTraits, putBreaker } from '@/gen3/state/traits/testing';
+import { clearTraits, putBreaker, putTrait } from '@/gen3/state/traits/testing';
 import {
+  type SwitchLoadManagementTrait_DisconnectReason as DisconnectReason,
   SwitchLoadManagementConfig_Backup_Priority as Priority,
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { GridState, SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
+import { ControlFunctionSource } from '@/messages/io/wexo/traits/common/load_management/load_management';
+import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
+import { doubtStates } from '@/trait-client/currentStates';
 import type { getUpdateBackupPriorityRequestArgs } from './backupPriorityCommand';
 import { BUCKETS } from './bucketsData';
 import { useInitialBatteryPriorityData } from './useInitialBatteryPriorityData';
@@ -129,4 +134,37 @@ test('a second panel may come late, and has breakers of the same numbers', async
   expect(addressed).toEqual(['panel', 'guest']);
   await refuse(1);
   expect(shown()).toEqual([[3, 1, 2], [2], [5, 4]]);
+});
+
+const { OPEN, CLOSED } = SwitchState;
+
+test.each([
+  ['no breaker that it turns off', [], 'Available until 50% battery'],
+  ['none of them off', [CLOSED, CLOSED], 'Available until 50% battery'],
+  ['one that may be live', [OPEN, SwitchState.UNKNOWN], 'Available until 50% battery'],
+  ['all of them off', [OPEN, OPEN], 'Unavailable now'],
+])('in an outage without a word of the battery, with %s', async (_, switches, title) => {
+  const { result } = await renderHook(useInitialBatteryPriorityData, { wrapper: OnPhone });
+  const titleNow = () => result.current.bucketsMetaData.partiallyAvailable.title;
+  const backup = { priority: Priority.LOW };
+  const byOutage: DisconnectReason = {
+    reason: {
+      oneofKind: 'controlFunctionSource',
+      controlFunctionSource: ControlFunctionSource.BACKUP,
+    },
+  };
+  await act(async () => {
+    putTrait('site', SiteTrait, { gridState: GridState.DOWN });
+    putBreaker('guest', 1, { load: { config: { shedPolicy: ShedPolicy.IS_ALWAYS_ON } } });
+    for (const [tab, switchState] of switches.entries()) {
+      const disconnectReasons = switchState === OPEN ? [byOutage] : [];
+      const config = { shedPolicy: ShedPolicy.IS_SHEDDABLE, backup };
+      putBreaker('panel', tab, { load: { config, switchState, disconnectReasons } });
+    }
+  });
+  expect(titleNow()).toBe(title);
+
+  // What a panel told before a gap says nothing about now.
+  await act(async () => doubtStates(['panel']));
+  expect(titleNow()).toBe('Available until 50% battery');
 });

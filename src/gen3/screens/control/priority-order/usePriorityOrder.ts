@@ -64,7 +64,9 @@ export function usePriorityOrder() {
     if (warningType) openSheet('KindraPrioritiesWarnings', { warningType });
   }
 
-  const { mutateAsync } = useSendTraitCommandRequestLegacy<SiteTrait_SiteCommandRequests>();
+  const { mutateAsync } = useSendTraitCommandRequestLegacy<SiteTrait_SiteCommandRequests>({
+    mutationOptions: { meta: { errorSheet: 'KindraPrioritiesWarnings' } },
+  });
   async function send(command: RankCommand | undefined) {
     if (!command) return;
     const answer = await mutateAsync(command).catch(emptyCallback);
