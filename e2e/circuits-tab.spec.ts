@@ -87,6 +87,32 @@ test('an Area is made, renamed and deleted', async ({ page }) => {
   await expect(page.getByTestId('circuits-dashboard')).toHaveCount(0);
 });
 
+test('an Area that is being saved is left without a question', async ({ page, simulator }) => {
+  await openCircuits(page, 'sunny@example.com');
+  await view(page, 'By Area');
+  const choose = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
+  const saveSlowly = async (name: string) => {
+    await page.getByRole('link', { name: 'Edit Kitchen' }).click();
+    await choose(name);
+    await simulator.fail({ service: 'graphql', operation: 'updateRoom', delayMs: 2000, times: 1 });
+    await button(page, 'Save Changes').click();
+    await expect(page.getByTestId('rooms-dashboard-loading-indicator')).toBeVisible();
+  };
+  await saveSlowly('Washer');
+  await button(page, 'Close').click();
+  await expect(page.getByTestId('rooms-dashboard')).toHaveCount(0);
+  await expect(page.getByText('Kitchen have been updated.')).toBeVisible();
+
+  // What is chosen after that is neither on its way nor lost.
+  await saveSlowly('Media wall');
+  await choose('Dryer');
+  await button(page, 'Close').click();
+  await expect(page.getByTestId('rooms-dashboard-loading-indicator')).toHaveCount(0);
+  await page.getByRole('dialog').getByRole('button', { name: 'Save Changes', exact: true }).click();
+  await expect(page.getByTestId('rooms-dashboard')).toHaveCount(0);
+  await expect(page.getByTestId(/^room-.*-space-/).filter({ hasText: 'Dryer' })).toBeVisible();
+});
+
 test('the tab stays live when it follows the list on the home screen', async ({
   page,
   simulator,

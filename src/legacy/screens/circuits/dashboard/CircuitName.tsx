@@ -1,9 +1,9 @@
 import { useStore } from 'react-redux';
-import { emptyCallback, sleep } from '@/core/utilities';
+import { sleep } from '@/core/utilities';
 import { updateSpace } from '@/legacy/api/operations/updateSpace';
 import { checkName } from '@/legacy/components/editable-text/checkName';
 import { EditableText } from '@/legacy/components/editable-text/EditableText';
-import { useLatestCallback, useMergeState } from '@/shell/hooks';
+import { useBusyAction, useLatestCallback, useMergeState } from '@/shell/hooks';
 import type { RootState } from '@/store';
 import { useAppSelector } from '@/store/hooks';
 import { allPanelSpacesListSelector, selectedCircuitSelector } from '@/store/selectors';
@@ -24,12 +24,25 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
     ...circuitDashboardScreenInitialData(name),
     knownName: name,
   });
-  if (name && name !== knownName) update({ knownName: name, spaceName: name });
+  // Renamed elsewhere, but not under somebody who is typing.
+  if (name && name !== knownName) {
+    const isUntouched = spaceName === (knownName ?? '');
+    update({ knownName: name, ...(isUntouched && { spaceName: name }) });
+  }
 
   // The field shows a new name at once, so it must take back one that wasn't saved.
   const takeBack = useLatestCallback((unsaved: string) => {
     if (spaceName === unsaved) update({ spaceName: name ?? '' });
   });
+
+  const [rename, isRenaming] = useBusyAction(
+    (typed: string) =>
+      new Promise<void>((onEnd) => {
+        const variables = { panelId, spaceId, name: typed };
+        const onError = () => takeBack(typed);
+        store.dispatch(updateSpace({ variables, onError, onEnd }));
+      }),
+  );
 
   const save = async (close: () => void) => {
     const names = allPanelSpacesListSelector(store.getState()).map((circuit) => circuit.name);
@@ -39,11 +52,7 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
       await sleep(REFUSAL_DELAY);
       return update({ editLoading: false, inputError: error });
     }
-    if (isNew) {
-      const variables = { panelId, spaceId, name: typed };
-      const onError = () => takeBack(typed);
-      store.dispatch(updateSpace({ variables, onError, onEnd: emptyCallback }));
-    }
+    if (isNew) rename(typed);
     update({ spaceName: typed });
     close();
   };
@@ -53,7 +62,7 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
       text={spaceName}
       onChangeText={(text) => update({ spaceName: text, inputError: false })}
       onPressSave={save}
-      saveButtonDisabled={editLoading}
+      saveButtonDisabled={editLoading || isRenaming}
       error={inputError || undefined}
       testID="circuit-dashboard-editable"
     />

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { fetchInPanelHardwares } from '@/legacy/api/operations/getPanelHardware';
@@ -46,4 +46,28 @@ test('hardware that an installer connects meanwhile is shown by itself, a failed
   act(() => requests.mock.lastCall?.[2](new Error()));
   expect(screen.getByText('Your panel could not be loaded.')).toBeOnTheScreen();
   expect(requests).toHaveBeenCalledTimes(3);
+});
+
+test('a panel that is renamed elsewhere has its new name, unless somebody is typing one', () => {
+  const called = (name: string) =>
+    bulkUpdateMultiPanelsData({
+      multipanelData: [
+        { panelId: 'main', name },
+        { panelId: 'guest', name: 'Guest' },
+      ],
+    });
+  const { store } = showAtHome(
+    <Shown />,
+    setSelectedBuilding({ buildingId: 'home', mostUpstreamPanelId: 'main' }),
+    called('Garage'),
+  );
+  act(() => jest.mocked(fetchInPanelHardwares).mock.lastCall?.[1](null));
+  const field = () => screen.getByTestId('editable-text-input');
+  expect(field()).toHaveProp('value', 'Garage');
+  act(() => void store.dispatch(called('Barn')));
+  expect(field()).toHaveProp('value', 'Barn');
+
+  fireEvent.changeText(field(), 'Cel');
+  act(() => void store.dispatch(called('Attic')));
+  expect(field()).toHaveProp('value', 'Cel');
 });

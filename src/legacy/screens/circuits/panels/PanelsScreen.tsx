@@ -32,6 +32,8 @@ export const getPanelsScreenInitialData = {
   currentPanelId: '',
   /** The text of the name field. */
   currentPanelName: '',
+  /** The panel's own, as last seen. */
+  storedName: '',
   loadingGetHardwares: true,
 };
 
@@ -43,9 +45,8 @@ export const getPanelsDataForModalSelector = (
 /** One panel as it looks with its door open. A home with several picks one, and may rename it. */
 export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProps) {
   const store = useStore<RootState>();
-  const [{ currentPanelId, currentPanelName, loadingGetHardwares }, setState] = useMergeState(
-    getPanelsScreenInitialData,
-  );
+  const [{ currentPanelId, currentPanelName, storedName, loadingGetHardwares }, setState] =
+    useMergeState(getPanelsScreenInitialData);
   const [nameError, setNameError] = useState<string>();
   const panels = useAppSelector(multiPanelsSelector);
   const panel = useAppSelector(specificPanelSelector(currentPanelId));
@@ -53,6 +54,12 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
     isWiringKnown(specificPanelHardwareListSelector(currentPanelId)(state)),
   );
   const isRenaming = useAppSelector(loadingSelector('updatePanelName'));
+
+  // It can be renamed elsewhere, but not under somebody who is typing.
+  if (panel?.name && panel.name !== storedName) {
+    const isUntouched = currentPanelName === storedName;
+    setState({ storedName: panel.name, ...(isUntouched && { currentPanelName: panel.name }) });
+  }
 
   const endLoading = useLatestCallback((panelId: string) => {
     if (panelId === currentPanelId) setState({ loadingGetHardwares: false });

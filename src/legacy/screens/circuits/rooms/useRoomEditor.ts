@@ -11,7 +11,7 @@ import {
 } from '@/legacy/api/operations/rooms';
 import { checkName } from '@/legacy/components/editable-text/checkName';
 import { showUnsavedChangesAlert } from '@/shell/alerts';
-import { useOwnScreen } from '@/shell/hooks';
+import { useLatestCallback, useOwnScreen } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import type { Room } from '@/store/building';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -33,56 +33,62 @@ interface RoomDraft {
 /** An Area's name, and all that is sent about the Area. */
 export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDraft) {
   const dispatch = useAppDispatch();
-  const { isInFront, goBack } = useOwnScreen();
+  const { goBack } = useOwnScreen();
   const buildingId = useAppSelector(buildingIdSelector);
   const roomsNames = useAppSelector(roomsNamesSelector);
   const isLoading = !!useAppSelector(loadingSelector('addUpdateOrRemoveRoom'));
   const givenName = roomId ? room.name : `${translate('tagRoom')} ${roomIndex}`;
   const [text, setText] = useState(givenName);
   const [nameError, setNameError] = useState<string>();
+  const [sent, setSent] = useState<Room>();
 
   const { name, isNew, error } = checkName(text, roomId ? room.name : undefined, roomsNames);
-  // A name that is on its way isn't lost by leaving.
-  const isRenamed = name !== givenName && !isLoading;
-  const isChanged = isRenamed || isSelectionChanged(selection, room);
+  // What is on its way isn't lost by leaving.
+  const saved = (isLoading && sent) || { ...room, name: givenName };
+  const isChanged = name !== saved.name || isSelectionChanged(selection, saved);
 
   const setRoomName = (typed: string) => {
     setText(typed);
     setNameError(undefined);
   };
   const tell = (what: 'create' | 'update' | 'delete', roomName: string) => {
-    if (!isInFront()) return;
     const title = i18n.t('common.infoUpdatedModal.title');
     const message = translate(`${what}RoomSubtitle`, { room: roomName });
     dispatch(showDropdown({ type: 'success', title, message }));
   };
-  const tellAndLeave = (what: 'create' | 'update' | 'delete', roomName: string) => () => {
+  const tellAndLeave = (what: 'create' | 'delete', roomName: string) => () => {
     tell(what, roomName);
     goBack();
   };
+  const leaveIfAllIsSaved = useLatestCallback(() => {
+    if (!isChanged) goBack();
+  });
   const failureOf = (query: string) => (failure: unknown) =>
     SentryService.captureExceptionWithScope(failure, { query });
 
   const updateRoomName = (exitEditMode: () => void) => {
     if (error) return setNameError(error);
     exitEditMode();
-    if (!isNew || !roomId) return setRoomName(name);
+    setRoomName(name);
+    if (!isNew || !roomId) return;
     Keyboard.dismiss();
-    const onComplete = () => {
-      setRoomName(name);
-      tell('update', name);
-    };
+    setSent({ ...room, name });
+    const onComplete = () => tell('update', name);
     const variables = { buildingId, roomId, name };
     dispatch(updateRoom({ variables, onComplete, onError: failureOf(UPDATE_ROOM) }));
   };
 
   const updateCircuitsRoom = () => {
     if (error) return setNameError(error);
+    setSent({ ...room, name, spaces: selection.map((spaceId) => ({ spaceId })) });
     if (roomId) {
       dispatch(
         updateRoom({
           variables: { buildingId, roomId, spaceIds: selection, ...(isNew && { name }) },
-          onComplete: tellAndLeave('update', name),
+          onComplete() {
+            tell('update', name);
+            leaveIfAllIsSaved();
+          },
           onError: failureOf(UPDATE_ROOM),
         }),
       );
