@@ -113,6 +113,33 @@ test('an Area that is being saved is left without a question', async ({ page, si
   await expect(page.getByTestId(/^room-.*-space-/).filter({ hasText: 'Dryer' })).toBeVisible();
 });
 
+test('what is chosen while an Area is being made is saved too', async ({ page, simulator }) => {
+  await openCircuits(page, 'breakers@example.com');
+  await view(page, 'By Area');
+  const choose = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
+  const circuits = page.getByTestId(/^room-.*-space-/);
+  const makeSlowly = async (name: string) => {
+    await button(page, 'Add an Area').click();
+    await choose(name);
+    await simulator.fail({ service: 'graphql', operation: 'createRoom', delayMs: 2000, times: 1 });
+    await button(page, 'Save Changes').click();
+  };
+  await makeSlowly('Kitchen');
+  await choose('Television');
+  await expect(page.getByText('Area 1 have been added.')).toBeVisible();
+  await button(page, 'Save Changes').click();
+  await expect(circuits).toHaveText([/Kitchen/, /Television/]);
+  await page.getByText('Area 1 have been updated.').click();
+
+  // The new Area is changed, not made twice.
+  await makeSlowly('Laundry');
+  await typeName(page, 'Cellar');
+  await expect(page.getByText('Area 2 have been added.')).toBeVisible();
+  await button(page, 'Close').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Save Changes', exact: true }).click();
+  await expect(page.getByTestId('room-name-info')).toHaveText(['Area 1', 'Cellar']);
+});
+
 test('the tab stays live when it follows the list on the home screen', async ({
   page,
   simulator,

@@ -45,11 +45,10 @@ export const DELETE_ROOM = gql<removeRoomMutation, removeRoomMutationVariables>`
   }
 `;
 
-type Payload<Variables> = { variables: Variables } & Callbacks;
+type Payload<Variables, Result = void> = { variables: Variables } & Callbacks<Result>;
+type Creation = Payload<createRoomMutationVariables, createRoomMutation['data']>;
 
-export const createRoom = createAction<Payload<createRoomMutationVariables>>(
-  apiActionsTypes.createRoom,
-);
+export const createRoom = createAction<Creation>(apiActionsTypes.createRoom);
 export const updateRoom = createAction<Payload<updateRoomMutationVariables>>(
   apiActionsTypes.updateRoom,
 );
@@ -64,9 +63,10 @@ const contextOf = (action: AnalyticsAction): RequestContext => ({
 
 export const createRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
-  homeWorker<Payload<createRoomMutationVariables>>(function* ({ variables }, { mutate }) {
+  homeWorker<Creation, createRoomMutation['data']>(function* ({ variables }, { mutate }) {
     const room = yield* mutate(CREATE_ROOM, variables, contextOf(AnalyticsAction.ADDED));
     if (room) yield* put(addRoom(room));
+    return room;
   }),
 );
 

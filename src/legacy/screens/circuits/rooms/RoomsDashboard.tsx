@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { BottomFade } from '@/legacy/components/BottomFade';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
@@ -28,13 +29,14 @@ const { black500, green100, red100 } = PaletteTavelin;
 
 /** The homeowner makes an Area, or changes one: its name and its circuits. */
 export function RoomsDashboard() {
-  const { roomId, roomIndex } = useRouteParams(Routes.ROOMS_DASHBOARD);
+  const { roomId: givenId, roomIndex } = useRouteParams(Routes.ROOMS_DASHBOARD);
+  const [roomId, setRoomId] = useState(givenId);
   const room = useAppSelector(selectedRoomSelector(roomId ?? ''));
   const spaces = useAppSelector(mostUpstreamPanelSpacesSelector);
   const [{ search, selectedRoomSpacesId: selection }, update] = useMergeState(
     getRoomsDashboardInitialData(room),
   );
-  const editor = useRoomEditor({ room, roomId, roomIndex, selection });
+  const editor = useRoomEditor({ room, roomId, roomIndex, selection, onCreated: setRoomId });
   useStatusBarStyle('light-content');
 
   const toggle = (spaceId: string) => {

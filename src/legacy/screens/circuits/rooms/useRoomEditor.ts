@@ -28,10 +28,12 @@ interface RoomDraft {
   roomId?: string;
   roomIndex?: number;
   selection: string[];
+  /** Called if more has been typed or chosen meanwhile: that is a change of the new Area. */
+  onCreated: (roomId: string) => void;
 }
 
 /** An Area's name, and all that is sent about the Area. */
-export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDraft) {
+export function useRoomEditor({ room, roomId, roomIndex = 1, selection, onCreated }: RoomDraft) {
   const dispatch = useAppDispatch();
   const { goBack } = useOwnScreen();
   const buildingId = useAppSelector(buildingIdSelector);
@@ -56,12 +58,9 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
     const message = translate(`${what}RoomSubtitle`, { room: roomName });
     dispatch(showDropdown({ type: 'success', title, message }));
   };
-  const tellAndLeave = (what: 'create' | 'delete', roomName: string) => () => {
-    tell(what, roomName);
-    goBack();
-  };
-  const leaveIfAllIsSaved = useLatestCallback(() => {
+  const leaveIfAllIsSaved = useLatestCallback((createdId?: string) => {
     if (!isChanged) goBack();
+    else if (createdId) onCreated(createdId);
   });
   const failureOf = (query: string) => (failure: unknown) =>
     SentryService.captureExceptionWithScope(failure, { query });
@@ -80,6 +79,8 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
 
   const updateCircuitsRoom = () => {
     if (error) return setNameError(error);
+    // What has changed since can be saved once there is an Area.
+    if (isLoading && !roomId) return;
     setSent({ ...room, name, spaces: selection.map((spaceId) => ({ spaceId })) });
     if (roomId) {
       dispatch(
@@ -92,11 +93,14 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
           onError: failureOf(UPDATE_ROOM),
         }),
       );
-    } else if (!isLoading) {
+    } else {
       dispatch(
         createRoom({
           variables: { buildingId, name, spaceIds: selection },
-          onComplete: tellAndLeave('create', name),
+          onComplete(created) {
+            tell('create', name);
+            leaveIfAllIsSaved(created?.roomId);
+          },
           onError: failureOf(CREATE_ROOM),
         }),
       );
@@ -108,7 +112,10 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection }: RoomDr
       dispatch(
         deleteRoom({
           variables: { buildingId, roomId: roomId ?? '' },
-          onComplete: tellAndLeave('delete', room.name),
+          onComplete() {
+            tell('delete', room.name);
+            goBack();
+          },
           onError: failureOf(DELETE_ROOM),
         }),
       ),
