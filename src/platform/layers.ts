@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import type { View } from 'react-native';
 import { BackHandler } from './backHandler';
 import { coverPage, holdFocus } from './layerPage';
@@ -38,6 +38,12 @@ export function onLayersChange(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
+
+const isWindowOpen = () => layers.some(({ kind }) => kind === 'window');
+
+/** Whether a window hides the whole app, sheets and alerts included. */
+export const useIsWindowOpen = (): boolean =>
+  useSyncExternalStore(onLayersChange, isWindowOpen, isWindowOpen);
 
 interface LayerOptions {
   kind: Layer['kind'];

@@ -2,6 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { FullScreenModal } from '@/platform/FullScreenModal';
 import { onTapDropdown } from '@/shell/dropdownTap';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { alertReducer, type DropdownRequest, showDropdown } from '@/store/alert';
@@ -88,6 +89,18 @@ test.each(['Saved twice.', saved.message])(
     expect(screen.getByText(message)).toBeTruthy();
   },
 );
+
+test('an alert that comes behind a window waits for it, and then has all its time', () => {
+  const { show, mount } = setUp();
+  const app = mount();
+  const hours = render(<FullScreenModal name="Hours" visible onRequestClose={() => {}} />);
+  show(saved);
+  wait(10_000);
+  expect(app.queryByText('Saved.')).toBeNull();
+  hours.unmount();
+  wait(3999);
+  expect(app.getByText('Saved.')).toBeTruthy();
+});
 
 test('a tap on the banner that asks to sign in again does so once', () => {
   const { show, mount } = setUp();

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useIsWindowOpen } from '@/platform/layers';
 import { onTapDropdown } from '@/shell/dropdownTap';
 import { lazyComponent } from '@/shell/lazyComponent';
 import { dropdownSelector, hideDropdown } from '@/store/alert';
@@ -11,10 +12,11 @@ const Banner = lazyComponent(
   async () => (await import('./DropdownAlertBanner')).DropdownAlertBanner,
 );
 
-/** Shows the store's dropdown alert over everything else. */
+/** Shows the store's dropdown alert over everything else, once no window hides it. */
 export function DropdownAlertWithSafeArea() {
   const dispatch = useDispatch();
   const dropdown = useSelector(dropdownSelector);
+  const isHidden = useIsWindowOpen();
 
   useEffect(() => {
     if (!dropdownRef.current) dropdownRef.current = { closeAction: () => dispatch(hideDropdown()) };
@@ -31,7 +33,8 @@ export function DropdownAlertWithSafeArea() {
     onTapDropdown(dropdown.onTap);
   };
 
-  if (!dropdown.isDropdownAlertShown) return null;
+  // Its time begins when it can be seen.
+  if (!dropdown.isDropdownAlertShown || isHidden) return null;
   const { type, title, message } = dropdown;
   // An alert that replaces another one slides in over it.
   return (
