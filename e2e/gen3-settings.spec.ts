@@ -1,6 +1,8 @@
 import type { Page, Route } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
+import { dragBy } from './drag';
 import { logOut, openSettings } from './gen3';
+import { pressEscape } from './pressEscape';
 import { expect, signIn, test } from './simulator';
 
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
@@ -53,6 +55,29 @@ test('a member is invited, and invited again until they accept', async ({ page, 
     'kim@example.com',
     'kim@example.com',
   ]);
+});
+
+test('a notice that comes late is dragged away from what is typed beneath', async ({ page }) => {
+  const email = page.getByRole('textbox', { name: 'Email address' });
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/InviteUserForSite', (route) => isAnswered.then(() => route.continue()));
+  await signIn(page, account);
+  await openSettings(page, 'Home members');
+  await button(page, 'Add a home member').click();
+  await email.fill('kim@example.com');
+  await button(page, 'Send invite').click();
+  await pressEscape(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await button(page, 'Add a home member').click();
+  await email.fill('sam@example.com');
+  answer();
+  await dragBy('finger', heading(page, 'Home member invite sent'), { y: 260 });
+  await expect(email).toHaveValue('sam@example.com');
+  await expect(email).toBeInViewport();
 });
 
 test.describe(() => {

@@ -384,17 +384,20 @@ describe('inviting a home member', () => {
     expect(queryClient.getQueryState(siteUsersQueryKey)?.isInvalidated).toBe(true);
   });
 
-  test('leads back to what was opened before the answer came', async () => {
-    await invite('robin@a.org');
-    await press('Close');
-    open('AddHomeMember', { checkIfHomeMemberAlreadyExists: () => false });
-    type('Email address', 'kim@a.org');
-    await end('accepted');
-    expect(screen.getByText('An email was sent to robin@a.org')).toBeOnTheScreen();
-    await act(async () => void fireEvent.press(screen.getByTestId(/invite-sent.*close-button/)));
-    expect(openSheets()).toEqual(['AddHomeMember']);
-    expect(screen.getByDisplayValue('kim@a.org')).toBeOnTheScreen();
-  });
+  test.each([/invite-sent.*close-button/, 'back-drop-screen'])(
+    'leads back by %s to what was opened before the answer came',
+    async (way) => {
+      await invite('robin@a.org');
+      await press('Close');
+      open('AddHomeMember', { checkIfHomeMemberAlreadyExists: () => false });
+      type('Email address', 'kim@a.org');
+      await end('accepted');
+      expect(screen.getByText('An email was sent to robin@a.org')).toBeOnTheScreen();
+      await act(async () => void fireEvent.press(screen.getByTestId(way)));
+      expect(openSheets()).toEqual(['AddHomeMember']);
+      expect(screen.getByDisplayValue('kim@a.org')).toBeOnTheScreen();
+    },
+  );
 
   test('tells nothing of a home that was left', async () => {
     await invite('robin@a.org');

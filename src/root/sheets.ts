@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ErrorSheet } from '@/gen3/sheets/ErrorSheet';
 import { lazyLayer } from '@/shell/lazyLayer';
+import { closeSheet, goBackOneSheet } from '@/shell/sheets';
 import { FileSuccessfullyDownloaded } from '@/shell/sheets/FileSuccessfullyDownloaded';
 import { GenericError } from '@/shell/sheets/GenericError';
 import { ShareOrDownloadData } from '@/shell/sheets/ShareOrDownloadData';
@@ -57,6 +58,8 @@ export const sheetScreenOptions = {
     async () =>
       (await import('@/gen3/sheets/home-members/HomeMemberInviteSent')).HomeMemberInviteSent,
     350,
+    undefined,
+    goBackOneSheet,
   ),
   HomeMemberAlreadyExist: gen3Sheet(
     async () =>
@@ -79,6 +82,8 @@ export const sheetScreenOptions = {
   BreakerMapSent: gen3Sheet(
     async () => (await import('@/gen3/sheets/panel/BreakerMapSent')).BreakerMapSent,
     420,
+    undefined,
+    goBackOneSheet,
   ),
   EditPanelName: gen3Sheet(
     async () => (await import('@/gen3/sheets/panel/EditPanelName')).EditPanelName,
@@ -110,16 +115,19 @@ function sheet<Props>(
   snapPoints: SheetSize | SheetSize[],
   /** Without it, a browser calls the sheet by its first heading. */
   spokenName?: string,
+  /** What a tap beside it, a drag and the back button do. A late notice leaves what it has come over. */
+  dismiss = closeSheet,
 ) {
-  return { component, snapPoints, spokenName };
+  return { component, snapPoints, spokenName, dismiss };
 }
 
 function gen3Sheet<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   snapPoints: SheetSize | SheetSize[],
   spokenName?: string,
+  dismiss?: () => void,
 ) {
-  return sheet(lazyLayer(load, 'gen3'), snapPoints, spokenName);
+  return sheet(lazyLayer(load, 'gen3'), snapPoints, spokenName, dismiss);
 }
 
 type Table = typeof sheetScreenOptions;

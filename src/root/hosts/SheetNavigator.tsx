@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
-import { closeSheet, type SheetRoute, sheetState } from '@/shell/sheets';
+import { type SheetRoute, sheetState } from '@/shell/sheets';
 import { SheetPartContext } from '@/shell/sheets/SheetParts';
 import { AnimatedBox, Box } from '@/ui-kit';
 import { useSafeSpacing } from '@/ui-kit/containers';
@@ -17,14 +17,15 @@ const TOUCH_SLOP = 20;
 export function SheetNavigator() {
   const stack = useStore(sheetState, (state) => state.stack);
   const shown = stack.at(-1);
+  const options = shown && sheetScreenOptions[shown.name];
   return (
     <SheetPanel
       testID="sheet-host"
       backdropTestID="back-drop-screen"
-      name={shown && sheetScreenOptions[shown.name].spokenName}
+      name={options?.spokenName}
       isOpen={Boolean(shown)}
       contentKey={shown?.key}
-      onClose={closeSheet}
+      onClose={options?.dismiss}
       backgroundColor="neutral.925"
       touchSlop={TOUCH_SLOP}
       settleDuration={EASING_DURATION}

@@ -88,6 +88,11 @@ const Sheet = ({
     if (isOpen) dragOffset.set(OPENED_SHEET_POSITION);
   }, [isOpen, dragOffset]);
 
+  // What lay beneath content that was dragged away rises again.
+  useEffect(() => {
+    if (contentKey) dragOffset.set(withTiming(OPENED_SHEET_POSITION, { duration }));
+  }, [contentKey, dragOffset, duration]);
+
   const drag = Gesture.Pan()
     .minDistance(touchSlop)
     .onChange(({ changeY }) => {

@@ -2,7 +2,7 @@ import { BannerAwareScrollableScreen } from '@/gen3/components/BannerAwareScroll
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { useAppState } from '@/gen3/state/appState';
 import { batteryResourceIdSelector, currentSiteIdSelector } from '@/gen3/state/selectors';
-import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useAreFiguresLive, useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { useHeardPanelIds, useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
@@ -21,26 +21,33 @@ export function ControlKindra() {
   // One panel is enough to begin with.
   const awaitedId = useHeardPanelIds().length ? undefined : unheardId;
   const isLive = !useConnectionLoss(awaitedId);
+  const areFiguresLive = useAreFiguresLive();
   const siteId = useAppState(currentSiteIdSelector);
   const hasBattery = useAppState(batteryResourceIdSelector) !== undefined;
+  const skeleton = (
+    // The button below mustn't move away from under a finger.
+    <Box minHeight={USUAL_HEIGHT} justifyContent="center">
+      <CardsSkeleton
+        panelId={awaitedId}
+        numberOfCards={1}
+        cardHeight={USUAL_HEIGHT}
+        cardsBorderRadius={10}
+      />
+    </Box>
+  );
   return (
     <BannerAwareScrollableScreen testID="control-screen-scroll-view">
       {/* A tab has no actions for which a row would have to be kept. */}
       <Header title={t('kindra.control.title')} leftElement={null} rightElement={null} />
       <Box paddingHorizontal={22} paddingTop={8} paddingBottom={24} gap={32}>
         <KindraInformationSection />
-        {isLive ? (
-          <KindraElectricityFlowAndBreakersSection key={siteId} />
+        {isLive || areFiguresLive ? (
+          <KindraElectricityFlowAndBreakersSection
+            key={siteId}
+            skeleton={isLive ? undefined : skeleton}
+          />
         ) : (
-          // The button below mustn't move away from under a finger.
-          <Box minHeight={USUAL_HEIGHT} justifyContent="center">
-            <CardsSkeleton
-              panelId={awaitedId}
-              numberOfCards={1}
-              cardHeight={USUAL_HEIGHT}
-              cardsBorderRadius={10}
-            />
-          </Box>
+          skeleton
         )}
         {hasBattery && (
           <Button

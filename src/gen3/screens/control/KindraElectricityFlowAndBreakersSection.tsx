@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { BreakerCard } from '@/gen3/components/BreakerCard';
 import { ByPanel } from '@/gen3/components/ByPanel';
 import { UnheardPanel } from '@/gen3/components/UnheardPanel';
@@ -8,10 +9,16 @@ import type { KindraBreakerCardData } from './live/breakerCards';
 import { useKindraElectricityFlowAndBreakersData } from './live/useKindraElectricityFlowAndBreakersData';
 import { Section } from './Section';
 
+type Props = {
+  /** Given while the home is in doubt, it takes the place of all but charts without an event. */
+  skeleton?: ReactElement;
+};
+
 /** Key it by the home, so that nothing of the last one stays on the charts. */
-export function KindraElectricityFlowAndBreakersSection() {
+export function KindraElectricityFlowAndBreakersSection({ skeleton }: Props) {
   const { t } = useTranslation();
-  const { electricityFlows, breakerCardList } = useKindraElectricityFlowAndBreakersData();
+  const { hasEvent, electricityFlows, breakerCardList } = useKindraElectricityFlowAndBreakersData();
+  if (skeleton && (hasEvent || !electricityFlows.length)) return skeleton;
   return (
     <>
       {electricityFlows.length > 0 && (

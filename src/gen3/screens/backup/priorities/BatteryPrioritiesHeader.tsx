@@ -4,7 +4,7 @@ import { useAppState } from '@/gen3/state/appState';
 import { batteryChargeSelector } from '@/gen3/state/traits/metricSelectors';
 import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useAreFiguresLive, useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
@@ -15,6 +15,7 @@ import { isOffGrid } from './gridStatus';
 export function BatteryPrioritiesHeader() {
   const { t } = useTranslation();
   const isLive = !useConnectionLoss();
+  const areFiguresLive = useAreFiguresLive();
   const { currentSiteId, batteryResourceId } = useAppState(batteryAndSiteIdSelector);
   const { offGrid, percentage } = useTraitData(
     mergeSelectors({
@@ -40,7 +41,7 @@ export function BatteryPrioritiesHeader() {
         <Text variant="header4" color="primaryText" role="heading" flex={1}>
           {t('batteryPriorities.title')}
         </Text>
-        {isLive && percentage && (
+        {areFiguresLive && percentage && (
           <Box
             testID="battery-percentage"
             accessible

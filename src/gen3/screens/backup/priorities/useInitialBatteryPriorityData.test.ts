@@ -1,7 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
 import { OnPhone } from '@/gen3/state/testing';
-import { clearTraits, putBreaker, putTrait } from '@/gen3/state/traits/testing';
+import { clearTraits, putBreaker, putMetric, putTrait } from '@/gen3/state/traits/testing';
+import {
+  StateOfEnergyTrait_StateOfEnergyMetric as StateOfEnergyMetric,
+  StateOfEnergyTrait,
+} from '@/messages/io/wexo/traits/backup/backup';
 import {
   type SwitchLoadManagementTrait_DisconnectReason as DisconnectReason,
   SwitchLoadManagementConfig_Backup_Priority as Priority,
@@ -167,4 +171,16 @@ test.each([
   // What a panel told before a gap says nothing about now.
   await act(async () => doubtStates(['panel']));
   expect(titleNow()).toBe('Available until 50% battery');
+});
+
+test('in an outage the last charge outlasts a short doubt', async () => {
+  const battery = { connectionType: 'downstreamFeeder' as const, circuitDetails: [] };
+  const panel = { drives: {}, backupSystems: { battery }, solarSystems: {} };
+  appState.getState().siteState.setSiteResource('site', { name: 'Home', panels: { panel } });
+  putTrait('site', SiteTrait, { gridState: GridState.DOWN });
+  putTrait('battery', StateOfEnergyTrait);
+  putMetric('battery', StateOfEnergyMetric, { soe: { availableOnGridUsableEnergyDecipct: 400 } });
+  const { result } = await renderHook(useInitialBatteryPriorityData, { wrapper: OnPhone });
+  await act(async () => doubtStates());
+  expect(result.current.bucketsMetaData.partiallyAvailable.title).toBe('Unavailable now');
 });

@@ -4,6 +4,7 @@ import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/
 import { ControllableApplianceState } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { KindraOfferingTrait } from '@/messages/io/wexo/traits/kindra/kindra';
 import { ControlPointTrait } from '@/messages/io/wexo/traits/power_load_manager/power_load_manager';
+import { doubtStates } from '@/trait-client/currentStates';
 import { CHARGER_TAB, putAmps, putCharger, putLoad, setUpHome } from '../testHome';
 import { useKindraElectricityFlowAndBreakersData } from './useKindraElectricityFlowAndBreakersData';
 
@@ -114,6 +115,18 @@ test('the chart comes at once, changes by the second, and outlasts its data', ()
   wait(1000);
   expect(drawn).toHaveBeenCalledTimes(1);
   expect(chart()?.setpoint).toBe(100);
+});
+
+test.each([
+  ['stays without an event', 0, 1],
+  ['goes with its states', 1, 0],
+])('in a short doubt the chart %s', (_, pausedAt, charts) => {
+  putLoad(1, 'Lights', { pausedAt });
+  putAmps(2, 5);
+  const shown = show();
+  expect(shown.charts()).toHaveLength(1);
+  act(() => doubtStates());
+  expect([shown.charts(), shown.cards()]).toMatchObject([{ length: charts }, { length: 0 }]);
 });
 
 test('each panel has its own chart and cards, also for breakers in the same space', () => {

@@ -2,9 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import isEqual from 'fast-deep-equal';
 import { useLayoutEffect, useState } from 'react';
 import { useAppState } from '@/gen3/state/appState';
-import { allPanelResourcesSelector, currentSiteIdSelector } from '@/gen3/state/selectors';
+import {
+  allPanelResourcesSelector,
+  currentSiteIdSelector,
+  panelIdsSelector,
+} from '@/gen3/state/selectors';
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
-import { useHeardPanelIds } from '@/gen3/state/useHeardPanels';
+import { useHeardPanelIds, usePresentPanelIds } from '@/gen3/state/useHeardPanels';
 import { dataStore } from '@/trait-client/dataStore';
 import { breakerCardsSelector, type KindraBreakerCardData } from './breakerCards';
 import { type ElectricityFlowProps, electricityFlowPropsSelector } from './electricityFlowProps';
@@ -72,8 +76,15 @@ export function useKindraElectricityFlowAndBreakersData() {
   }, [isShown, panels]);
 
   const heardIds = useHeardPanelIds();
+  const presentIds = usePresentPanelIds();
+  const hasEvent = breakerCardList.length > 0;
+  // Figures outlast a short doubt. An event is a state, which the chart tells as well.
+  const chartIds = useAppState(panelIdsSelector).filter(
+    (id) => heardIds.includes(id) || (!hasEvent && presentIds.includes(id)),
+  );
   return {
-    electricityFlows: heardIds.flatMap((panelId) =>
+    hasEvent,
+    electricityFlows: chartIds.flatMap((panelId) =>
       flows[panelId] ? [{ panelId, ...flows[panelId] }] : [],
     ),
     breakerCardList: breakerCardList.filter(({ panelId }) => heardIds.includes(panelId)),

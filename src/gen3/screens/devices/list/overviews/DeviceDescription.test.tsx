@@ -25,6 +25,7 @@ import { DeviceDescriptionTrait } from '@/messages/io/wexo/traits/devicedescript
 import { DeviceMode, DriveTrait } from '@/messages/io/wexo/traits/drive/drive';
 import { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
+import { doubtStates } from '@/trait-client/currentStates';
 import { WexoThemeProvider } from '@/ui-kit';
 import type { CarouselItemType } from '../carouselItems';
 import { putSitePower } from '../testing';
@@ -114,6 +115,21 @@ describe('a panel', () => {
     act(() => void putBreaker('panel', 1));
     expect(told()).toContain('Panel power');
   });
+});
+
+test.each([
+  ['panel', 'Panel power'],
+  ['drive', 'loading'],
+] as const)('in a short doubt a %s tells: %s', (itemType, text) => {
+  putBreakers({ Charger: 7200 });
+  putTrait('drive', DriveTrait, { deviceMode: DeviceMode.CHARGING });
+  putTrait('drive', ApplianceLoadManagementTrait);
+  show(itemType);
+  expect(told()).toContain('7.2kW');
+  act(() => doubtStates());
+  expect(told()).toContain(text);
+  act(() => jest.advanceTimersByTime(3500));
+  expect(told()).toContain('We can’t load your home');
 });
 
 describe('a charger', () => {

@@ -21,7 +21,7 @@ export function DeviceDescription({
 }) {
   const Description = DESCRIPTIONS[itemType];
   return (
-    <WhileHeard resourceId={resourceId}>
+    <WhileHeard resourceId={resourceId} areFigures={itemType !== 'drive'}>
       <Description resourceId={resourceId} />
     </WhileHeard>
   );

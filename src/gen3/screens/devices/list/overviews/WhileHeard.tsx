@@ -1,11 +1,23 @@
 import type { PropsWithChildren } from 'react';
 import { PanelOffline } from '@/gen3/components/PanelOffline';
-import { useConnectionLoss, useLossToTell } from '@/gen3/state/useConnectionLoss';
+import {
+  useAreFiguresLive,
+  useConnectionLoss,
+  useLossToTell,
+} from '@/gen3/state/useConnectionLoss';
 import { OverviewSkeleton } from './OverviewSkeleton';
 
+type Props = PropsWithChildren<{
+  resourceId: string;
+  /** Figures alone, which outlast a short doubt. */
+  areFigures?: boolean;
+}>;
+
 /** What a panel or device tells of itself, for as long as it is known to hold. */
-export function WhileHeard({ resourceId, children }: PropsWithChildren<{ resourceId: string }>) {
-  const isLive = !useConnectionLoss(resourceId);
+export function WhileHeard({ resourceId, areFigures = false, children }: Props) {
+  const isHeard = !useConnectionLoss(resourceId);
+  const areFiguresLive = useAreFiguresLive();
+  const isLive = isHeard || (areFigures && areFiguresLive);
   const isLost = useLossToTell(resourceId) !== undefined;
   if (isLost) return <PanelOffline panelId={resourceId} />;
   return isLive ? children : <OverviewSkeleton />;
