@@ -65,6 +65,25 @@ test('a switch of home lands on the home screen, also if another tab was there f
   await expect(source(page, 'home')).toHaveText(figuresOf(cedarLane as HomeState).home);
 });
 
+test('another home opens at its top, also from a screen above a list that was scrolled', async ({
+  page,
+}) => {
+  await signIn(page, 'two-panels@example.com');
+  const circuit = page.getByTestId(/^space-status-button-/).first();
+  await circuit.hover();
+  await page.mouse.wheel(0, 900);
+  await expect(circuit).not.toBeInViewport();
+  const menu = page.getByTestId('tab-bar-settings-stack-button');
+  await menu.click();
+  await page.getByRole('dialog').getByText('Backup', { exact: true }).click();
+  await page.getByTestId('backup-priorities-first-touch').click();
+  await page.keyboard.press('Escape');
+  await menu.click();
+  await page.getByText('Switch panel').click();
+  await page.getByRole('radio').filter({ hasText: 'Cedar Lane' }).click();
+  await expect(page.getByRole('heading', { name: 'Cedar Lane' })).toBeInViewport();
+});
+
 test('another home shows nothing of the last one while it loads', async ({ page, simulator }) => {
   await simulator.setClock('2026-06-21T13:00:00-07:00', 0);
   const [harborView, cedarLane] = await simulator.state('two-panels@example.com');

@@ -3,7 +3,7 @@ import { type RefObject, useCallback } from 'react';
 import type { ScrollView } from 'react-native';
 import { useRouteParams, useScrollToTop } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
-import { NavigationService } from '@/shell/services/navigation';
+import { ARRIVAL_TIME, NavigationService } from '@/shell/services/navigation';
 import { setScrollToTop } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { shouldScrollToTopSelector } from '@/store/selectors';
@@ -21,7 +21,10 @@ export function useScrollToTopFlow(listRef: RefObject<ScrollView | null>): void 
       if (from === Routes.MORE_MODAL) NavigationService.setParams({ from: '' });
       else if (shouldScroll) dispatch(setScrollToTop(false));
       else return;
-      listRef.current.scrollTo({ y: 0, animated: true });
+      const scroll = () => listRef.current?.scrollTo({ y: 0, animated: true });
+      scroll();
+      // A list that another screen has hidden can't scroll before it is shown again.
+      setTimeout(scroll, ARRIVAL_TIME);
     }, [dispatch, listRef, from, shouldScroll]),
   );
 }

@@ -6,7 +6,7 @@ import type {
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest, recordedAs } from '@/shell/graphql/request';
 import { tellUnsaved } from '@/shell/graphql/requestErrors';
-import { useBusyAction, useCloseOwnModal } from '@/shell/hooks';
+import { useBusyAction, useCloseOwnModal, useOwnScreen } from '@/shell/hooks';
 import { isEmailAddress } from '@/shell/validation';
 import { showDropdown } from '@/store/alert';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
@@ -52,6 +52,7 @@ export function useInvitation({ initialEmail, onFailure }: InvitationOptions) {
   const members = useAppSelector((state) => buildingSelector(state).users);
   const field = useField(initialEmail);
   const closeModal = useCloseOwnModal();
+  const { tell } = useOwnScreen();
 
   const [send, isSending] = useBusyAction(async () => {
     const email = field.value.trim();
@@ -68,7 +69,7 @@ export function useInvitation({ initialEmail, onFailure }: InvitationOptions) {
       context: { ...recordedAs(AnalyticsObject.USER, AnalyticsAction.ADDED), alerts: 'never' },
       onComplete: () => {
         closeModal();
-        dispatch(invited());
+        tell(invited());
       },
       onError: (error) => {
         closeModal();
