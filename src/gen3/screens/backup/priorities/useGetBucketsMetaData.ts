@@ -6,7 +6,7 @@ import {
 } from '@/gen3/state/traits/metricSelectors';
 import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { useAreFiguresLive, useConnectionLoss } from '@/gen3/state/useConnectionLoss';
+import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
 import { batteryAndSiteIdSelector } from './batteryAndSiteIdSelector';
@@ -24,7 +24,7 @@ export function useGetBucketsMetaData() {
   const panelIds = useAppState(panelIdsSelector);
   const isLive = !useConnectionLoss();
   const areAllHeard = useUnheardPanelId() === undefined;
-  const meteredId = useAreFiguresLive() ? batteryResourceId : undefined;
+  const meteredId = isLive ? batteryResourceId : undefined;
   const readings = mergeSelectors({
     offGrid: extendSelector(siteInstanceSelector(currentSiteId), isOffGrid),
     timeRemaining: timeRemainingEstimateMetricSelector(meteredId),

@@ -173,7 +173,7 @@ test.each([
   expect(titleNow()).toBe('Available until 50% battery');
 });
 
-test('in an outage the last charge outlasts a short doubt', async () => {
+test('what may have come back since isn’t called unavailable', async () => {
   const battery = { connectionType: 'downstreamFeeder' as const, circuitDetails: [] };
   const panel = { drives: {}, backupSystems: { battery }, solarSystems: {} };
   appState.getState().siteState.setSiteResource('site', { name: 'Home', panels: { panel } });
@@ -181,6 +181,8 @@ test('in an outage the last charge outlasts a short doubt', async () => {
   putTrait('battery', StateOfEnergyTrait);
   putMetric('battery', StateOfEnergyMetric, { soe: { availableOnGridUsableEnergyDecipct: 400 } });
   const { result } = await renderHook(useInitialBatteryPriorityData, { wrapper: OnPhone });
+  const titleNow = () => result.current.bucketsMetaData.partiallyAvailable.title;
+  expect(titleNow()).toBe('Unavailable now');
   await act(async () => doubtStates());
-  expect(result.current.bucketsMetaData.partiallyAvailable.title).toBe('Unavailable now');
+  expect(titleNow()).toBe('Available until 50% battery');
 });
