@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { holdBack } from './holdBack';
 import { loseRequests } from './loseRequests';
 import { expect, signIn, test } from './simulator';
 
@@ -87,53 +88,56 @@ test('an Area is made, renamed and deleted', async ({ page }) => {
   await expect(page.getByTestId('circuits-dashboard')).toHaveCount(0);
 });
 
-test('an Area that is being saved is left without a question', async ({ page, simulator }) => {
+test('an Area that is being saved is left without a question', async ({ page }) => {
   await openCircuits(page, 'sunny@example.com');
   await view(page, 'By Area');
   const choose = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
-  const saveSlowly = async (name: string) => {
+  const change = async (name: string) => {
     await page.getByRole('link', { name: 'Edit Kitchen' }).click();
     await choose(name);
-    await simulator.fail({ service: 'graphql', operation: 'updateRoom', delayMs: 2000, times: 1 });
+    const answer = await holdBack(page, '**/graphql', 'mutation updateRoom');
     await button(page, 'Save Changes').click();
-    await expect(page.getByTestId('rooms-dashboard-loading-indicator')).toBeVisible();
+    return answer;
   };
-  await saveSlowly('Washer');
+  let answer = await change('Washer');
   await button(page, 'Close').click();
   await expect(page.getByTestId('rooms-dashboard')).toHaveCount(0);
+  answer();
   await expect(page.getByText('Kitchen have been updated.')).toBeVisible();
 
   // What is chosen after that is neither on its way nor lost.
-  await saveSlowly('Media wall');
+  answer = await change('Media wall');
   await choose('Dryer');
   await button(page, 'Close').click();
+  answer();
   await expect(page.getByTestId('rooms-dashboard-loading-indicator')).toHaveCount(0);
   await page.getByRole('dialog').getByRole('button', { name: 'Save Changes', exact: true }).click();
   await expect(page.getByTestId('rooms-dashboard')).toHaveCount(0);
   await expect(page.getByTestId(/^room-.*-space-/).filter({ hasText: 'Dryer' })).toBeVisible();
 });
 
-test('what is chosen while an Area is being made is saved too', async ({ page, simulator }) => {
+test('what is chosen while an Area is being made is saved too', async ({ page }) => {
   await openCircuits(page, 'breakers@example.com');
   await view(page, 'By Area');
   const choose = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
-  const circuits = page.getByTestId(/^room-.*-space-/);
-  const makeSlowly = async (name: string) => {
+  const make = async (name: string) => {
     await button(page, 'Add an Area').click();
     await choose(name);
-    await simulator.fail({ service: 'graphql', operation: 'createRoom', delayMs: 2000, times: 1 });
+    const answer = await holdBack(page, '**/graphql', 'mutation createRoom');
     await button(page, 'Save Changes').click();
+    return answer;
   };
-  await makeSlowly('Kitchen');
+  let answer = await make('Kitchen');
   await choose('Television');
+  answer();
   await expect(page.getByText('Area 1 have been added.')).toBeVisible();
   await button(page, 'Save Changes').click();
-  await expect(circuits).toHaveText([/Kitchen/, /Television/]);
-  await page.getByText('Area 1 have been updated.').click();
+  await expect(page.getByTestId(/^room-.*-space-/)).toHaveText([/Kitchen/, /Television/]);
 
   // The new Area is changed, not made twice.
-  await makeSlowly('Laundry');
+  answer = await make('Laundry');
   await typeName(page, 'Cellar');
+  answer();
   await expect(page.getByText('Area 2 have been added.')).toBeVisible();
   await button(page, 'Close').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Save Changes', exact: true }).click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { dragBy } from './drag';
 import { receivePush } from './gen3';
+import { holdBack } from './holdBack';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const account = 'gen3@example.com';
@@ -145,11 +146,7 @@ test('another home shows nothing of the first one’s insights', async ({ page, 
   await button(page, 'Insights').click();
   await expect(insight(page, 0)).toContainText('At the harbor');
 
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route(/ListDispatches/, (route) => isAnswered.then(() => route.continue()));
+  const answer = await holdBack(page, /ListDispatches/);
   await page.getByRole('button', { name: 'Harbor View' }).click();
   await page.getByTestId('home-selector-sheet').getByText('Cedar Lane', { exact: true }).click();
   await expect(page.getByTestId('empty-insight-container')).toBeVisible();

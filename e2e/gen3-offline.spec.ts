@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
+import { holdBack } from './holdBack';
 import { expect, signIn, test } from './simulator';
 
 const account = 'gen3@example.com';
@@ -81,11 +82,7 @@ test('what has happened in a gap is not known before the panel has answered anew
   await simulator.fail({ service: 'realtime', drop: true, lose: true });
   await simulator.steer('load-management', { account, isActive: true, names: ['Oven'] });
   await expect(details).toContainText('Your phone is offline');
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/SubscribeAndGetTraits', (route) => isAnswered.then(() => route.continue()));
+  const answer = await holdBack(page, '**/SubscribeAndGetTraits');
   const asked = page.waitForRequest('**/SubscribeAndGetTraits');
   await context.setOffline(false);
   await asked;

@@ -2,6 +2,7 @@ import type { Page, Route } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
 import { dragBy } from './drag';
 import { logOut, openSettings } from './gen3';
+import { holdBack } from './holdBack';
 import { pressEscape } from './pressEscape';
 import { expect, signIn, test } from './simulator';
 
@@ -59,11 +60,7 @@ test('a member is invited, and invited again until they accept', async ({ page, 
 
 test('a notice that comes late is dragged away from what is typed beneath', async ({ page }) => {
   const email = page.getByRole('textbox', { name: 'Email address' });
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/InviteUserForSite', (route) => isAnswered.then(() => route.continue()));
+  const answer = await holdBack(page, '**/InviteUserForSite');
   await signIn(page, account);
   await openSettings(page, 'Home members');
   await button(page, 'Add a home member').click();
