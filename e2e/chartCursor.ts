@@ -4,7 +4,8 @@ import { expect, type Page } from '@playwright/test';
 export async function holdChart(page: Page, place: number) {
   const history = page.getByTestId('dive-deeper');
   const plot = history.getByTestId(/^bar-chart.*-plot$/);
-  // Waits until it stands still and takes gestures.
+  // In a busy browser a screen that is still arriving can seem to stand still.
+  await expect.poll(async () => (await history.boundingBox())?.x).toBe(0);
   await plot.hover({ trial: true });
   const box = await plot.boundingBox();
   if (!box) throw new Error('There is no chart');
