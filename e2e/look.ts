@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import { findDisplaced } from './findDisplaced';
 import { expect } from './simulator';
 import { findTextFaults } from './textFaults';
 
@@ -27,7 +28,10 @@ interface Options {
   given?: string[];
 }
 
-/** Checks the screen in front for what shuts people out, and takes its picture if asked for. */
+/**
+ * Checks the screen in front for what shuts people out, and for what another screen over it would displace.
+ * Takes its picture if asked for.
+ */
 export async function look(page: Page, name: string, { given = [] }: Options = {}): Promise<void> {
   await comeToRest(page);
   if (LOOK) {
@@ -37,6 +41,7 @@ export async function look(page: Page, name: string, { given = [] }: Options = {
     writeFileSync(`${LOOK}/${name}.txt`, (await page.evaluate(findTextFaults)).join('\n'));
   }
   expect.soft(await findBarriers(page, given), name).toEqual([]);
+  expect.soft(await page.evaluate(findDisplaced), name).toEqual([]);
 }
 
 /** What axe finds, a line for each element. */

@@ -54,6 +54,7 @@ test('circuits, Areas and panels', async ({ page, simulator }) => {
   await dialogIsGone(page);
 
   await tab(page, 'By Area');
+  await expect(button(page, 'Add an Area')).toBeVisible();
   await look(page, 'circuits-no-areas');
   await button(page, 'Add an Area').click();
   await look(page, 'circuits-new-area');

@@ -116,7 +116,8 @@ export function useGenericTextInput({
   };
 
   const onTextInputLayoutCallback: TextInputProps['onLayout'] = (event) => {
-    setHeight(event.nativeEvent.layout.height);
+    // In a browser, a screen that another covers has none.
+    setHeight(event.nativeEvent.layout.height || undefined);
     onLayout?.(event);
   };
 
