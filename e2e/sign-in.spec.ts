@@ -89,16 +89,29 @@ test.describe('refused by the provider', () => {
   });
 
   test('a code sent again replaces the one before', async ({ page, simulator }) => {
+    const resend = page.getByRole('button', { name: 'Resend code' });
+    const field = page.getByLabel('Enter Code');
     await signIn(page, 'text@example.com');
     await expect(page.getByText('Enter the 6-digit code sent to your phone')).toBeVisible();
     const first = await readCode(simulator, 'text@example.com');
-    await press(page, 'Resend code');
-    await expect(page.getByText('Code has been resent')).toBeVisible();
-    await expect(page.getByRole('button', { name: 'Resend code' })).toBeDisabled();
-    const second = await readCode(simulator, 'text@example.com');
-    await page.getByLabel('Enter Code').fill(first);
+    const wrong = first === '000000' ? '111111' : '000000';
+
+    // Codes are checked and sent in turn.
+    await simulator.fail({ service: 'identity', delayMs: 1000 });
+    await field.fill(wrong);
+    await expect(resend).toBeDisabled();
     await expect(page.getByText('Code does not match.')).toBeVisible();
-    await page.getByLabel('Enter Code').focus();
+    await resend.click();
+    await field.fill(wrong);
+    await expect(page.getByText('Code has been resent')).toBeVisible();
+    await expect(field).toHaveValue('');
+    await expect(resend).toBeDisabled();
+    await simulator.fail({ service: 'identity', times: 0 });
+
+    const second = await readCode(simulator, 'text@example.com');
+    await field.fill(first);
+    await expect(page.getByText('Code does not match.')).toBeVisible();
+    await field.focus();
     await page.keyboard.insertText(`${second.slice(0, 3)} ${second.slice(3)}`);
     await expect(home(page)).toBeVisible();
   });

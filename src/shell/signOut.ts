@@ -18,9 +18,8 @@ export async function untilSignOut<Result>(work: Promise<Result>): Promise<Resul
 }
 
 /** Called when somebody signs in or out. */
-export function changeUser(): number {
+export function changeUser(): void {
   userNumber += 1;
-  return userNumber;
 }
 
 interface Goodbye {
@@ -34,8 +33,6 @@ export async function closeRealtimeClients({
   hasToken = true,
   tellOthers,
 }: Goodbye = {}): Promise<void> {
-  const nobody = changeUser();
+  changeUser();
   await Promise.allSettled([...[...endings].map((end) => end(hasToken)), tellOthers?.()]);
-  // Nor are the goodbyes themselves tried again later on.
-  if (nobody === userNumber) changeUser();
 }

@@ -92,6 +92,8 @@ async function follow({ path, params, isOpeningLink, url = '' }: Link): Promise<
   switch (path) {
     case ExternalRoutes.DEEPLINK_LOGIN:
       if (!user || !email || !code) return false;
+      // Followed once more, it would call off the account that is just being created.
+      if (app.loading.creatingAccount) return true;
       await firstLogin(dispatch, app.isDemoMode, user, email, code, building.buildingId);
       return true;
     case ExternalRoutes.DEEPLINK_RESET_PASSWORD:

@@ -1,6 +1,6 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { OTPTextInput } from '@/legacy/components/forms/OTPTextInput';
@@ -52,11 +52,6 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
     });
   }, [navigation, title]);
 
-  const verify = () => {
-    Keyboard.dismiss();
-    mfa.verify();
-  };
-
   if (mfa.homeError) {
     return (
       <View style={[styles.screen, styles.home]}>
@@ -88,7 +83,6 @@ export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeo
         value={mfa.otp}
         numberOfDigits={CODE_LENGTH}
         onChangeValue={mfa.setOtp}
-        onFilled={verify}
         error={otpError}
       />
       <View style={styles.resend}>

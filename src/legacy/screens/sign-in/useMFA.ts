@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { codeErrorText } from '@/legacy/components/forms/codeErrors';
 import { useResendCode } from '@/legacy/components/forms/useResendCode';
@@ -46,14 +46,19 @@ export function useMFA(email: string, selectedBuildingId?: string) {
     }
   });
 
-  const verify = async () => {
-    if (otp.length === CODE_LENGTH && cognitoUser) await enter(cognitoUser);
-  };
   const tryAgain = () => cognitoUser && enter(cognitoUser);
 
   const resend = useResendCode(async (password: string) =>
     setCognitoUser(await AuthService.signIn(email, password, email, { skipIdentification: true })),
   );
 
-  return { otp, setOtp, isLoading, verify, otpError, homeError, tryAgain, ...resend };
+  // A check and a resend take turns: of a sign-in's steps only the newest is ever answered.
+  const isDue = otp.length === CODE_LENGTH && !resend.isResendLoading;
+  const verify = useEffectEvent(tryAgain);
+  useEffect(() => {
+    if (isDue) verify();
+  }, [isDue]);
+  const isResendPaused = resend.isResendPaused || isLoading;
+
+  return { otp, setOtp, isLoading, otpError, homeError, tryAgain, ...resend, isResendPaused };
 }
