@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { setLastConnectionStatus } from './app';
-import { forgetStates } from './circuitStates';
+import { COMING_ON, forgetStates } from './circuitStates';
 import { bulkUpdateMultiPanelsData } from './multiPanels';
 import { rootReducer } from './rootReducer';
 import {
@@ -32,6 +32,16 @@ test('an older answer brings everything but what the circuit does', () => {
     capabilities: { branchPriorityChange: { enabled: true } },
   });
   expect(selectedCircuitSelector('oven')(stateAfter(bulkUpdateSpacesData([off], 10)))).toEqual(off);
+});
+
+test('of a circuit that is being switched on, answers tell what it draws, and none calls it off', () => {
+  const state = stateAfter(
+    bulkUpdateSpacesData([off], 10),
+    updateSpaceData({ ...oven, state: 'ACTIVE' }, COMING_ON),
+    bulkUpdateSpacesData([on], 20),
+    bulkUpdateSpacesData([off], 30),
+  );
+  expect(selectedCircuitSelector('oven')(state)).toMatchObject(on);
 });
 
 const withFault = (panelId: string, messageCode: string) =>

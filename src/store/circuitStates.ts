@@ -1,4 +1,5 @@
 import { createSlice, isAnyOf, type Reducer } from '@reduxjs/toolkit';
+import { SpaceState } from './enums';
 import { clearAfterBuildingChange, logout } from './sharedActions';
 import {
   addOrUpdateSpaceData,
@@ -8,6 +9,9 @@ import {
   type SpaceUpdate,
   updateSpaceData,
 } from './spaces';
+
+/** In place of a moment: the circuit is being switched on, and no answer that calls it off counts yet. */
+export const COMING_ON = Number.POSITIVE_INFINITY;
 
 type CircuitStates = {
   /** Since when an answer about the circuit counts: what was asked for earlier is older than what is known. */
@@ -38,6 +42,12 @@ const circuitStates = createSlice({
         }
       },
     },
+    endComingOn: {
+      prepare: (spaceId: string) => ({ payload: { spaceId, now: nextMoment() } }),
+      reducer({ since }, { payload }: { payload: { spaceId: string; now: number }; type: string }) {
+        if (since[payload.spaceId] === COMING_ON) since[payload.spaceId] = payload.now;
+      },
+    },
   },
   extraReducers: (builder) => {
     builder
@@ -46,14 +56,14 @@ const circuitStates = createSlice({
       .addMatcher(bringsCircuits, ({ since, isHeard }, { payload, meta }) => {
         for (const { spaceId, state } of [payload].flat()) {
           if (state === undefined) continue;
-          since[spaceId] = meta.askedAt ?? since[spaceId] ?? 0;
+          since[spaceId] = Math.max(since[spaceId] ?? 0, meta.askedAt ?? 0);
           isHeard[spaceId] = true;
         }
       });
   },
 });
 
-export const { forgetStates } = circuitStates.actions;
+export const { endComingOn, forgetStates } = circuitStates.actions;
 export const circuitStatesReducer = circuitStates.reducer;
 
 const withoutState = ({
@@ -76,8 +86,10 @@ export const keepingYoungestStates =
     if (!state || !bringsCircuits(action) || !action.meta.askedAt) return reducer(state, action);
     const { payload, meta } = action;
     const { since } = state.circuitStates;
-    const isOld = ({ spaceId }: SpaceUpdate) =>
-      state.spaces[spaceId] && (since[spaceId] ?? 0) > (meta.askedAt ?? 0);
+    const isOld = ({ spaceId, state: told }: SpaceUpdate) =>
+      state.spaces[spaceId] &&
+      (since[spaceId] ?? 0) > (meta.askedAt ?? 0) &&
+      (since[spaceId] !== COMING_ON || told === SpaceState.DISABLED);
     const keepYoungest = (space: SpaceUpdate) => (isOld(space) ? withoutState(space) : space);
     const kept = Array.isArray(payload) ? payload.map(keepYoungest) : keepYoungest(payload);
     return reducer(state, { ...action, payload: kept });

@@ -11,6 +11,7 @@ import { currentUser } from './operations/currentUser';
 import { getSelectedSpace } from './operations/getSelectedSpace';
 import { userSpaces } from './operations/getUserSpaces';
 import { updateSpacePriority } from './operations/updateSpacePriority';
+import { updateSpaceState } from './operations/updateSpaceState';
 import { root } from './rootWatcher';
 
 jest.mock('@/shell/services/accessToken');
@@ -125,6 +126,38 @@ test.each([
   await settle();
   expect(shown()).toBe('ACTIVE');
 });
+
+test.each([
+  ['turns it on', found({}), true, ['ACTIVE', 'end']],
+  ['is refused', refused(), false, ['ACTIVE', 'end', 'DISABLED']],
+  ['does nothing', found({}), false, ['ACTIVE', 'end', 'DISABLED']],
+])(
+  'a switch that %s lets no poll call the circuit off before it has ended',
+  async (_, reply, isPumpOn, states) => {
+    const command = later();
+    serve({
+      setSpaceState: command.answer,
+      GetSpace: after(500, () => found(circuitOf('pump'))),
+      UserBranches: after(3000, home),
+    });
+    const seen = new Set<string>();
+    store.dispatch(
+      updateSpaceState({
+        variables: { panelId: 'main', spaceId: 'pump', state: 'ENABLED' },
+        onEnd: () => seen.add('end'),
+      }),
+    );
+    const unsubscribe = store.subscribe(() => seen.add(shown()));
+    await jest.advanceTimersByTimeAsync(12_000);
+    command.arrive(reply);
+    // The list asks just before the panel switches, and hears of it when the switch has ended.
+    await jest.advanceTimersByTimeAsync(1500);
+    isPowered.pump = isPumpOn;
+    await jest.advanceTimersByTimeAsync(25_000);
+    expect([...seen].slice(0, 3)).toEqual(states);
+    unsubscribe();
+  },
+);
 
 test('the poll of one circuit says nothing of the others', async () => {
   leaveList();

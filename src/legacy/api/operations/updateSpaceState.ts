@@ -9,6 +9,7 @@ import { gql } from '@/shell/graphql/gql';
 import { recordedAs } from '@/shell/graphql/request';
 import { tellUnanswered } from '@/shell/graphql/requestErrors';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
+import { COMING_ON, endComingOn } from '@/store/circuitStates';
 import { SpaceControlState, SpaceState } from '@/store/enums';
 import { nextMoment, type SpaceUpdate, updateSpaceData } from '@/store/spaces';
 import { type Callbacks, homeWorker, watchLatestOfEach, whileLoading } from '../worker';
@@ -38,29 +39,33 @@ const hasSwitchOn = ({ state, capabilities }: SpaceUpdate) =>
 
 /**
  * People work on circuits that are called off. So one counts as on from the moment it may be, whatever
- * becomes of the request, and as off only when the panel says so.
+ * becomes of the request, and as off only when the panel says so. A poll that hears "off" meanwhile may
+ * have asked just before the panel switched.
  */
 export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables }, api) {
   const { panelId, spaceId } = variables;
   const isSwitchedOn = variables.state === SpaceControlState.ENABLED;
 
-  if (isSwitchedOn)
-    yield* put(updateSpaceData({ spaceId, state: SpaceState.ACTIVE }, nextMoment()));
-  yield* api.mutate(SET_SPACE_STATE, variables, {
-    ...recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
-    alerts: 'always',
-  });
-  // The service says yes also for a panel that does nothing.
-  for (const wait of WAITS) {
-    yield* delay(wait);
-    const askedAt = nextMoment();
-    const space = yield* api.readBack(GET_SELECTED_SPACE, { panelId, spaceId });
-    if (!space) break;
-    if (hasSwitchOn(space) !== isSwitchedOn) continue;
-    yield* put(updateSpaceData(space, askedAt));
-    return;
+  if (isSwitchedOn) yield* put(updateSpaceData({ spaceId, state: SpaceState.ACTIVE }, COMING_ON));
+  try {
+    yield* api.mutate(SET_SPACE_STATE, variables, {
+      ...recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
+      alerts: 'always',
+    });
+    // The service says yes also for a panel that does nothing.
+    for (const wait of WAITS) {
+      yield* delay(wait);
+      const askedAt = nextMoment();
+      const space = yield* api.readBack(GET_SELECTED_SPACE, { panelId, spaceId });
+      if (!space) break;
+      if (hasSwitchOn(space) !== isSwitchedOn) continue;
+      yield* put(updateSpaceData(space, askedAt));
+      return;
+    }
+    tellUnanswered();
+  } finally {
+    yield* put(endComingOn(spaceId));
   }
-  tellUnanswered();
 });
 
 /** The loading flag of a circuit that is being switched, of which each tab can show a switch. */

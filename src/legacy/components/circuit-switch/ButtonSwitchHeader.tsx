@@ -74,8 +74,8 @@ function CircuitSwitch({ spaceId }: { spaceId: string }) {
 }
 
 /**
- * Sends one change at a time, whichever tab it comes from. No poll runs meanwhile: its older answer would
- * flip the switch back.
+ * Sends one change at a time, whichever tab it comes from. The circuit's poll rests meanwhile: the change asks
+ * by itself what has come of it.
  */
 function useSwitching(panelId: string, spaceId: string) {
   const { dispatch, getState } = useStore<RootState>();
