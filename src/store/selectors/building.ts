@@ -23,6 +23,12 @@ export const aggregatedGridFuelMixSelector = (state: RootState) => state.buildin
 export const buildingNameSelector = ({ building }: RootState): string =>
   building.name ?? building.streetLine ?? i18n.t('common.defaultHome');
 
+/** Of any of the user's homes, whichever is open. */
+export const nameOfHomeSelector =
+  (buildingId: string) =>
+  ({ building, userBuildings }: RootState) =>
+    (building.buildingId === buildingId && building.name) || userBuildings[buildingId]?.name;
+
 export const buildingHasSolarStorageSelector = createSelector(
   [buildingHasStorageSelector, buildingHasSolarSelector],
   (hasStorage, hasSolar) => ({ hasStorage, hasSolar }),

@@ -14,7 +14,7 @@ import { clearAfterBuildingChange, setBuildingData, setSelectedBuilding } from '
 import { dropdownRef } from '@/store/dropdownAlert';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { remainingTotalBatteryTimeSelector } from '@/store/selectors';
-import { bulkUpdateSpacesData } from '@/store/spaces';
+import { bulkUpdateSpacesData, updateSpaceData } from '@/store/spaces';
 import { bulkUpdateWexoDrives } from '@/store/wexoDrive';
 import { TraitService } from '@/trait-client/legacy/traitService';
 import { root } from '../rootWatcher';
@@ -579,7 +579,7 @@ test("a vehicle is saved, though its circuit's name cannot be read again", async
 
 describe("a vehicle and its circuit's name", () => {
   /** Hands back the names that the circuit gets. */
-  function saveVehicle(answer: () => ReturnType<typeof found>, callbacks = {}) {
+  function saveVehicle(answer: Parameters<typeof serve>[0][string], callbacks = {}) {
     const names: unknown[] = [];
     serve({
       createWexoDrivePersonalization: answer,
@@ -606,11 +606,18 @@ describe("a vehicle and its circuit's name", () => {
     expect([onComplete, onEnd].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
   });
 
-  test('stay what they were when the vehicle is refused', async () => {
-    const names = saveVehicle(refused);
+  test.each([
+    ['what it was', 'Garage'],
+    ['what it has become since', 'Workshop'],
+  ])('leave the circuit %s when the vehicle is refused', async (_, name) => {
+    const { answer, arrive } = later();
+    const names = saveVehicle(answer);
     await settle();
-    expect(names.at(-1)).toEqual(['barn', 'Garage']);
-    expect(store.getState().spaces.s?.name).toBe('Garage');
+    store.dispatch(updateSpaceData({ spaceId: 's', name }));
+    arrive(refused());
+    await settle();
+    expect(names.at(-1)).toEqual(['barn', name]);
+    expect(store.getState().spaces.s?.name).toBe(name);
   });
 });
 

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   updateBuildingMutation,
@@ -7,9 +7,11 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { setBuildingData } from '@/store/building';
+import { buildingIdSelector } from '@/store/selectors';
+import { updateUserBuilding } from '@/store/userBuildings';
 import { consumptionOfAllPeriods } from '../documents';
 import { MeasurementFragment, SpaceFragment } from '../fragments';
-import { type Callbacks, homeWorker, watchLatestOfEach, whileLoading } from '../worker';
+import { type Callbacks, QuietEnd, watchLatestOfEach, whileLoading, worker } from '../worker';
 
 export const UPDATE_BUILDING = gql<updateBuildingMutation, updateBuildingMutationVariables>`
   mutation updateBuilding(
@@ -59,7 +61,7 @@ export const UPDATE_BUILDING = gql<updateBuildingMutation, updateBuildingMutatio
 type Payload = {
   variables: updateBuildingMutationVariables;
   onCompleted?: () => void;
-} & Pick<Callbacks, 'onError' | 'onEnd'>;
+} & Pick<Callbacks, 'onError' | 'onEnd' | 'alerts'>;
 
 export const updateBuilding = createAction<Payload>(apiActionsTypes.updateBuilding);
 
@@ -67,8 +69,12 @@ const changesRatePlan = ({ variables }: Payload) => variables.utilityRatePlan !=
 
 export const updateBuildingWorker = whileLoading<Payload>(
   (payload) => (changesRatePlan(payload) ? 'updatingRatePlan' : 'updatingBuilding'),
-  homeWorker(function* (payload, { mutate }) {
+  worker(function* (payload, { mutate }) {
+    const { buildingId } = payload.variables;
     const building = yield* mutate(UPDATE_BUILDING, payload.variables, { alerts: 'always' });
+    // Another home may be open by now, and an errand in this one still need its name.
+    if (building) yield* put(updateUserBuilding({ buildingId, name: building.name }));
+    if (buildingId !== (yield* select(buildingIdSelector))) throw new QuietEnd();
     if (building) {
       const { multiPanels: _, utilityRatePlan, ...home } = building;
       // The plan may have been removed since a renaming was sent, and no poll tells it.

@@ -148,9 +148,12 @@ const saveVehicle = <Variables extends Vehicle>(
       personalization = yield* api.mutate(document, complete, { alerts: 'always' });
     } catch (error) {
       const isRefused = error instanceof RequestError && error.isRefusal;
-      // A refused vehicle must leave no name behind.
-      if (isRefused && renaming && (yield* join(renaming)))
-        yield* renameCircuit({ ...circuit, name: nameBefore }, api);
+      // A refused vehicle must leave no name behind. One that the circuit has got since stays.
+      if (isRefused && renaming && (yield* join(renaming))) {
+        const { name: nameNow } = yield* select(selectedCircuitSelector(spaceId));
+        const name = nameNow && nameNow !== circuitName ? nameNow : nameBefore;
+        yield* renameCircuit({ ...circuit, name }, api);
+      }
       throw error;
     }
     const named = yield* renaming ? join(renaming) : api.readBack(GET_SELECTED_SPACE_NAME, circuit);

@@ -35,7 +35,7 @@ export function CircuitsAppliances() {
   const appliances = useAppSelector(selectedCircuitAppliancesSelector(spaceId));
   const [choice, change] = useReducer(changeChoice, appliances, startChoice);
   const { saved, selection, catalogue, search, searchIcon, isPickerOpen } = choice;
-  const { hasChanges, isSaving, save, exit } = useSaveAppliances(spaceId, selection);
+  const { hasChanges, isSaving, save, exit } = useSaveAppliances(spaceId, choice);
   useStatusBarStyle('light-content');
 
   const selectedCount = useRef(0);

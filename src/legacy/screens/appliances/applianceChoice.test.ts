@@ -6,6 +6,7 @@ import {
   filterCatalogue,
   isChanged,
   startChoice,
+  toInput,
 } from './applianceChoice';
 
 const toaster = { applianceId: 't', name: 'Toaster', icon: 'food' };
@@ -33,8 +34,15 @@ test.each([
 
 test('an appliance that is taken out and put back is no change', () => {
   const press: ChoiceAction = { type: 'pressRow', entry: toaster };
-  expect(isChanged(after(saved, press).selection, saved)).toBe(true);
-  expect(isChanged(after(saved, press, press).selection, saved)).toBe(false);
+  expect(isChanged(after(saved, press))).toBe(true);
+  expect(isChanged(after(saved, press, press))).toBe(false);
+});
+
+test('an appliance that is enrolled meanwhile stays enrolled', () => {
+  const programEnrollmentData = { applianceMonitoringState: 'ENROLLMENT_COMPLETE' } as const;
+  const enrolled = { ...toaster, programEnrollmentData };
+  const stored = [enrolled, aquarium];
+  expect(after(saved).selection.map((entry) => toInput(entry, stored))).toEqual(stored);
 });
 
 test.each<[string, ChoiceAction[]]>([

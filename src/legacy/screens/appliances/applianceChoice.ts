@@ -73,9 +73,21 @@ export const filterCatalogue = (catalogue: readonly Entry[], search: string): re
       )
     : catalogue;
 
-export const isChanged = (selection: readonly Entry[], stored: readonly Entry[]): boolean =>
-  selection.some((entry) => !stored.includes(entry)) ||
-  stored.some((entry) => !selection.includes(entry));
+export const isChanged = ({ selection, saved }: ApplianceChoice): boolean =>
+  selection.some((entry) => !saved.includes(entry)) ||
+  saved.some((entry) => !selection.includes(entry));
+
+/** What the service gets of an appliance. */
+export const toInput = ({ applianceId, name, icon }: Entry, stored: readonly Entry[]) => {
+  // It may have been enrolled since the screen opened.
+  const { programEnrollmentData } = stored.find((one) => one.applianceId === applianceId) ?? {};
+  return {
+    ...(applianceId && { applianceId }),
+    name,
+    icon,
+    ...(programEnrollmentData && { programEnrollmentData }),
+  };
+};
 
 /** Whatever is chosen afterwards takes nobody's place. */
 const closePicker = (choice: ApplianceChoice): ApplianceChoice => ({

@@ -7,23 +7,16 @@ import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectedCircuitSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
-import { type Entry, isChanged } from './applianceChoice';
+import { type ApplianceChoice, isChanged, toInput } from './applianceChoice';
 
 const translate = buildTranslate('screens.AppliancesDashboard');
 
-const toInput = ({ applianceId, name, icon, programEnrollmentData }: Entry) => ({
-  ...(applianceId && { applianceId }),
-  name,
-  icon,
-  ...(programEnrollmentData && { programEnrollmentData }),
-});
-
 /** The two ways out of the screen. */
-export function useSaveAppliances(circuitId: string, selection: readonly Entry[]) {
+export function useSaveAppliances(circuitId: string, choice: ApplianceChoice) {
   const dispatch = useAppDispatch();
   const { goBack } = useOwnScreen();
   const { panelId, spaceId, name, appliances } = useAppSelector(selectedCircuitSelector(circuitId));
-  const hasChanges = isChanged(selection, appliances ?? []);
+  const hasChanges = isChanged(choice);
 
   const onComplete = () => {
     dispatch(
@@ -38,7 +31,8 @@ export function useSaveAppliances(circuitId: string, selection: readonly Entry[]
   const onError = (error: unknown) =>
     SentryService.captureExceptionWithScope(error, { query: UPDATE_SPACE });
 
-  const variables = { panelId, spaceId, appliances: selection.map(toInput) };
+  const inputs = choice.selection.map((entry) => toInput(entry, appliances ?? []));
+  const variables = { panelId, spaceId, appliances: inputs };
   const [save, isSaving] = useBusyAction(
     () =>
       new Promise<void>((onEnd) => {

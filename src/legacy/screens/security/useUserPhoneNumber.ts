@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
+import { inTurn } from '@/legacy/api/inTurn';
 import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
 import { setAccountInformation } from '@/legacy/api/operations/setAccountInformation';
 import { tellInAlert } from '@/shell/graphql/requestErrors';
@@ -47,15 +48,19 @@ export function useUserPhoneNumber() {
 
   /** Whether the account has the number. The request layer tells of a failure. */
   const updateAccount = () =>
-    new Promise<boolean>((resolve) => {
-      dispatch(
-        setAccountInformation({
-          variables: { userId, phoneNumber: MFAPhone },
-          onComplete: () => resolve(true),
-          onEnd: () => resolve(false),
+    inTurn(
+      userId,
+      () =>
+        new Promise<boolean>((resolve) => {
+          dispatch(
+            setAccountInformation({
+              variables: { userId, phoneNumber: MFAPhone },
+              onComplete: () => resolve(true),
+              onEnd: () => resolve(false),
+            }),
+          );
         }),
-      );
-    });
+    );
 
   /** Its codes go to the number that it keeps itself, which can differ from the account's. */
   async function updateIdentityProvider(phoneNumber: string): Promise<void> {

@@ -55,12 +55,14 @@ export const settings = {
     namePlaceholder: 'Name',
     phonePlaceholder: 'Phone',
     emailPlaceholder: 'Email',
+    stillSaved: 'Your profile still says “%{saved}”.',
   },
   HomeName: {
     title: 'Name of Home',
     subtitle: 'Changes on the home name will be reflected on all accounts linked to this home.',
     namePlaceholder: 'Name',
     nameLabel: 'Home name',
+    stillCalled: 'Your home is still called “%{name}”.',
   },
   HomeMembers: {
     title: 'Members',

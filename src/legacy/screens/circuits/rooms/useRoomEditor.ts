@@ -40,7 +40,8 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection, onCreate
   const roomsNames = useAppSelector(roomsNamesSelector);
   const isLoading = !!useAppSelector(loadingSelector('addUpdateOrRemoveRoom'));
   const givenName = roomId ? room.name : `${translate('tagRoom')} ${roomIndex}`;
-  const [text, setText] = useState(givenName);
+  const [typed, setTyped] = useState<string>();
+  const text = typed ?? givenName;
   const [nameError, setNameError] = useState<string>();
   const [sent, setSent] = useState<Room>();
 
@@ -49,8 +50,8 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection, onCreate
   const saved = (isLoading && sent) || { ...room, name: givenName };
   const isChanged = name !== saved.name || isSelectionChanged(selection, saved);
 
-  const setRoomName = (typed: string) => {
-    setText(typed);
+  const setRoomName = (newName: string) => {
+    setTyped(newName);
     setNameError(undefined);
   };
   const tell = (what: 'create' | 'update' | 'delete', roomName: string) => {

@@ -1,3 +1,5 @@
+import { inTurn } from '@/legacy/api/inTurn';
+import { updateBuilding } from '@/legacy/api/operations/updateBuilding';
 import { root } from '@/legacy/api/rootWatcher';
 import { found, later, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
@@ -104,5 +106,31 @@ test.each(Object.entries(answers))(
     await saved;
     expect(requests.slice(1)).toEqual(changesOfMaple);
     expect(store.getState()).toEqual(cedar);
+  },
+);
+
+test.each(['maple', 'cedar'])(
+  'a new name that is still on its way holds, also with %s open by then',
+  async (openByThen) => {
+    const { answer, arrive } = later();
+    const requests = serve({
+      ...answers,
+      updateBuilding: ({ name }) => (name === 'cabin' ? answer() : answers.updateBuilding()),
+    });
+    const saved = saveRatePlan(store, choice);
+    inTurn(
+      'maple',
+      () =>
+        new Promise<void>((onEnd) => {
+          const variables = { buildingId: 'maple', name: 'cabin' };
+          store.dispatch(updateBuilding({ variables, onEnd }));
+        }),
+    );
+    await settle();
+    if (openByThen !== 'maple') open(openByThen, '97209');
+    arrive(found({ buildingId: 'maple', name: 'cabin' }));
+    await settle();
+    expect(await saved).toBe(true);
+    expect(requests.at(-1)?.variables).toMatchObject({ name: 'cabin', utilityRatePlan: 'new' });
   },
 );

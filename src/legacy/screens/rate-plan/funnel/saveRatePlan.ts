@@ -1,5 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
+import { inTurn } from '@/legacy/api/inTurn';
 import { SET_PANEL_DRIVE_CHARGE_CONFIG } from '@/legacy/api/operations/setPanelDriveChargeConfig';
 import { UPDATE_BUILDING } from '@/legacy/api/operations/updateBuilding';
 import { showUnknownErrorDropdown } from '@/shell/alerts';
@@ -15,6 +16,7 @@ import {
   buildingIdSelector,
   buildingSelector,
   mostUpstreamPanelIdSelector,
+  nameOfHomeSelector,
   wexoDriveChargeConfigurationByIdSelector,
 } from '@/store/selectors';
 import { updateRatePlan, updateSelectedWexoDrive } from '@/store/wexoDrive';
@@ -82,16 +84,19 @@ async function storeOnHome(
   { utilityName, tariffCode, tariffName, ...hours }: NonNullable<RatePlanDetails>,
 ) {
   const { buildingId, name, zipcode: knownZipcode } = buildingSelector(atStart);
-  await makeRequest({
-    document: UPDATE_BUILDING,
-    variables: {
-      buildingId,
-      name,
-      utilityRatePlan: masterTariffId,
-      ...(zipcode !== knownZipcode && { zipcode }),
-    },
-    context: { alerts: 'always' },
-  });
+  await inTurn(buildingId, () =>
+    makeRequest({
+      document: UPDATE_BUILDING,
+      variables: {
+        buildingId,
+        // The home may have been renamed since the start.
+        name: nameOfHomeSelector(buildingId)(getState()) ?? name,
+        utilityRatePlan: masterTariffId,
+        ...(zipcode !== knownZipcode && { zipcode }),
+      },
+      context: { alerts: 'always' },
+    }),
+  );
   // The plan's details don't say whose they are.
   if (buildingIdSelector(getState()) !== buildingId) return;
   const plan = { company: utilityName, code: tariffCode, name: tariffName, ...hours };

@@ -9,16 +9,17 @@ import {
   US_PHONE_MASK_LENGHT,
 } from '@/legacy/components/forms/PhoneTextInput';
 import { ModalButtonEvents, ModalHandler } from '@/shell/modals';
-import { isPhonePopulated, isValidPhoneNumber } from '@/shell/phoneNumber';
+import { formatUSPhoneNumber, isPhonePopulated, isValidPhoneNumber } from '@/shell/phoneNumber';
 import { isStringPopulated, Validator } from '@/shell/validation';
+import type { RootState } from '@/store';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadingSelector } from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
+import { escapeMarkdown } from '@/ui-kit/markdown/escapeMarkdown';
 import { FormPage } from '../forms/FormPage';
-import { informationUpdated } from '../forms/informationUpdated';
 import { SubmitButton } from '../forms/SubmitButton';
 import { passesAll, useField } from '../forms/useField';
-import { useInTurn } from '../forms/useInTurn';
+import { useSaveInTurn } from '../forms/useSaveInTurn';
 import { useUnsavedChanges } from '../forms/useUnsavedChanges';
 
 const translate = buildTranslate('screens.Profile');
@@ -75,13 +76,19 @@ export function FormAccountInformation(account: StoredAccount) {
   );
 }
 
+function savedAccount({ user: { fullName, phoneNumber } }: RootState) {
+  const phone = formatUSPhoneNumber(phoneNumber ?? '').replaceAll(' ', '\u00a0');
+  const saved = [fullName, phone].filter(Boolean).join(', ');
+  return saved && translate('stillSaved', { saved: escapeMarkdown(saved) });
+}
+
 function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
   const dispatch = useAppDispatch();
-  const isSaving = useAppSelector(loadingSelector('submittingAccountInformation'));
+  const [saveInTurn, isOnItsWay] = useSaveInTurn(userId, savedAccount);
+  const isSaving = useAppSelector(loadingSelector('submittingAccountInformation')) || isOnItsWay;
   const name = useField(oldName, isSaving);
   const phone = useField(oldPhone, isSaving);
   const hasChanges = name.isUnsaved || phone.isUnsaved;
-  const inTurn = useInTurn();
 
   const nameRule = new Validator(isStringPopulated(name.value), () =>
     name.setError(i18n.t('errors.emptyName')),
@@ -104,15 +111,18 @@ function useAccountForm({ userId, oldName = '', oldPhone }: StoredAccount) {
       ...(name.isChanged && { fullName: name.value }),
       ...(phone.isChanged && { phoneNumber: phone.value }),
     };
-    inTurn((onEnd) => {
-      name.noteSent();
-      phone.noteSent();
+    name.noteSent();
+    phone.noteSent();
+    saveInTurn(({ tellSaved, tellUnsaved, onEnd }) => {
       dispatch(
         setAccountInformation({
           variables,
-          onComplete: () => void dispatch(informationUpdated()),
-          onError: (error) =>
-            SentryService.captureExceptionWithScope(error, { query: UPDATE_USER, variables }),
+          alerts: 'never',
+          onComplete: tellSaved,
+          onError(error) {
+            SentryService.captureExceptionWithScope(error, { query: UPDATE_USER, variables });
+            tellUnsaved(error);
+          },
           onEnd,
         }),
       );

@@ -8,13 +8,18 @@ import { AnalyticsService } from '@/shell/services/analytics';
 import { isStringPopulated, Validator } from '@/shell/validation';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { buildingIdSelector, buildingNameSelector, loadingSelector } from '@/store/selectors';
+import {
+  buildingIdSelector,
+  buildingNameSelector,
+  loadingSelector,
+  nameOfHomeSelector,
+} from '@/store/selectors';
 import { buildTranslate, i18n } from '@/texts/legacy';
+import { escapeMarkdown } from '@/ui-kit/markdown/escapeMarkdown';
 import { FormPage } from '../forms/FormPage';
-import { informationUpdated } from '../forms/informationUpdated';
 import { SubmitButton } from '../forms/SubmitButton';
 import { useField } from '../forms/useField';
-import { useInTurn } from '../forms/useInTurn';
+import { useSaveInTurn } from '../forms/useSaveInTurn';
 import { useUnsavedChanges } from '../forms/useUnsavedChanges';
 import { page } from '../styles';
 
@@ -28,8 +33,9 @@ export function HomeInformation() {
 
 export function FormHomeName() {
   const storedName = useAppSelector(buildingNameSelector);
-  const isSaving = useAppSelector(loadingSelector('updatingBuilding'));
-  const rename = useRenameHome();
+  const [rename, isRenaming] = useRenameHome();
+  // The last visit to this screen may have left a name that is still on its way.
+  const isSaving = useAppSelector(loadingSelector('updatingBuilding')) || isRenaming;
   const name = useField(storedName, isSaving);
   const rule = new Validator(isStringPopulated(name.value), () =>
     name.setError(i18n.t('errors.emptyName')),
@@ -40,7 +46,8 @@ export function FormHomeName() {
     name.setError('');
     if (!rule.validateAndSetErrors()) return;
     ModalHandler.close();
-    rename(name.value, name.noteSent);
+    name.noteSent();
+    rename(name.value);
   }
   useUnsavedChanges(name.isUnsaved, ModalButtonEvents.HOME_INFORMATION_SAVE, save);
 
@@ -77,25 +84,30 @@ const track = (properties: Record<string, unknown>) =>
 function useRenameHome() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
-  const inTurn = useInTurn();
-  return (name: string, noteSent: () => void) =>
-    inTurn((onEnd) => {
-      noteSent();
+  const [save, isSaving] = useSaveInTurn(buildingId, (state) => {
+    const name = nameOfHomeSelector(buildingId)(state);
+    return name ? translate('stillCalled', { name: escapeMarkdown(name) }) : '';
+  });
+  const rename = (name: string) =>
+    save(({ tellSaved, tellUnsaved, onEnd }) => {
       dispatch(
         updateBuilding({
           variables: { buildingId, name },
-          onCompleted: () => {
+          alerts: 'never',
+          onCompleted() {
             track({ buildingId, name, success: true });
-            dispatch(informationUpdated());
+            tellSaved();
           },
-          onError: (error) => {
+          onError(error) {
             SentryService.captureExceptionWithScope(error, { query: UPDATE_BUILDING });
             track({ error: String(error), success: false });
+            tellUnsaved(error);
           },
           onEnd,
         }),
       );
     });
+  return [rename, isSaving] as const;
 }
 
 const styles = StyleSheet.create({ subtitle: { marginBottom: 12 } });

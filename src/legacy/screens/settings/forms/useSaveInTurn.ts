@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { inTurn } from '@/legacy/api/inTurn';
+import { RequestError } from '@/shell/graphql/request';
+import { isUnanswered, tellInAlert } from '@/shell/graphql/requestErrors';
+import type { RootState } from '@/store';
+import { informationUpdated } from './informationUpdated';
+
+interface Ending {
+  tellSaved: () => void;
+  tellUnsaved: (error?: unknown) => void;
+  /** Called last, however the save ends. */
+  onEnd: () => void;
+}
+
+/**
+ * Saves what a form says of a thing, also while an older save is on its way: then only what becomes of the newer
+ * one is told. A refusal tells `whatHolds`, since the form goes on showing what was typed.
+ */
+export function useSaveInTurn(thing: string, whatHolds: (state: RootState) => string) {
+  const store = useStore<RootState>();
+  const newest = useRef<object>(undefined);
+  const isInDoubt = useRef(false);
+  const [isSaving, setSaving] = useState(false);
+
+  const save = (send: (ending: Ending) => void) => {
+    const own = {};
+    newest.current = own;
+    setSaving(true);
+    const ifNewest = (tell: () => void) => {
+      if (newest.current === own) tell();
+    };
+    const tellSaved = () => {
+      isInDoubt.current = false;
+      ifNewest(() => store.dispatch(informationUpdated()));
+    };
+    const tellUnsaved = (error: unknown) => {
+      // Without an answer the older save may have been made, and the app doesn't know what holds.
+      if (isUnanswered(error)) isInDoubt.current = true;
+      const reason = error instanceof RequestError && error.message;
+      const known = !isInDoubt.current && whatHolds(store.getState());
+      ifNewest(() => tellInAlert(error, [reason, known].filter(Boolean).join('\n\n')));
+    };
+    const sent = inTurn(
+      thing,
+      () => new Promise<void>((onEnd) => send({ tellSaved, tellUnsaved, onEnd })),
+    );
+    sent.then(() => ifNewest(() => setSaving(false)));
+  };
+
+  return [save, isSaving] as const;
+}
