@@ -65,6 +65,27 @@ for (const [who, reason] of [
   });
 }
 
+test('the Control tab keeps its place while the cards of an event are in doubt', async ({
+  page,
+  simulator,
+}) => {
+  const names = ['Dryer', 'Oven', 'Heat pump', 'Water heater'];
+  const cards = page.getByTestId('kindra-event-breakers');
+  const priorities = page.getByRole('button', { name: 'Open Battery Priority' });
+  await simulator.steer('load-management', { account, isActive: true, names });
+  await signIn(page, account);
+  await tab(page, 'Control').click();
+  await expect(cards.getByRole('button')).toHaveCount(4);
+  await priorities.scrollIntoViewIfNeeded();
+
+  const answer = await holdBack(page, '**/SubscribeAndGetTraits');
+  await simulator.fail({ service: 'realtime', drop: true, lose: true });
+  await expect(cards).toHaveCount(0);
+  answer();
+  await expect(cards).toHaveCount(1);
+  await expect(priorities).toBeInViewport();
+});
+
 test('what has happened in a gap is not known before the panel has answered anew', async ({
   page,
   context,

@@ -1,6 +1,6 @@
 import type { ChannelStateChange, ConnectionStateChange } from 'ably';
 import { AppState, type AppStateStatus } from 'react-native';
-import { doubtStates, setListening } from './currentStates';
+import { doubtFigures, doubtStates, setListening } from './currentStates';
 import { GrpcFrontendService } from './frontendService';
 import { LoggingService } from './loggingService';
 import { TraitChannel } from './shared/traitChannel';
@@ -13,10 +13,12 @@ function leaveBreadcrumb(status: string, message: string, data: Record<string, u
 const LATENCY = 300;
 /** A phone that changes its network is back sooner. Figures come once a second anyway. */
 const SHORT_GAP = 1000;
+/** From then on the service can't repeat what was missed. */
+const LONG_ABSENCE = 120_000;
 
 class Gen3Channel extends TraitChannel {
   private isAblyFlagEnabled?: () => boolean;
-  private isAppAway = AppState.currentState === 'background';
+  private leftAt = AppState.currentState === 'background' ? Date.now() : undefined;
   private doubt?: ReturnType<typeof setTimeout>;
   private checks = 0;
 
@@ -89,9 +91,13 @@ class Gen3Channel extends TraitChannel {
   /** An app that is away may fall asleep, and its connection die without its knowing. */
   private followApp(status: AppStateStatus): void {
     // iOS covers an app for a moment, as with a question of its own, without leaving it.
-    if (status === 'background') this.isAppAway = true;
-    if (status !== 'active' || !this.isAppAway) return;
-    this.isAppAway = false;
+    if (status === 'background') this.leftAt ??= Date.now();
+    if (status !== 'active' || this.leftAt === undefined) return;
+    if (Date.now() - this.leftAt >= LONG_ABSENCE) {
+      setListening(false);
+      doubtFigures();
+    }
+    this.leftAt = undefined;
     // A gap that was noticed just before may have begun long ago.
     clearTimeout(this.doubt);
     this.doubt = undefined;

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand';
+import { dataStore } from './dataStore';
 
 interface CurrentStates {
   /** Whether a new state would arrive right now. */
@@ -36,3 +37,15 @@ export const doubtStates = (doubted?: string[]): void =>
   currentStates.setState(({ resourceIds }) => ({
     resourceIds: new Set(doubted && [...resourceIds].filter((id) => !doubted.includes(id))),
   }));
+
+/**
+ * The resources that weren't heard for so long that their last figures don't count any more. The next ones
+ * do, once they are heard again.
+ */
+export const staleResources = createStore<Record<string, boolean>>(() => ({}));
+
+/** Those of all resources. */
+export const doubtFigures = (): void =>
+  staleResources.setState(
+    Object.fromEntries(Object.keys(dataStore.getState().metrics).map((id) => [id, true])),
+  );

@@ -1,4 +1,4 @@
-export { areStatesCurrentSelector, currentStates } from './currentStates';
+export { areStatesCurrentSelector, currentStates, staleResources } from './currentStates';
 export {
   dataStore,
   type ResourceMetrics,

@@ -14,7 +14,7 @@ import { KindraTrait, KindraTrait_KindraEventEnd } from '@/messages/io/wexo/trai
 import { MeterTrait, MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
-import { closeRealtimeClients } from '@/shell/signOut';
+import { changeUser, closeRealtimeClients } from '@/shell/signOut';
 import {
   areStatesCurrentSelector,
   callGrpcForChange,
@@ -23,6 +23,7 @@ import {
   dataStore,
   GrpcError,
   MobileFrontendServiceMethods,
+  staleResources,
   TraitMetadataKey,
   TraitMetricMetadataKey,
   TraitService,
@@ -503,6 +504,20 @@ describe('the channel', () => {
     expect([isCurrent(), Realtime.current === next]).toEqual([true, true]);
   });
 
+  test('vouches for nothing, nor for the last figures, when the app was away for minutes', async () => {
+    dataStore.getState().handleMetrics([{ resourceId: 'panel', key: 'power', instances: {} }]);
+    const comeBackAfter = async (millis: number) => {
+      setAppState('background');
+      await jest.advanceTimersByTimeAsync(millis);
+      setAppState('active');
+      return [isCurrent(), staleResources.getState().panel ?? false];
+    };
+    expect(await comeBackAfter(60_000)).toEqual([true, false]);
+    expect(await comeBackAfter(120_000)).toEqual([false, true]);
+    await settle();
+    expect(isCurrent()).toBe(true);
+  });
+
   test('vouches for nothing when the app wakes up to a gap that has only just been noticed', async () => {
     setAppState('background');
     Realtime.current.drop();
@@ -666,6 +681,7 @@ describe('the channel', () => {
     const signedOut = closeRealtimeClients();
     await jest.advanceTimersByTimeAsync(2000);
     await signedOut;
+    changeUser();
     const goodbyes = frontend.callsOf('MultiResourceUnsubscribe').length;
     await jest.advanceTimersByTimeAsync(60_000);
     expect(goodbyes).toBeGreaterThan(0);

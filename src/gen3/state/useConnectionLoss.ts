@@ -1,13 +1,9 @@
 import { useStore } from 'zustand';
 import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
+import { staleResources } from '@/trait-client';
 import { useAppState } from './appState';
-import {
-  overdueResources,
-  staleResources,
-  UNKNOWN_HOME,
-  useIsHeard,
-} from './resources/overdueResources';
+import { overdueResources, UNKNOWN_HOME, useIsHeard } from './resources/overdueResources';
 import { currentSiteIdSelector } from './selectors';
 import { connectivityInstanceSelector } from './traits/networkSelectors';
 import { useTraitData } from './traits/useTraitData';

@@ -1,8 +1,7 @@
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
-import { areStatesCurrentSelector, currentStates } from '@/trait-client';
+import { areStatesCurrentSelector, currentStates, staleResources } from '@/trait-client';
 import { useAppState } from './appState';
-import { staleResources } from './resources/overdueResources';
 import { panelIdsSelector } from './selectors';
 import { useTraitData } from './traits/useTraitData';
 

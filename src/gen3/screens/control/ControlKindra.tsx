@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { BannerAwareScrollableScreen } from '@/gen3/components/BannerAwareScrollableScreen';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { useAppState } from '@/gen3/state/appState';
@@ -17,38 +18,16 @@ const USUAL_HEIGHT = 286;
 /** The Control tab: what Kindra is, and what it is doing right now. */
 export function ControlKindra() {
   const { t } = useTranslation();
-  const unheardId = useUnheardPanelId();
-  // One panel is enough to begin with.
-  const awaitedId = useHeardPanelIds().length ? undefined : unheardId;
-  const isLive = !useConnectionLoss(awaitedId);
-  const areFiguresLive = useAreFiguresLive();
   const siteId = useAppState(currentSiteIdSelector);
   const hasBattery = useAppState(batteryResourceIdSelector) !== undefined;
-  const skeleton = (
-    // The button below mustn't move away from under a finger.
-    <Box minHeight={USUAL_HEIGHT} justifyContent="center">
-      <CardsSkeleton
-        panelId={awaitedId}
-        numberOfCards={1}
-        cardHeight={USUAL_HEIGHT}
-        cardsBorderRadius={10}
-      />
-    </Box>
-  );
   return (
     <BannerAwareScrollableScreen testID="control-screen-scroll-view">
       {/* A tab has no actions for which a row would have to be kept. */}
       <Header title={t('kindra.control.title')} leftElement={null} rightElement={null} />
       <Box paddingHorizontal={22} paddingTop={8} paddingBottom={24} gap={32}>
         <KindraInformationSection />
-        {isLive || areFiguresLive ? (
-          <KindraElectricityFlowAndBreakersSection
-            key={siteId}
-            skeleton={isLive ? undefined : skeleton}
-          />
-        ) : (
-          skeleton
-        )}
+        {/* Nothing of the last home stays on the charts. */}
+        <LiveSection key={siteId} />
         {hasBattery && (
           <Button
             variant="primary"
@@ -58,6 +37,33 @@ export function ControlKindra() {
         )}
       </Box>
     </BannerAwareScrollableScreen>
+  );
+}
+
+function LiveSection() {
+  const unheardId = useUnheardPanelId();
+  // One panel is enough to begin with.
+  const awaitedId = useHeardPanelIds().length ? undefined : unheardId;
+  const isLive = !useConnectionLoss(awaitedId);
+  const areFiguresLive = useAreFiguresLive();
+  const [height, setHeight] = useState(USUAL_HEIGHT);
+  const skeleton = (
+    // The button below mustn't move away from under a finger, nor the page from where it was scrolled to.
+    <Box minHeight={height} justifyContent="center">
+      <CardsSkeleton
+        panelId={awaitedId}
+        numberOfCards={1}
+        cardHeight={height}
+        cardsBorderRadius={10}
+      />
+    </Box>
+  );
+  if (!areFiguresLive) return skeleton;
+  return (
+    <KindraElectricityFlowAndBreakersSection
+      skeleton={isLive ? undefined : skeleton}
+      onHeight={setHeight}
+    />
   );
 }
 

@@ -4,6 +4,7 @@ import { ByPanel } from '@/gen3/components/ByPanel';
 import { UnheardPanel } from '@/gen3/components/UnheardPanel';
 import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
 import { useTranslation } from '@/texts/gen3';
+import { Box } from '@/ui-kit';
 import { ElectricityFlow } from './electricity-flow/ElectricityFlow';
 import type { KindraBreakerCardData } from './live/breakerCards';
 import { useKindraElectricityFlowAndBreakersData } from './live/useKindraElectricityFlowAndBreakersData';
@@ -12,15 +13,22 @@ import { Section } from './Section';
 type Props = {
   /** Given while the home is in doubt, it takes the place of all but charts without an event. */
   skeleton?: ReactElement;
+  onHeight: (height: number) => void;
 };
 
-/** Key it by the home, so that nothing of the last one stays on the charts. */
-export function KindraElectricityFlowAndBreakersSection({ skeleton }: Props) {
+export function KindraElectricityFlowAndBreakersSection({ skeleton, onHeight }: Props) {
   const { t } = useTranslation();
   const { hasEvent, electricityFlows, breakerCardList } = useKindraElectricityFlowAndBreakersData();
   if (skeleton && (hasEvent || !electricityFlows.length)) return skeleton;
+  if (!electricityFlows.length && !breakerCardList.length) return <UnheardPanel />;
   return (
-    <>
+    <Box
+      // A browser doesn't measure the skeleton's view, which would be used again.
+      key="live"
+      gap={32}
+      // A hidden tab has no height.
+      onLayout={({ nativeEvent: { layout } }) => layout.height && onHeight(layout.height)}
+    >
       {electricityFlows.length > 0 && (
         <Section
           testID="kindra-electricity-flow"
@@ -46,7 +54,7 @@ export function KindraElectricityFlowAndBreakersSection({ skeleton }: Props) {
         </Section>
       )}
       <UnheardPanel />
-    </>
+    </Box>
   );
 }
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { createStore, useStore } from 'zustand';
 import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
-import { areStatesCurrentSelector, currentStates, dataStore } from '@/trait-client';
+import { areStatesCurrentSelector, currentStates, dataStore, staleResources } from '@/trait-client';
 import { useAppState } from '../appState';
 import { useTraitData } from '../traits/useTraitData';
 
@@ -27,9 +27,6 @@ export function useIsHeard(resourceId: string): boolean {
 /** The resources that should have been heard by now. They are asked until they are. */
 export const overdueResources = createStore<Record<string, boolean>>(() => ({}));
 
-/** The resources that haven't been heard for so long that their last figures don't count any more. */
-export const staleResources = createStore<Record<string, boolean>>(() => ({}));
-
 /** Keeps an eye on the clock for all screens. Mounted once. */
 export function Deadlines({ hasHome }: { hasHome: boolean }) {
   const known = useAppState(({ siteState }) => siteState.getCurrentResourceIds());
@@ -41,14 +38,26 @@ export function Deadlines({ hasHome }: { hasHome: boolean }) {
 function Deadline({ resourceId }: { resourceId: string }) {
   const isHeard = useIsHeard(resourceId);
   const hasNetwork = useAppSelector(isConnectedToNetworkSelector);
+  const isStale = useStore(staleResources, (stale) => stale[resourceId]);
   useEffect(() => {
-    if (isHeard) return;
-    const timer = setTimeout(() => staleResources.setState({ [resourceId]: true }), SHORT_WAIT);
+    const setStale = (value: boolean) => staleResources.setState({ [resourceId]: value });
+    if (!isHeard) {
+      const timer = setTimeout(setStale, SHORT_WAIT, true);
+      return () => clearTimeout(timer);
+    }
+    if (!isStale) return;
+    const last = dataStore.getState().metrics[resourceId];
+    if (!last) return setStale(false);
+    // Its meters may have nothing new to say.
+    const timer = setTimeout(setStale, SHORT_WAIT, false);
+    const stop = dataStore.subscribe(({ metrics }) => {
+      if (metrics[resourceId] !== last) setStale(false);
+    });
     return () => {
       clearTimeout(timer);
-      staleResources.setState({ [resourceId]: false });
+      stop();
     };
-  }, [isHeard, resourceId]);
+  }, [isHeard, isStale, resourceId]);
 
   const isAwaited = hasNetwork && !isHeard;
   useEffect(() => {

@@ -1,5 +1,6 @@
+import { useState } from 'react';
+import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { HomePageHeader } from '@/gen3/components/HomePageHeader';
-import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { UnheardPanel } from '@/gen3/components/UnheardPanel';
 import { openBreakerDetails } from '@/gen3/navigation/openBreakerDetails';
 import { useAreFiguresLive } from '@/gen3/state/useConnectionLoss';
@@ -13,10 +14,14 @@ import { PieChart } from './pie-chart/PieChart';
 import { getShares } from './shares';
 import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePower';
 
+const CARD_HEIGHT = 85;
+const CARD_GAP = 10;
+
 /** What draws the home's power right now. */
 export function EnergyConsumption() {
   const { t } = useTranslation();
   const isLive = useAreFiguresLive();
+  const [height, setHeight] = useState(0);
   return (
     <ScrollableScreen testID="energy-consumption-scroll-view">
       <HomePageHeader
@@ -30,7 +35,20 @@ export function EnergyConsumption() {
           onPress={goBack}
         />
       </HomePageHeader>
-      {isLive ? <Breakers /> : <PanelOffline />}
+      {isLive ? (
+        <Box onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+          <Breakers />
+        </Box>
+      ) : (
+        // As tall as what it stands for, so that the page stays where it was scrolled to.
+        <CardsSkeleton
+          numberOfCards={Math.round(height / (CARD_HEIGHT + CARD_GAP))}
+          cardHeight={CARD_HEIGHT}
+          cardsRowGap={CARD_GAP}
+          cardsBorderRadius={10}
+          paddingHorizontal={22}
+        />
+      )}
     </ScrollableScreen>
   );
 }

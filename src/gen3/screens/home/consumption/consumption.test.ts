@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { clearTraits, linkTo, putBreaker, putPower, putTrait } from '@/gen3/state/traits/testing';
 import { BranchControllerTrait } from '@/messages/io/wexo/traits/circuitry/circuitry';
+import { setListening } from '@/trait-client/currentStates';
 import { getShares } from './shares';
 import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePower';
 
@@ -94,9 +95,38 @@ test('a breaker without a reading is left out, and one without a circuit still c
   ]);
 });
 
+test('the first readings are shown within a second', () => {
+  const { result } = open();
+  act(() => draw(1000));
+  act(() => draw(1000, 500));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(result.current.totalInKW).toBe('1.5');
+});
+
+test('after a gap the first new readings are shown at once, and within a second if a state comes first', () => {
+  draw(8300);
+  const { result } = open();
+  act(() => jest.advanceTimersByTime(1000));
+  act(() => putPower(PANEL, 1, 8200));
+  const missUntil = (news: () => void) => {
+    act(() => setListening(false));
+    act(() => setListening(true));
+    act(news);
+  };
+  missUntil(() => putPower(PANEL, 1, 600));
+  expect(result.current.totalInKW).toBe('0.6');
+
+  missUntil(() => putBreaker(PANEL, 2));
+  act(() => putPower(PANEL, 1, 300));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(result.current.totalInKW).toBe('0.3');
+});
+
 test('a flood of readings redraws once in five seconds, with the last of them', () => {
-  draw(1000);
+  draw(900);
   const { result, drawn } = open();
+  act(() => jest.advanceTimersByTime(1000));
+  act(() => putPower(PANEL, 1, 1000));
   drawn.mockClear();
   for (let step = 1; step < 50; step++) {
     act(() => putPower(PANEL, 1, 1000 + step * 100));

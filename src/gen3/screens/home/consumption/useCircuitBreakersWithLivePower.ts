@@ -13,7 +13,7 @@ import {
 } from '@/gen3/state/traits/metricSelectors';
 import { byResourceSelector } from '@/gen3/state/traits/selectors';
 import { isValidTraitInfo } from '@/gen3/state/traits/traitInfo';
-import { dataStore, mergeSelectors } from '@/trait-client';
+import { currentStates, dataStore, mergeSelectors } from '@/trait-client';
 
 export interface CircuitBreakerWithLivePower {
   panelId: string;
@@ -64,6 +64,9 @@ const getAndFormatData = (
     ];
   });
 
+/** In milliseconds. By then every meter has spoken. */
+const ROUND_OF_READINGS = 1000;
+
 /** Between two of its turns, nothing that arrives redraws the screen. */
 function useThrottledInputs(panelIds: string[], throttleTime: number): Inputs {
   const [inputs, setInputs] = useState(() => inputsSelector(panelIds)(dataStore.getState()));
@@ -72,21 +75,33 @@ function useThrottledInputs(panelIds: string[], throttleTime: number): Inputs {
     const select = inputsSelector(panelIds);
     let taken: Inputs | undefined;
     let pause: ReturnType<typeof setTimeout> | undefined;
+    // What is taken first, or after a gap, may still be old, or only a part.
+    let isFirst = true;
     const take = () => {
       if (pause !== undefined) return;
       const latest = select(dataStore.getState());
       if (latest === taken) return;
       taken = latest;
       setInputs((shown) => (shallow(shown, latest) ? shown : latest));
-      pause = setTimeout(() => {
+      const end = () => {
         pause = undefined;
         take();
-      }, throttleTime);
+      };
+      pause = setTimeout(end, isFirst ? ROUND_OF_READINGS : throttleTime);
+      isFirst = false;
     };
     take();
-    const stop = dataStore.subscribe(take);
+    const stops = [
+      dataStore.subscribe(take),
+      currentStates.subscribe(({ isListening }, before) => {
+        if (!isListening || before.isListening) return;
+        clearTimeout(pause);
+        pause = undefined;
+        isFirst = true;
+      }),
+    ];
     return () => {
-      stop();
+      for (const stop of stops) stop();
       clearTimeout(pause);
     };
   }, [panelIds, throttleTime]);

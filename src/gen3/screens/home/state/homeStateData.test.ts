@@ -20,7 +20,12 @@ import {
 } from '@/messages/io/wexo/traits/backup/backup';
 import { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
-import { confirmStates, doubtStates } from '@/trait-client/currentStates';
+import {
+  confirmStates,
+  doubtFigures,
+  doubtStates,
+  setListening,
+} from '@/trait-client/currentStates';
 import {
   homeStateDataResourcesSelector,
   homeStateDataSelector,
@@ -92,7 +97,7 @@ test('a figure is drawn again only for a reading that changes its text', () => {
   expect(drawn).toEqual(['1.2kW', '-3.5kW']);
 });
 
-test('the figures stay for a moment after a gap, and then until the home is heard', () => {
+test('the figures outlast a short gap, but after a longer one or a long absence only new ones count', () => {
   jest.useFakeTimers();
   moveIn({ main: bare });
   putSite(1200, 1200);
@@ -111,6 +116,20 @@ test('the figures stay for a moment after a gap, and then until the home is hear
   act(() => setPhoneOnline(true));
   expect(result.current).toBeUndefined();
   act(() => confirmStates(['site']));
-  expect(result.current).toBe(1_200_000);
+  expect(result.current).toBeUndefined();
+  act(() => putSite(600, 600));
+  expect(result.current).toBe(600_000);
+
+  act(() => {
+    setListening(false);
+    doubtFigures();
+  });
+  expect(result.current).toBeUndefined();
+  // What the phone had received before it fell asleep.
+  act(() => putSite(600, 600));
+  act(() => setListening(true));
+  expect(result.current).toBeUndefined();
+  act(() => putSite(300, 300));
+  expect(result.current).toBe(300_000);
   jest.useRealTimers();
 });

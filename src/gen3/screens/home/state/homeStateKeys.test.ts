@@ -1,6 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
-import { staleResources } from '@/gen3/state/resources/overdueResources';
 import {
   circuitBreakersSelector,
   circuitsSelector,
@@ -9,7 +8,7 @@ import {
 import { clearTraits, linkTo, putBreaker, select } from '@/gen3/state/traits/testing';
 import { SwitchState, VoltageRating } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { gen3Texts } from '@/texts/gen3';
-import { doubtStates } from '@/trait-client/currentStates';
+import { doubtStates, staleResources } from '@/trait-client/currentStates';
 import { getHomeEnergyFlowState } from './flowRules';
 import {
   getEnergyUsageBreakerKeyData,

@@ -17,7 +17,7 @@ type Props = PropsWithChildren<{
 export function WhileHeard({ resourceId, areFigures = false, children }: Props) {
   const isHeard = !useConnectionLoss(resourceId);
   const areFiguresLive = useAreFiguresLive();
-  const isLive = isHeard || (areFigures && areFiguresLive);
+  const isLive = areFigures ? areFiguresLive : isHeard;
   const isLost = useLossToTell(resourceId) !== undefined;
   if (isLost) return <PanelOffline panelId={resourceId} />;
   return isLive ? children : <OverviewSkeleton />;
