@@ -15,25 +15,18 @@ const { join } = require('node:path');
 const root = join(__dirname, '..');
 const stamps = join(root, 'node_modules', '.stamps');
 
-const GENERATION_FILES = [
-  'schema.graphql',
-  'codegen.ts',
-  'proto',
-  'buf.gen.yaml',
-  'buf.yaml',
-  'src',
-];
 const BUILD_FILES = [
   'src',
   'index.ts',
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
+  'scripts/splitSharedCode.js',
   'environments',
   'assets',
   'public',
   'package-lock.json',
-  'dist/web',
+  'patches',
 ];
 
 function run(command, args, options = {}) {
@@ -59,13 +52,14 @@ async function runTogether(...commands) {
 }
 
 /** Runs a step only when the files that it reads or writes have changed since it last succeeded. */
-function onceFor(step, files, action) {
+function onceFor(step, { reads, writes = [] }, action) {
   const stamp = join(stamps, step);
-  const fingerprint = fingerprintOf(files);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint) return;
+  const given = fingerprintOf(reads);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === given + fingerprintOf(writes)) return;
   action();
   mkdirSync(stamps, { recursive: true });
-  writeFileSync(stamp, fingerprintOf(files));
+  // What was edited meanwhile is not in there yet.
+  writeFileSync(stamp, given + fingerprintOf(writes));
 }
 
 function fingerprintOf(files) {
@@ -73,7 +67,8 @@ function fingerprintOf(files) {
   const add = (path) => {
     const file = join(root, path);
     const entry = statSync(file, { throwIfNoEntry: false });
-    if (!entry) return;
+    // Nothing that is built holds a test.
+    if (!entry || path.includes('.test.')) return;
     if (entry.isDirectory()) {
       for (const name of readdirSync(file).sort()) add(join(path, name));
     } else {
@@ -85,20 +80,24 @@ function fingerprintOf(files) {
 }
 
 function install() {
-  onceFor('install', ['package-lock.json', 'patches'], () => {
+  onceFor('install', { reads: ['package-lock.json', 'patches'] }, () => {
     console.log('Installing the libraries …');
     run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   });
 }
 
 function generate() {
-  onceFor('generate', GENERATION_FILES, () => run('npm', ['run', '--silent', 'generate']));
+  const messages = { reads: ['proto', 'buf.gen.yaml', 'buf.yaml'], writes: ['src/messages'] };
+  onceFor('messages', messages, () => run('npm', ['run', '--silent', 'generate:messages']));
+  // It writes its types beside the documents that it reads.
+  const types = { reads: ['schema.graphql', 'codegen.ts'], writes: ['src'] };
+  onceFor('types', types, () => run('npm', ['run', '--silent', 'generate:types']));
 }
 
 /** Builds the app for the browser into dist/web. */
 function buildWeb() {
   const environment = process.env.APP_ENVIRONMENT ?? 'simulator';
-  onceFor(`web-${environment}`, BUILD_FILES, () => {
+  onceFor(`web-${environment}`, { reads: BUILD_FILES, writes: ['dist/web'] }, () => {
     console.log('Building the app …');
     run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web'], {
       env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },

@@ -1,6 +1,8 @@
-const { buildWeb, generate, install, runTogether } = require('./prepare');
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
+const { buildWeb, generate, install, root, run, runTogether } = require('./prepare');
 
-async function runTests() {
+async function runAll() {
   install();
   generate();
   await runTogether(
@@ -19,4 +21,40 @@ async function runTests() {
   );
 }
 
-runTests();
+/** Runs the tests that have all of these words in their paths, and prepares only what they need. */
+function runSome(words) {
+  const paths = testPaths().filter((path) =>
+    words.every((word) => path.toLowerCase().includes(word.toLowerCase())),
+  );
+  if (!paths.length) {
+    console.error(`No test has ${words.map((word) => `"${word}"`).join(' and ')} in its path.`);
+    process.exit(1);
+  }
+  const [unitTests, phoneWalks, journeys] = ['.test.', '.phone.', '.spec.'].map((kind) =>
+    paths.filter((path) => path.includes(kind)),
+  );
+  install();
+  generate();
+  if (unitTests.length) run('npx', ['jest', '--runTestsByPath', ...unitTests]);
+  if (phoneWalks.length) {
+    run('npx', ['jest', '--config', 'phone/jest.config.js', '--runTestsByPath', ...phoneWalks]);
+  }
+  if (journeys.length) {
+    require('./chromium').ensureChromium();
+    buildWeb();
+    run('npx', ['playwright', 'test', ...journeys]);
+  }
+}
+
+function testPaths() {
+  return readdirSync(root, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory() && entry.name !== 'node_modules')
+    .flatMap(({ name }) =>
+      readdirSync(join(root, name), { recursive: true }).map((path) => join(name, path)),
+    )
+    .filter((path) => /\.(test|phone|spec)\.tsx?$/.test(path));
+}
+
+const words = process.argv.slice(2);
+if (words.length) runSome(words);
+else runAll();
