@@ -50,6 +50,8 @@ export interface Mishap {
   isRevisited?: boolean;
   /** Somebody else makes the same change too. */
   isShared?: boolean;
+  /** The app knows that the phone has no internet, and so that nothing was done. */
+  isOffline?: boolean;
   /** The app can't know whether the change was made. */
   isUncertain?: boolean;
   /** What the mishap itself changes: a pattern for the places. */
@@ -257,6 +259,18 @@ export const mishaps: Mishap[] = [
     touches: 'isOffTheGrid',
     before: ({ phone, account }) => phone.simulator.setOutage(true, { account }),
     meanwhile: ({ phone, account }) => phone.simulator.setOutage(false, { account }),
+  },
+  {
+    name: 'the phone has no internet',
+    isOffline: true,
+    async beforehand({ phone }) {
+      phone.setConnected(false);
+      await wait(10_000);
+    },
+    async meanwhile({ phone }) {
+      await wait(5000);
+      phone.setConnected(true);
+    },
   },
   {
     name: 'the phone loses its network',

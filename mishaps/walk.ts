@@ -15,7 +15,8 @@ const SETTLING = 40_000;
 /** One change in one mishap, and what the witness says to it. */
 export async function walk(change: Change, mishap: Mishap): Promise<Report> {
   try {
-    const stopClosing = mishap.isStarved || mishap.beforehand ? phone.closeAlerts() : () => 0;
+    const hasOtherAlerts = mishap.isStarved || (mishap.beforehand && !mishap.isOffline);
+    const stopClosing = hasOtherAlerts ? phone.closeAlerts() : () => 0;
     const about = await begin(change, mishap);
     const isThere = await openIt(change, mishap, about.isGen3);
     await wait(1000);
@@ -130,7 +131,8 @@ async function openIt(
 /** Whether there was something to send. */
 async function send(change: Change, mishap: Mishap): Promise<boolean> {
   if (!change.send) return false;
-  const { fate, fateOfQuestions, isNervous, isStarved, isUncertain = false, changesHome } = mishap;
+  const { fate, fateOfQuestions, isNervous, isUncertain = false, changesHome, isOffline } = mishap;
+  const isStarved = mishap.isStarved || isOffline;
   network.asked = 0;
   network.fate = fate;
   // A device answers on the phone's channel, and may do so at once.
@@ -149,7 +151,7 @@ async function send(change: Change, mishap: Mishap): Promise<boolean> {
   } finally {
     phone.setNervous();
   }
-  for (let tries = 0; !network.asked && !changesHome; tries += 1) {
+  for (let tries = 0; !network.asked && !changesHome && !isOffline; tries += 1) {
     // It may have had to ask something first.
     if (tries > 40 && isStarved) return false;
     if (tries > 40) throw new Error('The press asked for nothing');

@@ -15,7 +15,7 @@ import {
 import type { Report } from './report';
 
 const FAILURE =
-  /error|expired|wrong|trouble|can['’]t|could(n['’]| no)t|not (saved|sent|added|done)|sorry|failed|unable/i;
+  /error|expired|wrong|trouble|can['’]t|could(n['’]| no)t|not(hing was)? (saved|sent|added|done)|sorry|failed|unable/i;
 const UNKNOWN = /may or may not/;
 /** It tells of what the screen shows, and nothing of a change. */
 const NOT_LOADED = /could not be loaded|^We can’t (load|tell) |troubleshooting|\?$/;
@@ -178,6 +178,7 @@ export class Witness {
       isUncertain,
       leaves,
       changesUser,
+      isOffline,
     } = this.mishap;
     const ends = Object.entries(makes);
     const inOtherHome = `: home ${1 - home} /`;
@@ -208,6 +209,9 @@ export class Witness {
     const isToldUnknown =
       (isUncertain || isStarved) && (needsAnswer || words.some((word) => UNKNOWN.test(word)));
     if (made.length && !isMade) faults.push('It was made by half');
+    if (isOffline && words.some((word) => UNKNOWN.test(word))) {
+      faults.push('It never left the phone, and is said to be unknown');
+    }
     const repeated = requests.length - new Set(requests).size;
     if (!isShared && repeated) faults.push('It was made more than once');
     // Whoever comes second may be turned down.

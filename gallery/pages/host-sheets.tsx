@@ -1,5 +1,6 @@
 import { SheetHost } from '@/root/hosts/SheetHost';
 import { openSheet } from '@/shell/sheets';
+import { i18n } from '@/texts/legacy';
 import { Box, Button } from '@/ui-kit';
 import { InUsedTheme } from '../InUsedTheme';
 
@@ -14,7 +15,8 @@ const openShareSheet = () => openSheet('ShareOrDownloadData', { base64Data, file
 
 const openings = {
   'Generic error': () => openSheet('GenericError'),
-  'Command without an answer': () => openSheet('ErrorSheet', { isUnanswered: true }),
+  'Command without an answer': () =>
+    openSheet('ErrorSheet', { subtitle: i18n.t('errors.unanswered') }),
   'Share or download': openShareSheet,
   Downloaded: () => openSheet('FileSuccessfullyDownloaded'),
   'Error over another sheet': () => {

@@ -1,7 +1,12 @@
 import { onlineManager } from '@tanstack/react-query';
 import { TimeoutError } from '@/core/utilities/waiting';
+import { store } from '@/store';
+import { setLastConnectionStatus } from '@/store/app';
+import { i18n } from '@/texts/legacy';
 import { makeChange, queryClient } from './queryClient';
 import { closeSheet, sheetState } from './sheets';
+
+jest.mock('@/platform/storage');
 
 const told = () => sheetState.getState().stack.map(({ name }) => name);
 const fail = () => Promise.reject(new Error('Refused'));
@@ -28,7 +33,8 @@ test.each([
   ['was refused', new Error('Refused'), false],
 ])('whether a change that %s may have been made: %#', async (_, error, isUnanswered) => {
   await expect(makeChange(() => Promise.reject(error))).rejects.toBe(error);
-  expect(sheetState.getState().stack).toMatchObject([{ params: { isUnanswered } }]);
+  const subtitle = isUnanswered ? i18n.t('errors.unanswered') : undefined;
+  expect(sheetState.getState().stack).toMatchObject([{ params: { subtitle } }]);
 });
 
 test('the next user hears nothing of the last one’s changes', async () => {
@@ -36,6 +42,18 @@ test('the next user hears nothing of the last one’s changes', async () => {
   queryClient.clear();
   await expect(change).rejects.toThrow('Refused');
   expect(told()).toEqual([]);
+});
+
+test('on a phone without internet a change isn’t sent, and is known not to be made', async () => {
+  globalThis.fetch = jest.fn().mockRejectedValue(new TypeError());
+  store.dispatch(setLastConnectionStatus('Disconnected'));
+  const send = jest.fn();
+  await expect(makeChange(send)).rejects.toThrow('nothing was done');
+  expect(send).not.toHaveBeenCalled();
+  expect(sheetState.getState().stack).toMatchObject([
+    { params: { subtitle: i18n.t('errors.offline') } },
+  ]);
+  store.dispatch(setLastConnectionStatus('Connected'));
 });
 
 test('without a network a change is tried at once, and not kept for later', async () => {

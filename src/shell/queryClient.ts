@@ -1,6 +1,7 @@
 import { focusManager, MutationCache, QueryClient } from '@tanstack/react-query';
 import { AppState, Platform } from 'react-native';
-import { isAnswerMissing } from '@/core/utilities/waiting';
+import { requireConnection } from '@/shell/connection';
+import { describeLostConnection } from '@/shell/graphql/requestErrors';
 import { openSheet } from '@/shell/sheets';
 import { onSignOut } from '@/shell/signOut';
 
@@ -20,11 +21,12 @@ type ErrorSheet = 'ErrorSheet' | 'GenericError' | 'KindraPrioritiesWarnings';
 
 /** Without an answer a change may have been made, and isn't called off. */
 export function tellFailure(error: unknown, errorSheet: ErrorSheet = 'ErrorSheet'): void {
-  openSheet(errorSheet, { isUnanswered: isAnswerMissing(error) });
+  openSheet(errorSheet, { subtitle: describeLostConnection(error) });
 }
 
 /** Tells of every failed change, also when its screen has been left meanwhile. */
 const mutationCache: MutationCache = new MutationCache({
+  onMutate: requireConnection,
   onError(error, _variables, _onMutateResult, mutation) {
     const { errorSheet } = mutation.meta ?? {};
     if (errorSheet === 'none') return;

@@ -5,13 +5,10 @@ import { Button, Icon } from '@/ui-kit';
 
 const ERROR_SHEET_HEADER_ICON_SIZE = 48;
 
-type Props = {
-  /** Only the answer may have got lost, so nobody knows what has become of it. */
-  isUnanswered?: boolean;
-};
+type Props = { subtitle?: string };
 
 /** A failure that leads back to the sheet it came from, for another try. */
-export function ErrorSheet({ isUnanswered }: Props) {
+export function ErrorSheet({ subtitle }: Props) {
   const { t } = useTranslation();
   return (
     <MessageSheet
@@ -25,7 +22,7 @@ export function ErrorSheet({ isUnanswered }: Props) {
         />
       }
       title={t('errors:errorSheet.title')}
-      subtitle={t(`errors:errorSheet.${isUnanswered ? 'unanswered' : 'subtitle'}`)}
+      subtitle={subtitle ?? t('errors:errorSheet.subtitle')}
       onClose={goBackOneSheet}
     >
       <Button

@@ -19,6 +19,7 @@ import {
   recordedAs,
   usePolling,
 } from './request';
+import { isUnanswered } from './requestErrors';
 import { found, later, refused, serve } from './testServer';
 
 jest.mock('@/shell/services/accessToken', () => ({
@@ -29,7 +30,10 @@ jest.mock('@/shell/services/accessToken', () => ({
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 jest.mock('@/platform/idle', () => ({ whenIdle: async () => {} }));
-jest.mock('@/store', () => ({ store: { dispatch: jest.fn() } }));
+const mockApp = { lastConnectionStatus: 'Connected' };
+jest.mock('@/store', () => ({
+  store: { dispatch: jest.fn(), getState: () => ({ app: mockApp }) },
+}));
 jest.mock('@/shell/alerts', () => ({
   showGenericErrorAlert: jest.fn(),
   showUnknownErrorDropdown: () => 'dropdown',
@@ -151,6 +155,39 @@ describe('a failure is told', () => {
     serve({});
     await makeRequest({ document: SET_PANEL_WIFI, variables, context, onError: () => {} });
     expect(jest.mocked(showGenericErrorAlert).mock.lastCall?.[0]).toMatch('may or may not');
+  });
+});
+
+describe('on a phone that is known to have no internet', () => {
+  beforeEach(() => {
+    jest.useFakeTimers();
+    mockApp.lastConnectionStatus = 'Disconnected';
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+    mockApp.lastConnectionStatus = 'Connected';
+  });
+
+  test.each<[string, () => Promise<unknown>, string[]]>([
+    ['out of reach', () => Promise.reject(new TypeError()), []],
+    ['silent', () => new Promise(() => {}), []],
+    ['there again', async () => ({}), ['SetPanelWifi', 'SetPanelWifi']],
+  ])('a change finds the service %s', async (_, look, sent) => {
+    const requests = serve({ SetPanelWifi: () => found('Home') });
+    const post = globalThis.fetch;
+    globalThis.fetch = jest.fn((url, init) =>
+      init?.method === 'POST' ? post(url, init) : (look() as Promise<Response>),
+    );
+    const errors: unknown[] = [];
+    const onError = (error: unknown) => void errors.push(error);
+    makeRequest({ document: SET_PANEL_WIFI, variables, context, onError });
+    inWorker(apiActionsTypes.setPanelWifi).catch(onError);
+    await jest.advanceTimersByTimeAsync(5000);
+
+    expect(requests.map(({ operation }) => operation)).toEqual(sent);
+    expect(errors.map(isUnanswered)).toEqual(sent.length ? [] : [false, false]);
+    const told = jest.mocked(showGenericErrorAlert).mock.calls.map(([text]) => text);
+    expect(told).toEqual(errors.map(() => expect.stringMatching('nothing was done')));
   });
 });
 

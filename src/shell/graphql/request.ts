@@ -5,6 +5,7 @@ import { REQUEST_TIME_LIMIT } from '@/core/constants';
 import { sleep, withTimeLimit } from '@/core/utilities/waiting';
 import { deviceInformation } from '@/platform/deviceInformation';
 import { getSelectedEnvironment, isDebugEnv } from '@/platform/environment';
+import { requireConnection } from '@/shell/connection';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { withTokenRenewal } from '@/shell/services/tokenRenewal';
@@ -163,6 +164,7 @@ export function* makeRequestSaga<Result, Variables>({
 }: Request<Result, Variables> & { actionType: string }): Saga<DataOf<Result>> {
   const { document, context } = request;
   try {
+    if (isMutation(document)) yield* call(requireConnection);
     const headers = yield* call(getRequestHeaders);
     const measurement = new RequestMeasurement();
     const [answer] = yield* call(() =>
@@ -179,6 +181,7 @@ export function* makeRequestSaga<Result, Variables>({
 }
 
 async function ask<Result, Variables>(request: Request<Result, Variables>) {
+  if (isMutation(request.document)) await requireConnection();
   const headers = await getRequestHeaders();
   const measurement = new RequestMeasurement();
   await sleep(request.context.minDelay ?? 0);

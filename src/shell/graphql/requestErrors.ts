@@ -32,6 +32,13 @@ export class RequestError extends Error {
   }
 }
 
+/** The phone has no internet, and so has not even sent the change. */
+export class OfflineError extends RequestError {
+  constructor() {
+    super(i18n.t('errors.offline'), true, true);
+  }
+}
+
 export type ErrorData = {
   errorStatusCode?: number;
   errorMessage: string;
@@ -56,6 +63,7 @@ export function getErrorData(error: unknown): ErrorData {
 }
 
 export const toRequestError = (error: unknown): RequestError => {
+  if (error instanceof OfflineError) return error;
   const { errorStatusCode, errorMessage, display } = getErrorData(error);
   return new RequestError(errorMessage, display, Boolean(errorStatusCode));
 };
@@ -67,12 +75,27 @@ export const toRequestError = (error: unknown): RequestError => {
  */
 export type Alerts = 'never' | 'ifRefused' | 'always';
 
+/** Whether a change may have been made although it failed. A command without an answer has no error. */
+export const isUnanswered = (error?: unknown): boolean =>
+  !error || isAnswerMissing(error) || (error instanceof RequestError && !error.isRefusal);
+
+/** What there is to say of a change that has failed for want of a connection or an answer. */
+export function describeLostConnection(error?: unknown): string | undefined {
+  if (error instanceof OfflineError) return error.message;
+  return isUnanswered(error) ? i18n.t('errors.unanswered') : undefined;
+}
+
 /**
- * Without an answer a change may have been made. Whoever looked away has to find this on the screen, and
- * checks before trying again.
+ * Tells of such a change, and whether it was one. Without an answer it may have been made: whoever looked away
+ * has to find this on the screen, and checks before trying again.
  */
-export const tellUnanswered = () =>
-  showGenericErrorAlert(i18n.t('errors.unanswered'), { text: i18n.t('common.buttons.okay') });
+export function tellLostConnection(error?: unknown): boolean {
+  const text = describeLostConnection(error);
+  if (text) showGenericErrorAlert(text, { text: i18n.t('common.buttons.okay') });
+  return Boolean(text);
+}
+
+export const tellUnanswered = () => void tellLostConnection();
 
 /** Tells the homeowner of a failure, as far as the request wants it told. */
 export function tellFailure(
@@ -86,24 +109,18 @@ export function tellFailure(
   if (errorStatusCode) {
     showGenericErrorAlert(display ? errorMessage : undefined);
     if (alerts === 'ifRefused') ModalHandler.markAsUnasked();
-  } else if (isChange) tellUnanswered();
+  } else if (isChange) tellLostConnection(toRequestError(error));
   else if (alerts === 'always') showGenericErrorAlert();
 }
 
-/** Whether a change may have been made although it failed. A command without an answer has no error. */
-export const isUnanswered = (error?: unknown): boolean =>
-  !error || isAnswerMissing(error) || (error instanceof RequestError && !error.isRefusal);
-
 /** For a change whose sender has no better words for its failure. */
 export function tellUnsaved(error?: unknown): void {
-  if (isUnanswered(error)) tellUnanswered();
-  else store.dispatch(showUnknownErrorDropdown());
+  if (!tellLostConnection(error)) store.dispatch(showUnknownErrorDropdown());
 }
 
 /** The same in an alert, which after a refusal can say why. */
 export function tellInAlert(error: unknown, refusal?: string): void {
-  if (isUnanswered(error)) tellUnanswered();
-  else showGenericErrorAlert(refusal);
+  if (!tellLostConnection(error)) showGenericErrorAlert(refusal);
 }
 
 /** What an analytics event may say about a failure. A message for developers may quote the request. */

@@ -30,6 +30,8 @@ jest.mock('@/platform/identity', () => ({
   },
 }));
 jest.mock('@/shell/graphql/request', () => ({ makeRequest: jest.fn() }));
+jest.mock('@/shell/connection', () => ({ requireConnection: async () => {} }));
+jest.mock('@/store', () => ({}));
 jest.mock('@/shell/alertModal', () => ({
   AlertModalTypes: {},
   ModalButtonType: {},
@@ -319,6 +321,21 @@ test('who signs in meanwhile hears nothing of somebody else’s new password', a
   await new Promise(setImmediate);
   expect(identity.forgotPasswordSubmit).toHaveBeenCalled();
   expect(dispatched()).toEqual([]);
+});
+
+test('what is done on the sign-in screen outlasts the goodbyes of whoever has left', async () => {
+  let sayGoodbye = () => {};
+  const goodbye = new Promise<void>((resolve) => {
+    sayGoodbye = resolve;
+  });
+  jest.mocked(PushNotificationService.unregisterDevice).mockReturnValueOnce(goodbye);
+  jest.mocked(identity.forgotPasswordSubmit).mockImplementationOnce(async () => {
+    sayGoodbye();
+    await new Promise(setImmediate);
+  });
+  await AuthService.logOut();
+  await AuthService.forgotPasswordSubmit('a@example.com', '123456', 'new', () => false);
+  expect(dispatched().at(-1)).toMatchObject({ payload: { title: 'New password saved' } });
 });
 
 describe('signing out', () => {

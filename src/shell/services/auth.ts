@@ -1,4 +1,5 @@
 import { identity } from '@/platform/identity';
+import { requireConnection } from '@/shell/connection';
 import { getAccessToken } from './accessToken';
 import { init } from './authentication/appStore';
 import { identifyUser, prepareUserData } from './authentication/identification';
@@ -33,6 +34,14 @@ export { MfaErrorCodes, MfaTypes, VALID_CHALLENGE_NAMES } from './authentication
 export { getUserId, setupAmplify } from './authentication/session';
 export { getSupportPhone, getUserInfo, type UserIdentifyInfo } from './userInfo';
 
+/** For what changes an account at the identity provider. */
+const whileOnline =
+  <Args extends unknown[], Result>(change: (...args: Args) => Promise<Result>) =>
+  async (...args: Args): Promise<Result> => {
+    await requireConnection();
+    return change(...args);
+  };
+
 /** Sign-in, the token of every request, who the user is towards the other services, and logout. */
 export const AuthService = {
   init,
@@ -48,19 +57,19 @@ export const AuthService = {
   leaveSignIn: identity.leaveSignIn,
 
   getUserPhoneNumber,
-  updateUserPhoneNumber,
-  initiateUserPhoneNumberVerification,
-  verifyUserPhoneNumber,
+  updateUserPhoneNumber: whileOnline(updateUserPhoneNumber),
+  initiateUserPhoneNumberVerification: whileOnline(initiateUserPhoneNumberVerification),
+  verifyUserPhoneNumber: whileOnline(verifyUserPhoneNumber),
   generateTOTPLinkForAuthenticatorApp,
   getPreferredMFA: identity.getPreferredMFA,
-  setPreferredMFA: identity.setPreferredMFA,
+  setPreferredMFA: whileOnline(identity.setPreferredMFA),
   setupTOTP: identity.setupTOTP,
-  verifyTotpToken: identity.verifyTotpToken,
+  verifyTotpToken: whileOnline(identity.verifyTotpToken),
 
   completeNewPassword,
-  forgotPassword,
+  forgotPassword: whileOnline(forgotPassword),
   forgotPasswordSubmit,
-  changePassword,
+  changePassword: whileOnline(changePassword),
   checkPassword,
 
   resendInvite,

@@ -3,13 +3,10 @@ import { Button, Icon } from '@/ui-kit';
 import { closeSheet } from '.';
 import { HERO_ICON_SIZE, MessageSheet } from './MessageSheet';
 
-type Props = {
-  /** Only the answer may have got lost, so nobody knows what has become of it. */
-  isUnanswered?: boolean;
-};
+type Props = { subtitle?: string };
 
 /** A failure that ends whatever sheet it came from. */
-export const GenericError = ({ isUnanswered }: Props) => (
+export const GenericError = ({ subtitle = i18n.t('errors.common.pleaseTryAgain') }: Props) => (
   <MessageSheet
     testID="generic-error-sheet"
     headerTestID="generic-error-sheet-message-header"
@@ -22,7 +19,7 @@ export const GenericError = ({ isUnanswered }: Props) => (
       />
     }
     title={i18n.t('errors.common.somethingWentWrong')}
-    subtitle={i18n.t(isUnanswered ? 'errors.unanswered' : 'errors.common.pleaseTryAgain')}
+    subtitle={subtitle}
     onClose={closeSheet}
   >
     <Button

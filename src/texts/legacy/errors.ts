@@ -91,6 +91,8 @@ export const errors = {
     'Too many attempts, password reset disabled. Please contact WEXO Support.',
   notFetched: 'This part of the app could not be loaded.',
   infoNotUpdated: 'Changes not saved. Please try again.',
+  offline:
+    'There is no internet connection, so nothing was done. Please try again once you are online.',
   unanswered:
     'There was no answer, so this may or may not have been done. Please check before you rely on it.',
   memberNotAdded: 'The invite was not sent.',

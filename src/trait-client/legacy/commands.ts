@@ -9,6 +9,7 @@ import {
   type VelmarUnitTrait_PowerLimitRequest,
   VelmarUnitTrait_VelmarCommandRequests,
 } from '@/messages/io/wexo/traits/velmar/velmar';
+import { requireConnection } from '@/shell/connection';
 import { i18n } from '@/texts/legacy';
 import { TraitMetadataKey } from '../keys';
 import { isAnswerLost } from '../shared/grpcStatus';
@@ -56,6 +57,7 @@ async function sendCommandRequest(
   isRefusal: SentCommand['isRefusal'] = () => false,
 ): Promise<string> {
   if (!traitInfo) throw new Error('The panel has no trait for this command');
+  await requireConnection();
   const deadline = Date.now() + DEFAULT_GRPC_CLIENT_DURATION_TIMEOUT_MS;
   const channelName = await waitFor(AblyService.ready(), DEFAULT_GRPC_CLIENT_DURATION_TIMEOUT_MS);
   const metadata = createRequestMetadata(channelName);

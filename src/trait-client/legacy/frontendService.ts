@@ -9,6 +9,7 @@ import type {
   SendMessagesRequest,
   SyncZonesRequest,
 } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
+import { requireConnection } from '@/shell/connection';
 import type { CallLimits } from '../shared/sendCall';
 import type { UnaryMethod } from '../shared/transport';
 import type { GrpcFrontendClient } from './frontendClient';
@@ -59,11 +60,13 @@ class FrontendService {
     return this.call(request, (client) => client.getKindraHistory);
   }
 
-  sendVelmarAuthCode(request: GenerateTokenAndSyncZonesRequest) {
+  async sendVelmarAuthCode(request: GenerateTokenAndSyncZonesRequest) {
+    await requireConnection();
     return this.call(request, (client) => client.generateTokenAndSyncZones, ZONE_SYNC);
   }
 
-  syncZones(request: SyncZonesRequest) {
+  async syncZones(request: SyncZonesRequest) {
+    await requireConnection();
     return this.call(request, (client) => client.syncZones, ZONE_SYNC);
   }
 

@@ -20,6 +20,7 @@ import { about, notify, stateRevision, traitInfo } from '../testing/messages';
 import { Realtime } from '../testing/realtime';
 import { TraitService, waitForCommandResponse } from '.';
 
+jest.mock('@/platform/storage');
 jest.mock('ably', () => require('../testing/realtime'));
 jest.mock('@/platform/deviceInformation', () => ({
   deviceInformation: {},

@@ -5,12 +5,11 @@ export type PriorityWarningType = 'heatStrip' | 'airHandler' | 'acCondenser' | '
 
 type Props = {
   warningType?: PriorityWarningType;
-  /** Only the answer may have got lost, so nobody knows whether the order was saved. */
-  isUnanswered?: boolean;
+  subtitle?: string;
 };
 
 /** Why a priority order is not valid, or that it wasn't saved. */
-export function KindraPrioritiesWarnings({ warningType = 'error', isUnanswered }: Props) {
+export function KindraPrioritiesWarnings({ warningType = 'error', subtitle }: Props) {
   const { t } = useTranslation();
   const id = `${warningType}-priority-order-warning-sheet`;
   return (
@@ -20,11 +19,7 @@ export function KindraPrioritiesWarnings({ warningType = 'error', isUnanswered }
       iconTestID={`${id}-hero-icon`}
       closeTestID={`${id}-right-header-element`}
       title={t(`kindra.priorityOrderWarnings.${warningType}.title`)}
-      subtitle={t(
-        isUnanswered
-          ? 'errors:errorSheet.unanswered'
-          : `kindra.priorityOrderWarnings.${warningType}.subtitle`,
-      )}
+      subtitle={subtitle ?? t(`kindra.priorityOrderWarnings.${warningType}.subtitle`)}
     >
       <CloseButton testID={`${id}-close-button`} />
     </NoticeSheet>

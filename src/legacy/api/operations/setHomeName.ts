@@ -10,7 +10,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequestSaga, recordedAs } from '@/shell/graphql/request';
-import { isUnanswered } from '@/shell/graphql/requestErrors';
+import { describeLostConnection } from '@/shell/graphql/requestErrors';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { getUserInfo } from '@/shell/services/auth';
@@ -110,7 +110,7 @@ function tellAboutFailure(error: unknown) {
     AlertModalTypes.ALERT_ERROR,
     {
       title: i18n.t('errors.unknownError'),
-      text: i18n.t(isUnanswered(error) ? 'errors.unanswered' : 'errors.infoNotUpdated'),
+      text: describeLostConnection(error) ?? i18n.t('errors.infoNotUpdated'),
     },
     'set-home-name-error-alert-modal',
     [

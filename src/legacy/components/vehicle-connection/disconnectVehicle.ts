@@ -1,6 +1,6 @@
 import { smartcarDisconnect, type VehicleConnectionIds } from '@/legacy/api/smartcar';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { tellLostConnection } from '@/shell/graphql/requestErrors';
 import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { store } from '@/store';
@@ -41,8 +41,8 @@ export function disconnectVehicle(ids: VehicleConnectionIds, onDisconnected?: ()
   const offerRetry = (error: Error) => {
     record(AnalyticsAction.FAILED, { success: false, error: String(error) });
     dispatch(setLoading({ disconnectingSmartCar: false }));
-    if (isUnanswered(error)) tellUnanswered();
-    else openRetryDisconnectModal(() => disconnectVehicle(ids, onDisconnected));
+    if (tellLostConnection(error)) return;
+    openRetryDisconnectModal(() => disconnectVehicle(ids, onDisconnected));
   };
   smartcarDisconnect(ids, forgetVehicle, offerRetry);
 }

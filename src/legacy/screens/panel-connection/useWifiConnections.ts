@@ -14,7 +14,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { makeRequest, recordedAs, usePolling } from '@/shell/graphql/request';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { tellLostConnection } from '@/shell/graphql/requestErrors';
 import { useBackHandler } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { AnalyticsService } from '@/shell/services/analytics';
@@ -118,8 +118,8 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
       });
     }
     // A panel that moves may well take its answer along.
-    if (failure && isUnanswered(failure)) tellUnanswered();
-    else showGenericErrorAlert(i18n.t('errors.panelNotUpdated'));
+    const isTold = failure && tellLostConnection(failure);
+    if (!isTold) showGenericErrorAlert(i18n.t('errors.panelNotUpdated'));
     setSelected(undefined);
   }
 

@@ -5,14 +5,14 @@ import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { AlertModalTypes, ModalButtonType, showAlertModal } from '@/shell/alertModal';
-import { isUnanswered, tellInAlert } from '@/shell/graphql/requestErrors';
+import { describeLostConnection, tellInAlert } from '@/shell/graphql/requestErrors';
 import { useRouteParams } from '@/shell/hooks';
 import { ModalHandler } from '@/shell/modals';
 import { Routes } from '@/shell/routes';
 import { AuthService, MfaTypes } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { untilSignOut } from '@/shell/signOut';
-import { buildTranslate, i18n } from '@/texts/legacy';
+import { buildTranslate } from '@/texts/legacy';
 import { useMFAConfigContext } from './MFAConfig';
 import { SecurityPage } from './SecurityPage';
 
@@ -70,10 +70,9 @@ function useFactorRemoval() {
     if (!user) return;
     untilSignOut(AuthService.setPreferredMFA(user, MfaTypes.NOMFA)).catch((error) => {
       SentryService.captureException(error);
-      const isUnknown = isUnanswered(error);
       tellInAlert(error);
       // Without a connection this fails too, and its word would take the place of the other.
-      loadCurrentUser(isUnknown ? i18n.t('errors.unanswered') : undefined);
+      loadCurrentUser(describeLostConnection(error));
     });
     setMFAChallenge(MfaTypes.NOMFA);
     ModalHandler.close();

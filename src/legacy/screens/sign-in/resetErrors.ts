@@ -1,4 +1,4 @@
-import { isAnswerMissing } from '@/core/utilities/waiting';
+import { describeLostConnection } from '@/shell/graphql/requestErrors';
 import { isRefused } from '@/shell/services/authentication/signInFailure';
 import { i18n, type TextKey } from '@/texts/legacy';
 
@@ -16,8 +16,8 @@ const submitErrors: Reasons = {
 };
 
 function textFor(reasons: Reasons, failure: unknown, otherwise: TextKey): string {
-  const other = isAnswerMissing(failure) ? 'errors.unanswered' : otherwise;
-  return i18n.t(reasons[(failure as Error)?.name] ?? other) as string;
+  const reason = reasons[(failure as Error)?.name] ?? otherwise;
+  return describeLostConnection(failure) ?? (i18n.t(reason) as string);
 }
 
 /** Why no reset link was sent, or that it may have been. */

@@ -1,7 +1,8 @@
 import { SentryService } from '@/core/crashReports';
-import { isAnswerMissing } from '@/core/utilities/waiting';
 import { getSelectedEnvironment } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { requireConnection } from '@/shell/connection';
+import { describeLostConnection } from '@/shell/graphql/requestErrors';
 import { Routes } from '@/shell/routes';
 import { untilSignOut } from '@/shell/signOut';
 import { i18n } from '@/texts/legacy';
@@ -18,6 +19,7 @@ interface ResendInviteOptions {
 
 /** Asks for another invitation. Answers with the reason when it was refused. */
 async function requestInvitation(email: string): Promise<string | undefined> {
+  await requireConnection();
   const { RESEND_INVITATION_KEY = '', RESEND_INVITATION_URL = '' } = getSelectedEnvironment();
   const { ok, status, answer } = await postWithKey(RESEND_INVITATION_URL, RESEND_INVITATION_KEY, {
     email,
@@ -46,6 +48,6 @@ export async function resendInvite(
       NavigationService.navigate(Routes.REQUEST_INVITE, { _email: email, fromManual });
   } catch (error) {
     SentryService.captureException(error);
-    refuse(i18n.t(isAnswerMissing(error) ? 'errors.unanswered' : 'errors.general'));
+    refuse(describeLostConnection(error) ?? i18n.t('errors.general'));
   }
 }

@@ -2,6 +2,7 @@ import type { PhoneNumber } from 'libphonenumber-js';
 import { SentryService } from '@/core/crashReports';
 import { clearLastDeepLink } from '@/platform/deepLinks';
 import { identity, type PoolUser } from '@/platform/identity';
+import { requireConnection } from '@/shell/connection';
 import { untilSignOut } from '@/shell/signOut';
 import { showDropdown } from '@/store/alert';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
@@ -34,6 +35,7 @@ export async function forgotPassword(email: string): Promise<void> {
 }
 
 async function replacePassword(email: string, code: string, password: string): Promise<void> {
+  await requireConnection();
   await identity.forgotPasswordSubmit(email, code, password);
   const { PASSWORD } = AnalyticsObject;
   AnalyticsService.trackEvent(PASSWORD, AnalyticsAction.UPDATED, { user: email });

@@ -17,6 +17,7 @@ import { traitInfo } from '@/trait-client/testing/messages';
 import { Realtime } from '@/trait-client/testing/realtime';
 import { joinNetwork, scanForNetworks } from './wifiCommands';
 
+jest.mock('@/platform/storage');
 jest.mock('ably', () => require('@/trait-client/testing/realtime'));
 jest.mock('@/platform/deviceInformation', () => ({
   deviceInformation: {},

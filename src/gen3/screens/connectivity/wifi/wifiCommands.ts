@@ -9,6 +9,7 @@ import {
   WiFiTrait_WiFiCommandRequests,
   WiFiTrait_WiFiCommandResponses,
 } from '@/messages/io/wexo/traits/network/network';
+import { requireConnection } from '@/shell/connection';
 import { dataStore } from '@/trait-client/dataStore';
 import {
   type CommandVariables,
@@ -81,6 +82,7 @@ export async function joinNetwork(
     return wifi !== undefined && isOnNetwork(wifi.state as WiFiTrait, accessPoint);
   }
   const wasThere = isThere();
+  await requireConnection();
   return askToJoin(target, accessPoint, password).catch((error) => {
     // Only the answer got lost, as it does while the phone sleeps.
     if (isAnswerMissing(error) && !wasThere && isThere()) return true;

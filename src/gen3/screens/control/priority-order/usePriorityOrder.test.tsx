@@ -7,6 +7,7 @@ import { putBreaker, putTrait } from '@/gen3/state/traits/testing';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
 import { queryClient } from '@/shell/queryClient';
 import { sheetState } from '@/shell/sheets';
+import { i18n } from '@/texts/legacy';
 import { TraitService } from '@/trait-client';
 import { usePriorityOrder } from './usePriorityOrder';
 
@@ -35,7 +36,7 @@ test('a save without an answer is told by the order’s own sheet, and can be tr
   await act(async () => void result.current.save());
 
   expect(sheetState.getState().stack).toMatchObject([
-    { name: 'KindraPrioritiesWarnings', params: { isUnanswered: true } },
+    { name: 'KindraPrioritiesWarnings', params: { subtitle: i18n.t('errors.unanswered') } },
   ]);
   expect(result.current.saveButtonEnableState).toBe(true);
   queryClient.clear();

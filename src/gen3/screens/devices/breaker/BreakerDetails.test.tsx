@@ -26,6 +26,7 @@ import { ConnectivityTrait } from '@/messages/io/wexo/traits/connectivity/connec
 import { queryClient } from '@/shell/queryClient';
 import { NavigationService } from '@/shell/services/navigation';
 import { closeSheet, sheetState } from '@/shell/sheets';
+import { i18n } from '@/texts/legacy';
 import { TraitService } from '@/trait-client';
 import { confirmStates, doubtStates } from '@/trait-client/currentStates';
 import { WexoThemeProvider } from '@/ui-kit';
@@ -42,7 +43,8 @@ const state = () => appState.getState();
 const wait = (millis = 0) => act(() => jest.advanceTimersByTimeAsync(millis));
 const isOn = () => screen.queryByRole('switch', { checked: true }) !== null;
 const told = () => sheetState.getState().stack.map(({ name }) => name);
-const unanswered = [{ name: 'ErrorSheet', params: { isUnanswered: true } }];
+const UNANSWERED = i18n.t('errors.unanswered');
+const unanswered = [{ name: 'ErrorSheet', params: { subtitle: UNANSWERED } }];
 
 type Holder = keyof typeof HOLDERS;
 const HOLDERS = {
@@ -153,7 +155,7 @@ describe('without the safety sheet', () => {
     await end(outcome);
     expect(isOn()).toBe(true);
     expect(sheetState.getState().stack).toMatchObject([
-      { name: 'ErrorSheet', params: { isUnanswered: isLost } },
+      { name: 'ErrorSheet', params: { subtitle: isLost ? UNANSWERED : undefined } },
     ]);
     expect(SentryService.captureException).toHaveBeenCalledTimes(isLost ? 1 : 0);
   });

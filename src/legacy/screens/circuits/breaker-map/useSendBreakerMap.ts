@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getContactInfo } from '@/legacy/api/operations/getContactInfo';
 import { sendBreakerSchedule } from '@/legacy/api/operations/sendBreakerSchedule';
-import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
+import { tellLostConnection } from '@/shell/graphql/requestErrors';
 import { useCloseOwnModal } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -34,7 +34,7 @@ export function useSendBreakerMap() {
 
   const end = (type: 'success' | 'error', error?: unknown) => {
     setIsSending(false);
-    if (type === 'error' && isUnanswered(error)) return tellUnanswered();
+    if (type === 'error' && tellLostConnection(error)) return;
     const title = translate(`${type}Title`);
     dispatch(showDropdown({ type, title, message: translate(`${type}Message`, { email }) }));
     closeModal();
