@@ -1,3 +1,8 @@
+import { waitFor } from '@/core/utilities/waiting';
+
+/** In milliseconds. Whoever signs in next leaves the last user's goodbyes without an answer. */
+const LONGEST_GOODBYE = 30_000;
+
 /** Without a token the service can't be told, and the client only closes. */
 type Ending = (hasToken: boolean) => Promise<void>;
 
@@ -34,5 +39,6 @@ export async function closeRealtimeClients({
   tellOthers,
 }: Goodbye = {}): Promise<void> {
   changeUser();
-  await Promise.allSettled([...[...endings].map((end) => end(hasToken)), tellOthers?.()]);
+  const goodbyes = [...[...endings].map((end) => end(hasToken)), tellOthers?.()];
+  await waitFor(Promise.allSettled(goodbyes), LONGEST_GOODBYE, (resolve) => resolve([]));
 }

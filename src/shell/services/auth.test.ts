@@ -366,6 +366,16 @@ describe('signing out', () => {
     expect(endSession).toHaveBeenCalled();
   });
 
+  test('ends the session also when a goodbye gets no answer', async () => {
+    jest.useFakeTimers();
+    const { unregisterDevice } = jest.mocked(PushNotificationService);
+    unregisterDevice.mockReturnValueOnce(new Promise(() => {}));
+    await AuthService.logOut();
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(endSession).toHaveBeenCalled();
+    jest.useRealTimers();
+  });
+
   test('of demo mode ends the demo and leaves the session alone', async () => {
     AuthService.setDemoModeState(true, 'demo');
     await AuthService.logOut({ toLoadingGuardOnly: true, keepMessagingIdentity: true });
