@@ -110,7 +110,9 @@ test.describe('refused by the provider', () => {
 
     const second = await readCode(simulator, 'text@example.com');
     await field.fill(first);
-    await expect(page.getByText('Code does not match.')).toBeVisible();
+    await expect(field).toHaveValue('');
+    // The last one's word may still be fading out.
+    await expect(page.getByText('Code does not match.').last()).toBeVisible();
     await field.focus();
     await page.keyboard.insertText(`${second.slice(0, 3)} ${second.slice(3)}`);
     await expect(home(page)).toBeVisible();
