@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { HomePageHeader } from '@/gen3/components/HomePageHeader';
 import { UnheardPanel } from '@/gen3/components/UnheardPanel';
@@ -21,7 +22,8 @@ const CARD_GAP = 10;
 export function EnergyConsumption() {
   const { t } = useTranslation();
   const isLive = useAreFiguresLive();
-  const [height, setHeight] = useState(0);
+  const window = useWindowDimensions();
+  const [height, setHeight] = useState(window.height);
   return (
     <ScrollableScreen testID="energy-consumption-scroll-view">
       <HomePageHeader
@@ -36,7 +38,8 @@ export function EnergyConsumption() {
         />
       </HomePageHeader>
       {isLive ? (
-        <Box onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        // In a browser, a screen that another covers has no height.
+        <Box onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}>
           <Breakers />
         </Box>
       ) : (

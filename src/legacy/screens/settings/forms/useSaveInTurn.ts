@@ -13,6 +13,9 @@ interface Ending {
   onEnd: () => void;
 }
 
+/** The things of which a save got no answer: nobody knows what holds until the next one is made. */
+const inDoubt = new Set<string>();
+
 /**
  * Saves what a form says of a thing, also while an older save is on its way: then only what becomes of the newer
  * one is told. A refusal tells `whatHolds`, since the form goes on showing what was typed.
@@ -20,7 +23,6 @@ interface Ending {
 export function useSaveInTurn(thing: string, whatHolds: (state: RootState) => string) {
   const store = useStore<RootState>();
   const newest = useRef<object>(undefined);
-  const isInDoubt = useRef(false);
   const [isSaving, setSaving] = useState(false);
 
   const save = (send: (ending: Ending) => void) => {
@@ -31,14 +33,13 @@ export function useSaveInTurn(thing: string, whatHolds: (state: RootState) => st
       if (newest.current === own) tell();
     };
     const tellSaved = () => {
-      isInDoubt.current = false;
+      inDoubt.delete(thing);
       ifNewest(() => store.dispatch(informationUpdated()));
     };
     const tellUnsaved = (error: unknown) => {
-      // Without an answer the older save may have been made, and the app doesn't know what holds.
-      if (isUnanswered(error)) isInDoubt.current = true;
+      if (isUnanswered(error)) inDoubt.add(thing);
       const reason = error instanceof RequestError && error.message;
-      const known = !isInDoubt.current && whatHolds(store.getState());
+      const known = !inDoubt.has(thing) && whatHolds(store.getState());
       ifNewest(() => tellInAlert(error, [reason, known].filter(Boolean).join('\n\n')));
     };
     const sent = inTurn(
