@@ -139,7 +139,10 @@ describe('signing in', () => {
   ])('%s ends the session that is there, and waits for no goodbye', async (_, signIn) => {
     jest.mocked(getUserName).mockResolvedValueOnce('last-user');
     jest.mocked(identity.signIn).mockResolvedValue({} as never);
-    const silence = new Promise<never>(() => {});
+    let end = () => {};
+    const silence = new Promise<void>((resolve) => {
+      end = resolve;
+    });
     jest.mocked(PushNotificationService.unregisterDevice).mockReturnValueOnce(silence);
     jest.mocked(LaunchDarklyService.identifyUser).mockReturnValueOnce(silence);
     await signIn();
@@ -147,6 +150,7 @@ describe('signing in', () => {
     const [signedIn] = jest.mocked(identity.signIn).mock.invocationCallOrder;
     expect(left).toBeLessThan(signedIn ?? 0);
     expect(ofType('app/logout')).toBeDefined();
+    end();
   });
 
   test('a second factor comes first: nobody is identified yet', async () => {
