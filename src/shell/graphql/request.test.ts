@@ -120,9 +120,11 @@ describe('a failure is told', () => {
     ['a change without an answer', SET_PANEL_WIFI, 'always', undefined, 1],
     ['a change that its sender tells of', SET_PANEL_WIFI, 'never', refused(), 0],
     ['a refused question', GET_PANEL, 'ifRefused', refused(), 1],
+    ['a question that a gateway lost', GET_PANEL, 'ifRefused', refused('', false, 504), 1],
     ['a question without an answer', GET_PANEL, 'ifRefused', undefined, 0],
     ['a question that a press asked', GET_PANEL, 'always', undefined, 1],
   ])('%s', async (_, document, alerts, answer, times) => {
+    ModalHandler.close();
     serve(answer ? { SetPanelWifi: () => answer, GetPanel: () => answer } : {});
     const onError = jest.fn();
     await makeRequest({ document, variables, context: { alerts }, onError } as never);
@@ -151,8 +153,11 @@ describe('a failure is told', () => {
     ModalHandler.close();
   });
 
-  test('but a change without an answer never as not made', async () => {
-    serve({});
+  test.each([
+    ['the phone', {}],
+    ['a gateway', { SetPanelWifi: () => ({ status: 504 }) }],
+  ])('but a change for which %s got no answer never as not made', async (_, answers) => {
+    serve(answers);
     await makeRequest({ document: SET_PANEL_WIFI, variables, context, onError: () => {} });
     expect(jest.mocked(showGenericErrorAlert).mock.lastCall?.[0]).toMatch('may or may not');
   });

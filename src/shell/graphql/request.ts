@@ -2,7 +2,7 @@ import type { DocumentNode } from 'graphql';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { REQUEST_TIME_LIMIT } from '@/core/constants';
-import { sleep, withTimeLimit } from '@/core/utilities/waiting';
+import { sleep, TimeoutError, withTimeLimit } from '@/core/utilities/waiting';
 import { deviceInformation } from '@/platform/deviceInformation';
 import { getSelectedEnvironment, isDebugEnv } from '@/platform/environment';
 import { requireConnection } from '@/shell/connection';
@@ -78,6 +78,9 @@ function readAnswer(text: string): Partial<FailedAnswer> {
   }
 }
 
+/** A gateway's answers when the service gave it none. The service may have made a change all the same. */
+const LOST_BY_GATEWAY = [502, 504];
+
 const isTokenRefused = (error: unknown) =>
   error instanceof FailedRequest && error.response.status === 401;
 
@@ -91,10 +94,12 @@ export async function graphQLRequest<Result, Variables>(
 ): Promise<Result> {
   const query = typeof document === 'string' ? document : document.loc?.source.body;
   const body = JSON.stringify({ query, variables, operationName: operationNameOf(query ?? '') });
+  const isChange = isMutation(query ?? '');
   const post = (authorization: string) =>
     withTimeLimit(timeLimit, async (signal) => {
       const signed = { ...headers, authorization };
       const response = await fetch(url, { method: 'POST', headers: signed, body, signal });
+      if (isChange && LOST_BY_GATEWAY.includes(response.status)) throw new TimeoutError();
       const { data, errors } = readAnswer(await response.text());
       if (!response.ok || errors || !data) {
         throw new FailedRequest({ status: response.status, data, errors });
