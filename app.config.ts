@@ -7,7 +7,7 @@ const buildKeys = readBuildKeys(__dirname);
 
 const services = nativeServices(buildKeys);
 
-/** The app's own links, and the one by which the vehicle-connection service comes back. */
+/** The schemes of links that open the app. The vehicle-connection service's answer has one of its own. */
 function appSchemes({ ENV, SMARTCAR_CLIENT_ID }: BuildKeys): string[] {
   const own = ['Prod', 'Prerelease'].includes(ENV ?? '') ? 'vazadu' : 'vazadu-test';
   return SMARTCAR_CLIENT_ID ? [own, `sc${SMARTCAR_CLIENT_ID}`] : [own];

@@ -32,12 +32,12 @@ const config: CodegenConfig = {
         },
       },
     },
-    // The same enums under the second generation's names: Message_Code.Err_01 is ERR_01.
+    // The same enums, named as the second generation names them: ERR_01 is Message_Code.Err_01.
     'src/shell/graphql/generated/gen3Enums.ts': {
       plugins: ['typescript'],
       config: { onlyEnums: true },
     },
-    // Types are named after operations, and the two generations have operations of the same name.
+    // Types are named after operations, and the generations share some names: each gets a file of its own.
     'src/shell/graphql/generated/graphql.ts': typesOf([
       'src/**/*.{ts,tsx}',
       '!src/gen3/**',

@@ -1,10 +1,10 @@
 module.exports = {
   preset: 'jest-expo',
   testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
-  // So that a worker ends in the half second that Jest gives it: freeing a gigabyte takes longer.
+  // Restarts a worker before it grows too large to end in the half second that Jest gives it.
   workerIdleMemoryLimit: '450MB',
   maxWorkers: process.env.CI ? '75%' : 2,
-  // Reanimated's worklets need their web twin outside a device.
+  // Takes the browser's version of Reanimated's worklets, since Jest has no native code.
   resolver: 'react-native-worklets/jest/resolver.js',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],

@@ -35,7 +35,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && name === 'react-native-keyboard-controller') {
     wanted = `${__dirname}/src/platform/browserKeyboard`;
   }
-  // To see the screens as on a phone that is set to the largest type. A browser's own text never grows.
+  // Draws text as a phone does at its largest text size. A browser's own text never grows.
   if (LARGEST_TYPE && name === 'react-native-web/dist/exports/Text') {
     wanted = `${__dirname}/e2e/largest-type/Text`;
   }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { framesPerSecond, logIn, openPhone, withApp } from './browser/app';
 import type { Row } from './messages';
 
-/** From the tap until the columns have grown back. */
+/** In milliseconds, from the tap until the columns are back at their full size. */
 const FLIGHT_LENGTH = 1500;
 const CIRCUITS = ['Freezer', 'Hallway lights', 'Home office', 'Kitchen outlets', 'Living room'];
 
@@ -15,7 +15,7 @@ export const run = (): Promise<Row[]> =>
     await logIn(page, simulator.port, 'forty-circuits@example.com');
     await page.getByTestId('battery-backup-flow-card').click();
     await page.getByTestId('backup-priorities-modal-exit-button').click();
-    // The app has loaded ahead what it will need.
+    // The app is still preloading other screens.
     await page.waitForTimeout(6000);
 
     const flights = [];
@@ -46,7 +46,7 @@ async function fly(page: Page, name: string) {
   return { frames, redrawn };
 }
 
-/** From the frame in which the floating card shows to the last before the cards make room for it. */
+/** Counts the components redrawn from when the card floats until the others make room for it. */
 function countInTheAir() {
   const find = (selector: string) => document.querySelector<HTMLElement>(selector);
   const cardsThere = () =>

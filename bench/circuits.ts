@@ -38,7 +38,7 @@ async function openHome(browser: Browser, { port }: Simulator, email: string) {
     .getByTestId(/^space-status-button-/)
     .first()
     .waitFor();
-  // The app loads ahead what it will need.
+  // The app is still preloading other screens.
   await page.waitForTimeout(5000);
   return page;
 }
@@ -46,7 +46,7 @@ async function openHome(browser: Browser, { port }: Simulator, email: string) {
 const openList = (page: Page): Promise<number> =>
   timeOpening(page.getByRole('link', { name: 'View All Circuits' }), `${LIST} button`);
 
-/** The median of a few. */
+/** The median time that the list takes to open. */
 async function openOften(page: Page): Promise<number> {
   const times: number[] = [];
   while (times.length < OPENINGS) {
@@ -61,7 +61,7 @@ async function openOften(page: Page): Promise<number> {
 const isPoll = (request: { postData(): string | null }) =>
   !!request.postData()?.includes('query UserBranches');
 
-/** With the clock standing still, a poll tells 3 W more for the first circuit, and nothing else new. */
+/** With the clock at rest, a poll reports 3 W more for the first circuit, and nothing else new. */
 async function sendOneReading(page: Page) {
   const nextPoll = async () => {
     await page.waitForResponse((response) => isPoll(response.request()));

@@ -14,12 +14,13 @@ export const run = (): Promise<Row[]> =>
     await openDial(page, simulator.port);
     const finger = await fingerOnDial(page);
 
-    // The end dot stands at 6am. The off-peak hours end at 3pm, so the arc changes its colours too.
+    // The schedule's end dot stands at 6am.
     await finger.putOn(6);
     const redrawnWithinHour = await countWhile(page, async () => {
       for (let move = 0; move < 60; move++) await finger.moveTo(6 + 0.4 * Math.sin(move / 5));
     });
 
+    // This drag also passes 3pm, where the off-peak hours end and the arc turns red.
     let frames = 0;
     const redrawn = await countWhile(page, async () => {
       const counted = framesPerSecond(page, DRAG_LENGTH);
@@ -29,7 +30,7 @@ export const run = (): Promise<Row[]> =>
       }
       frames = await counted;
     });
-    // The dot must have been in hand all the while.
+    // Fails if the finger has lost the dot on its way.
     await finger.moveTo(19);
     await page.getByTestId('time-card').getByText('7pm').waitFor();
 
@@ -48,7 +49,7 @@ async function openDial(page: Page, port: number) {
   );
   await page.getByTestId('charge-option-schedule').click();
   await page.getByTestId('off-peak-band').waitFor();
-  // The app has loaded ahead what it will need, and the modal stands still.
+  // The app is still preloading other screens, and the modal is still opening.
   await page.waitForTimeout(6000);
 }
 

@@ -22,7 +22,7 @@ export const run = (): Promise<Row[]> =>
     await logIn(page, port, ACCOUNT);
     await page.getByTestId('tab-bar-feed-stack-button').click();
     await page.getByTestId('feed-notification').first().waitFor();
-    // The app loads ahead what it will need.
+    // The app is still preloading other screens.
     await page.waitForTimeout(5000);
 
     const down = await scroll(page, 1, () => page.getByText('The oldest entry').isVisible());
@@ -35,7 +35,7 @@ export const run = (): Promise<Row[]> =>
     ];
   });
 
-/** At an even pace until it is there. */
+/** Scrolls the feed at an even pace until `isThere`, and returns the frames per second. */
 async function scroll(page: Page, direction: 1 | -1, isThere: () => Promise<boolean>) {
   const motion = await page.getByTestId('feed-list').evaluateHandle((list, speed) => {
     const state = { isOver: false };

@@ -10,11 +10,11 @@ const VISITS = 9;
 
 interface Visit {
   milliseconds: number;
-  /** Of all scripts that were asked for until then, as they travel: compressed. */
+  /** The compressed size of all scripts requested before the sign-in form appeared. */
   kilobytes: number;
 }
 
-/** When the sign-in form is there and works, beside an empty app that shows one of its texts. */
+/** Times how soon the sign-in form is ready and, for comparison, a single text in an empty app. */
 export async function run(): Promise<Row[]> {
   const folders = { app: process.env.APP_BUILD ?? 'dist/web', empty: 'dist/bench-empty' };
   if (!process.env.APP_BUILD) buildWeb();
@@ -24,7 +24,7 @@ export async function run(): Promise<Row[]> {
   const empty = await startSimulator({ app: folders.empty });
   const visits = { app: [] as Visit[], empty: [] as Visit[] };
   try {
-    // In turn, so that what else the machine does slows both.
+    // The two apps take turns, so that other work on the machine slows both.
     for (let visit = 0; visit < VISITS; visit += 1) {
       visits.empty.push(await firstScreen(browser, empty.port));
       visits.app.push(await firstScreen(browser, app.port));
@@ -52,7 +52,7 @@ function buildEmptyApp(folder: string): void {
 async function firstScreen(browser: Browser, port: number): Promise<Visit> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  // The page takes the time itself: whoever asks from outside hears of it later.
+  // The page itself notes the time, since Playwright would notice the form only later.
   await page.addInitScript(() => {
     new MutationObserver((_, observer) => {
       if (!document.body?.textContent.includes('Log in')) return;

@@ -57,7 +57,7 @@ async function signIn(page: Page, port: number): Promise<number> {
   );
 }
 
-/** The devices fall silent, and then tell of one load: first its breaker's meter, then the site's. */
+/** With the meters silent, one load draws more: its breaker's meter reports it, then the site's. */
 async function changeOneReading(page: Page, simulator: Simulator) {
   const name = 'Refrigerator';
   const redrawnBy = async (meter: { name?: string }) => {
@@ -75,7 +75,7 @@ async function changeOneReading(page: Page, simulator: Simulator) {
 
   await simulator.steer('draw', { account, name, watts: 1400 });
   const unseen = await redrawnBy({ name });
-  // What the home takes more, one source makes up for.
+  // Two figures change: the home's, and that of the source which covers the difference.
   const seen = await redrawnBy({});
   if ((await page.getByTestId(HOME_FIGURE).textContent()) === before) {
     throw new Error('The new reading never reached the home tab');

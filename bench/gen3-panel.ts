@@ -17,7 +17,7 @@ export const run = (): Promise<Row[]> =>
     await logIn(page, port, account);
     await page.getByRole('tab', { name: 'Hardware' }).click();
     await page.getByTestId('top-breaker').first().waitFor();
-    // The app loads ahead what it will need.
+    // The app is still preloading other screens.
     await page.waitForTimeout(5000);
 
     const opening = await timeOpening(page.getByRole('button', { name: 'Open the panel' }), TILES);
@@ -44,12 +44,12 @@ async function scrollWhileLive(page: Page): Promise<number> {
   return frames;
 }
 
-/** With all other meters silent, one breaker tells a new power. */
+/** With all other meters silent, one breaker reports a new power. */
 async function sendOneReading(page: Page, simulator: Simulator) {
   const name = 'Kitchen lights';
   await simulator.steer('metric-rate', { account, perSecond: 0 });
   await simulator.steer('draw', { account, name, watts: 1234 });
-  // What was already on its way settles, also in the slower lists of the screens beneath.
+  // Earlier readings are still arriving, also in the slower lists of the screens beneath.
   await page.waitForTimeout(6000);
   const before = await readTiles(page);
   const redrawn = await page.evaluate(() => window.redrawn);

@@ -33,7 +33,7 @@ async function openHistory(page: Page, port: number) {
 }
 
 async function walkCursor(page: Page) {
-  // The app has loaded ahead what it will need, and the bars have grown.
+  // The app is still preloading other screens, and the bars are still growing.
   await page.waitForTimeout(5000);
   const label = page.getByTestId('date-selector-label');
   const finger = await holdChart(page, 0.5);
@@ -56,7 +56,7 @@ async function walkCursor(page: Page) {
   return { frames, redrawn };
 }
 
-/** From the press to the end of the frame that names the period's window. */
+/** The time from the press to the end of the frame whose label names the chosen period. */
 const choosePeriod = (page: Page, period: string, label: string): Promise<number> =>
   page
     .getByTestId('dive-deeper')

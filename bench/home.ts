@@ -24,7 +24,7 @@ export const run = (): Promise<Row[]> =>
     ];
   });
 
-/** An account with a home of that many circuits. */
+/** Adds an account with a home of that many circuits, and returns its e-mail address. */
 function moveIn({ world }: Simulator, circuits: number): string {
   const email = `${circuits}-circuits@example.com`;
   const names = Array.from({ length: circuits }, (_, index) => `Circuit ${index + 1}`);
@@ -77,7 +77,7 @@ async function signIn(page: Page, port: number, email: string): Promise<number> 
   );
 }
 
-/** The simulated time stands still, so that polls bring nothing new but what is changed on their way. */
+/** With the clock at rest, a poll brings nothing new but the grid's power that is put in here. */
 async function changeOneFigure(page: Page): Promise<number> {
   const isCurrentUser = (body: string | null) => Boolean(body?.includes('query CurrentUser'));
   await page.route('**/graphql', async (route) => {

@@ -16,7 +16,7 @@ export const run = (): Promise<Row[]> =>
     const place = async () =>
       Number.parseInt((await handle.getAttribute('aria-valuetext')) ?? '', 10);
     const first = await place();
-    // The app has loaded ahead what it will need.
+    // The app is still preloading other screens.
     await page.waitForTimeout(6000);
 
     await handle.hover();

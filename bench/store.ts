@@ -14,7 +14,7 @@ export async function run(): Promise<Row[]> {
       outfile,
       bundle: true,
       platform: 'node',
-      // One of the bundled libraries writes to `module.exports` itself.
+      // One of the bundled libraries writes to `module.exports` itself, so the footer does so last.
       format: 'iife',
       globalName: 'bench',
       footer: { js: 'module.exports = bench;' },

@@ -30,7 +30,7 @@ test('Alexa is denied, refused, linked and unlinked', async ({ page, simulator }
   await goThrough('Allow');
   await expect(page.getByText('Not in this region.')).toBeVisible();
 
-  // A stranger's link, in the middle of the linking, changes nothing.
+  // A stranger's link can't know this linking's `state`, so it changes nothing, even halfway through.
   await connect.click();
   await answer('Wexo Account', 'Allow');
   await outside.getByRole('heading', { name: 'Alexa' }).evaluate(() => {

@@ -75,7 +75,7 @@ test('a circuit moved in an outage goes dark, and the clock gains what its card 
   await expectInView(page, NON);
   await expect(cards(page, NON).first()).toContainText('Heat pump');
 
-  // Leaving while the card is in the air doesn't lose the move.
+  // The move is saved even if the user leaves while the card still slides to its new column.
   await half(page, 'Heat pump', NICE).click();
   await page.goBack();
   await expect.poll(() => powerOf(simulator, 'Heat pump')).toBeGreaterThan(0);
@@ -185,7 +185,7 @@ test('the tutorial opens once by itself and then by its button; a full battery l
   await expect(page.getByTestId('backup-statement')).toContainText('with a full battery');
   await expect.poll(() => mustHaveMinutes(page)).toBeGreaterThan(now);
 
-  // An outage leaves no choice: what is in the battery counts.
+  // In an outage the user can't choose a full battery: the backup time follows the current charge.
   await simulator.setOutage(true);
   await expect(page.getByTestId('backup-statement')).toContainText('Power Outage');
   await expect.poll(() => mustHaveMinutes(page)).toBeLessThanOrEqual(now);

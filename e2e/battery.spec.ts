@@ -47,7 +47,7 @@ test('a calibration is checked, survives a refusal, and tells the panel the char
   await expect(page.getByText('Your battery could not be loaded.')).toBeVisible();
   await button(page, 'Try Again').click();
   await expect(shown(page, 'Enphase IQ Battery 10')).toBeVisible();
-  // The estimate can be confirmed, or left as it is.
+  // The field holds an estimate. The user can save that as it is, or leave without a question.
   await expect(save(page)).toBeEnabled();
   await goBack(page);
   await expect(save(page)).toHaveCount(0);
@@ -139,7 +139,7 @@ test('only the right password connects the gateway', async ({ page, simulator })
   await password.fill('Gateway-Local-1');
   await button(page, 'Update').click();
   await expect(page.getByText('Thanks for updating your password!')).toBeVisible();
-  // The verdict waits 35 seconds for the fault to come back.
+  // The app waits 35 seconds for the fault to come back before it calls the password right.
   await expect(shown(page, 'Connected to Tesla')).toBeVisible({ timeout: 60_000 });
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });

@@ -65,7 +65,7 @@ test('hours set on the dial are the hours in which the vehicle charges', async (
   await finger.lift();
   await expect(timeCard).toHaveCSS('opacity', '0');
 
-  // Downwards, which elsewhere flings the modal away.
+  // This drag goes down the dial. Anywhere else on the modal, a drag down closes it.
   await finger.drag(6, 9);
   await finger.lift();
   await expect(dot(page, 'To:')).toHaveAttribute('aria-valuetext', '9am');
@@ -83,7 +83,7 @@ test('hours set on the dial are the hours in which the vehicle charges', async (
 
   expect(await drawAt(simulator, '2026-12-17T00:55:00-08:00')).toBe(0);
   expect(await drawAt(simulator, '2026-12-17T01:05:00-08:00')).toBeGreaterThan(7);
-  // On Saturday it charges as soon as it is home.
+  // The schedule is for weekdays only: on Saturday the vehicle charges as soon as it is home.
   expect(await drawAt(simulator, '2026-12-19T11:35:00-08:00')).toBeGreaterThan(7);
 });
 
@@ -118,7 +118,8 @@ test('without the top-up, two questions decide where the sunshine goes', async (
   const visitor = 'multi_drive_ev_simulated_home_panel@visitors.example.com';
   await simulator.setClock(WINTER_EVENING, 0);
   await simulator.steer('visitor-flags', { flags: { DRIVE_ON_SUNSHINE_ENABLED: false } });
-  // Only the simulated home with several chargers offers them. An earlier visit has left a vehicle there.
+  // Only the simulated home with several chargers asks the two questions. This first visit creates
+  // that home, so that its charger can get a vehicle.
   await page.request.post('/demo/demo-mode-start', {
     headers: { 'x-api-key': 'simulated' },
     data: { virtualDataType: 'MULTI_DRIVE_EV_SIMULATED_HOME_PANEL' },
@@ -161,7 +162,7 @@ test('a refused change says so and changes nothing', async ({ page, simulator })
   const before = await drawAt(simulator, SUMMER_NOON);
   await simulator.nextCommand('refused', { name: 'setPanelDriveChargeConfig' });
   await openModal(page, 'sunshine');
-  // A finger that is still tapping doesn't close the alert unread.
+  // The second half of a double tap doesn't close the alert before the user has read it.
   const secondTap = tapAtOnce(page, 'Try Again');
   await button(page, 'Enable').click();
   await secondTap;

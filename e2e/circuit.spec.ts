@@ -16,14 +16,14 @@ async function inModel(simulator: Simulator, name: string) {
 
 const DOUBT = /may or may not have been done/;
 
-/** Closes the one alert about a switch that may not have done what it was told. */
+/** Closes the alert that a circuit may or may not have been switched. No second one may follow. */
 async function closeDoubt(page: Page) {
   await expect(page.getByRole('dialog')).toHaveText(DOUBT);
   await button(page, 'Okay').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-/** From the home screen. Gives the circuit's switch. */
+/** Opens a circuit from the home screen, and returns its switch. */
 async function open(page: Page, name: string) {
   await page
     .getByTestId(/^space-status-button-/)
@@ -57,7 +57,7 @@ test('a circuit is turned off and on, and the home follows', async ({ page, simu
   await expect.poll(() => inModel(simulator, 'Pool pump')).toMatchObject({ on: true });
   await expect(power).toHaveText(/^[1-9][\d,]*W$/);
 
-  // No warning any more. The service says yes, but the panel does nothing.
+  // No safety warning any more. The service accepts this command, but the panel ignores it.
   await simulator.nextCommand('ignored', { name: 'setSpaceState' });
   await pump.click();
   await closeDoubt(page);
@@ -81,7 +81,7 @@ test('a list that asked before the panel has switched asks again', async ({ page
   await page.route('**/graphql', async (route) => {
     const request = route.request().postData() ?? '';
     if (request.includes('mutation setSpaceState')) await hasLeft;
-    // The first one gets no answer.
+    // The list's first request gets no answer.
     if (request.includes('query UserBranches') && ++questions === 1) return;
     await route.fallback();
   });
@@ -134,7 +134,7 @@ test.describe('when switching fails', () => {
   test('whoever has looked away finds the word about it', async ({ page }) => {
     await signIn(page, 'breakers@example.com');
     await page.getByRole('tab', { name: 'Circuits' }).click();
-    // On the second panel.
+    // This circuit is on the second panel.
     const name = 'Cottage kitchen';
     const row = page.getByTestId('activities-screen-scroll-view').getByRole('button', { name });
     await row.click();
@@ -261,7 +261,7 @@ test('a switch that stands still says why', async ({ page, simulator }) => {
     await leave(page);
   }
 
-  // These two begin while the dashboard is open.
+  // Load management and an outage begin while the circuit's screen is open.
   await open(page, 'Pool pump');
   await simulator.steer('load-management', { account, isActive: true });
   await expect(stateLabel(page)).toHaveText('Paused');
@@ -290,7 +290,7 @@ test('a circuit is renamed, and its appliances are changed', async ({ page, simu
   await expect.poll(() => inModel(simulator, 'Den')).toBeDefined();
 
   await button(page, 'Add').click();
-  // A look at the icons takes nothing away.
+  // A look at an appliance's icons doesn't deselect the appliance.
   await button(page, 'Change the icon of Television').click();
   await expect(page.getByRole('radio', { name: 'tv', exact: true })).toBeChecked();
   await expect(button(page, 'Save Changes')).toBeDisabled();

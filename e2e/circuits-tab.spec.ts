@@ -73,7 +73,7 @@ test('an Area is made, renamed and deleted', async ({ page }) => {
   await expect(page.getByText('Utility room have been deleted.')).toBeVisible();
   await expect(areas).toHaveText(['Ground floor']);
 
-  // Neither is a name alone lost, nor an Area left without one.
+  // An Area needs a name, and the app offers to save a change of the name alone.
   await page.getByRole('link', { name: 'Edit Ground floor' }).click();
   await typeName(page, ' ');
   await button(page, 'Save Changes').click();
@@ -105,7 +105,7 @@ test('an Area that is being saved is left without a question', async ({ page }) 
   answer();
   await expect(page.getByText('Kitchen have been updated.')).toBeVisible();
 
-  // What is chosen after that is neither on its way nor lost.
+  // A circuit that is chosen during the save isn't part of it, so the app asks whether to save it.
   answer = await change('Media wall');
   await choose('Dryer');
   await button(page, 'Close').click();
@@ -189,7 +189,7 @@ test('two panels are shown and renamed, each under its own name', async ({ page,
   await page.getByRole('dialog').getByText('Cottage').click();
   await expect(page.getByTestId('panel-breaker-1')).toContainText('Cottage kitchen');
   letAnswer();
-  // Nothing can be saved until that answer is in.
+  // "Save" is disabled until the other panel's new name is saved, so the click on it waits for that.
   await button(page, 'Edit').click();
   await button(page, 'Save').click();
   await button(page, 'Select a panel view').click();

@@ -3,7 +3,7 @@ import { expect, fillInSignIn, signIn, test } from './simulator';
 
 const signInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
 
-/** Opens a link. What it carried leaves the address bar and the history at once. */
+/** Opens a link. It may carry a code, so the app removes it at once from address bar and history. */
 async function open(page: Page, link: string) {
   await page.goto(link);
   await expect(page).toHaveURL(/^http:\/\/[^/]+\/$/);

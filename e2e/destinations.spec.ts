@@ -14,10 +14,10 @@ for (const [account, shown] of Object.entries(destinations)) {
     const see = (text: string, key: string) =>
       expect(page.getByText(text, { exact: true }).last(), key).toBeInViewport();
     if (!first) return;
-    // Each of them starts the app anew.
+    // Each link starts the app anew.
     test.slow(others.length > 3);
 
-    // Nobody is signed in yet: the first one waits for that.
+    // Nobody is signed in yet, so the first link opens its screen after the sign-in.
     await open(first[0]);
     await fillInSignIn(page, account);
     await see(first[1], first[0]);

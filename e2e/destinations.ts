@@ -25,7 +25,7 @@ export const destinations: Record<string, Record<string, Shown>> = {
   },
 };
 
-/** The path and query of a destination's link, about the account's first circuit where it asks for one. */
+/** The path and query of a destination's link. If it needs a circuit, that is the home's first. */
 export async function destinationLink(
   simulator: Simulator,
   account: string,

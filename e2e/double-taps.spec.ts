@@ -7,7 +7,8 @@ test('the second tap on "All settings" presses nothing of the screen that arrive
   await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();
   const openMenu = () => page.getByRole('tab', { name: 'Settings' }).click();
   await openMenu();
-  // Looked at from within the page, in the first frame with the row: a busy machine can't tap in time.
+  // In the first frame with the row, the page itself checks whether a tap would press the row: on a
+  // busy machine a tap by Playwright would come too late.
   const isTargetAtOnce = page.evaluate(
     () =>
       new Promise((resolve) => {

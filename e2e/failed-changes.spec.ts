@@ -5,12 +5,12 @@ import { expect, type Simulator, signIn, test } from './simulator';
 
 interface Change {
   name: string;
-  /** The way to it from the change before. */
+  /** Goes to this change's screen from that of the change before. */
   open?: (page: Page, simulator: Simulator) => Promise<unknown>;
-  /** What has to be done each time before the press that sends it. */
+  /** The steps that have to be done again before each `send`. */
   prepare?: (page: Page) => Promise<unknown>;
   send: (page: Page) => Promise<unknown>;
-  /** Its request, if that isn't a mutation. */
+  /** Matches the request that `send` makes, if that isn't a GraphQL mutation. */
   request?: RegExp;
   /** What the app says while it waits for the answer. */
   meanwhile?: string;
@@ -21,7 +21,7 @@ const MUTATION = /"query":"(\s|\\n)*mutation/;
 const SERVICES = /\/(graphql|cognito|mobile-frontend)/;
 const OUTCOMES = ['refused', 'unanswered'] as const;
 
-/** A second word would follow the first one at once, or as that is dismissed. */
+/** A second message about a failure would follow within this time, or once the first is dismissed. */
 const MOMENT = 300;
 
 const button = (page: Page, name: string | RegExp) =>
@@ -337,7 +337,7 @@ const loadManagement: Change[] = [
   },
 ];
 
-/** The returned function says what becomes of the requests that match from then on. No other fails. */
+/** Returns a function that sets how matching requests end from then on. All others are answered. */
 async function control(page: Page) {
   let fate: { request: RegExp; outcome: (typeof OUTCOMES)[number] | 'answered' } | undefined;
   await page.route(SERVICES, (route) => {
@@ -352,7 +352,7 @@ async function control(page: Page) {
   };
 }
 
-/** What the app has said since the last press, however briefly: alerts, notices and errors of forms. */
+/** Returns a function that lists all alerts, notices and form errors since the last press, however brief. */
 async function listen(page: Page) {
   const words = await page.evaluateHandle(() => {
     const heard: string[] = [];

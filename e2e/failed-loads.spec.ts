@@ -2,16 +2,16 @@ import type { Page } from '@playwright/test';
 import { openSettings } from './gen3';
 import { expect, signIn, test } from './simulator';
 
-// What a screen reports of a refusal has no text of its own.
+// A screen logs only the message of a refused request's error, and that message is empty.
 test.use({ expectedErrors: [/status of 503|Bad Request|^$/] });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a settings screen that failed to load is asked for again', async ({ page, simulator }) => {
-  // Six screens, each asked for twice.
+  // Six loads fail, and each is tried again.
   test.slow();
   await signIn(page);
-  // Nobody asks for the list's own check, so its failure covers nothing.
+  // The settings list makes this request by itself, so a failure opens no alert over the list.
   const operation = 'getBuildingHasWexoDriveData';
   await simulator.fail({ service: 'graphql', operation, status: 503 });
   await page.getByTestId('tab-bar-settings-stack-button').click();
@@ -83,7 +83,7 @@ test('what is unknown about a charger or a circuit is no zero', async ({ page, s
 });
 
 test.describe('on a hurried clock', () => {
-  // It runs out on other requests that are on their way.
+  // The hurried clock also times out other requests that are on their way.
   test.use({ expectedErrors: [/Bad Request|Timed out/] });
 
   test('a second-generation list comes by itself once the service answers again', async ({
@@ -104,7 +104,8 @@ test.describe('on a hurried clock', () => {
       await page.clock.fastForward(5000);
       return refusals;
     };
-    // Opening the settings asks once, and opening the list four times.
+    // The settings ask for the members once, and the list four times at first. After that, the list
+    // asks again by itself.
     await expect.poll(wait).toBeGreaterThan(5);
 
     await simulator.fail(fault);

@@ -12,7 +12,7 @@ const scrollToEnd = (page: Page) =>
     element.scrollTop = element.scrollHeight;
   });
 
-/** The variables of every page that is asked for from now on. */
+/** Collects the variables of each request for a page of the feed, from now on. */
 function watchPages(page: Page): Record<string, unknown>[] {
   const asked: Record<string, unknown>[] = [];
   page.on('request', (request) => {
@@ -44,7 +44,7 @@ test('the feed is paged, refreshed and followed to a circuit', async ({ page, si
   await expect.poll(() => list(page).evaluate(({ scrollTop }) => scrollTop)).toBe(0);
   expect(asked.map(({ olderCursor }) => Boolean(olderCursor))).toEqual([false, true, true]);
 
-  // A name that somebody typed stays words.
+  // Markdown in a name that somebody typed is shown as plain text.
   const name = '[Win *now*](https://example.com/prize)';
   await simulator.steer('notify', { account, text: '{{name}} has joined.', parameters: { name } });
   await dragBy('finger', list(page), { y: 250 });

@@ -1,6 +1,6 @@
 /**
- * Runs in the page: covers it for a moment, as the navigator does with a screen beneath another, and names
- * what doesn't come back to where it stood.
+ * Runs in the page: hides the app for a moment, as the navigator hides a screen beneath another,
+ * and names the elements that don't return to their places.
  */
 export async function findDisplaced(): Promise<string[]> {
   const root = document.getElementById('root');
@@ -25,14 +25,14 @@ export async function findDisplaced(): Promise<string[]> {
   const before = readVisible();
   const texts = new Set(before.map(({ text }) => text));
 
-  // A hidden field loses the focus. It gets it back, and the app hears of neither.
+  // Hiding a field takes its focus, which is given back below. The app gets no event of either.
   const silence = new AbortController();
   for (const type of ['blur', 'focusout', 'focus', 'focusin']) {
     const { signal } = silence;
     addEventListener(type, (event) => event.stopImmediatePropagation(), { capture: true, signal });
   }
   root.style.display = 'none';
-  // Views hear of their new sizes after a frame, and are drawn anew.
+  // The app's views get their new sizes a frame later, and are then drawn anew.
   await nextFrame();
   await pause(50);
   await nextFrame();
@@ -45,7 +45,7 @@ export async function findDisplaced(): Promise<string[]> {
     if (round > 0) await pause(100);
     await nextFrame();
     const now = readVisible();
-    // What has arrived or changed by itself may have moved the rest.
+    // If a text has appeared or changed by itself, that may have moved the other elements.
     if (now.some(({ text }) => !texts.has(text))) return [];
     displaced = before.filter(
       ({ name, box }) =>
@@ -55,6 +55,6 @@ export async function findDisplaced(): Promise<string[]> {
         ),
     );
   }
-  // The rest has mostly moved along with the first.
+  // The first few are enough: the others have mostly moved along with them.
   return displaced.slice(0, 5).map(({ name, box }) => `${name} stood at ${box.map(Math.round)}`);
 }

@@ -30,7 +30,7 @@ test.beforeAll(async () => {
   const load = async (path: string) => (await fetch(`http://localhost:${PORT}${path}`)).text();
   const page = () => load('/').catch(() => '');
   await expect.poll(page, { timeout: 60_000 }).toContain('.bundle');
-  // Bundled once before the first test, whose time is for the components.
+  // Bundles the gallery before the first test, whose time limit doesn't allow for that.
   const bundle = /src="([^"]+\.bundle[^"]*)"/.exec(await page())?.[1] ?? '';
   await load(bundle.replaceAll('&amp;', '&'));
 });
@@ -51,7 +51,7 @@ test.describe('the sheet', () => {
     const height = (await sheet.boundingBox())?.height ?? 0;
     const openedTop = 844 - height;
     await expect.poll(top).toBeCloseTo(openedTop, 0);
-    // In its first moment it takes no gestures.
+    // In its first moment the sheet takes no gestures.
     await sheet.hover({ trial: true });
 
     const drag = async (distance: number, steps = 20) => {
@@ -198,7 +198,7 @@ for (const tool of ['finger', 'mouse'] as const) {
       expect(await pager.evaluate(({ scrollLeft }) => scrollLeft)).toBeCloseTo(offset, 0);
     }
 
-    // As when the browser scrolls something into view.
+    // A browser that scrolls something into view can leave the pager between two pages, like this.
     const pager = dark.getByRole('group', { name: 'Narrow pages' });
     await pager.evaluate((element) => {
       element.scrollLeft += 60;

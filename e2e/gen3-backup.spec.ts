@@ -59,7 +59,7 @@ test('breakers move between the buckets, by finger and by keyboard', async ({
   await expect(note).toContainText('Your installer may indicate');
   await expect.poll(priorityOf(simulator, 'Heat pump')).toBe('NON_ESSENTIAL');
 
-  // The focus goes with the breaker, whose arrow to the left is the stop before it.
+  // The focus moves along with the breaker. Shift+Tab leads from there to the arrow on its left.
   await arrow(page, 'Oven', UNTIL_HALF).press('Enter');
   await expect(page.getByRole('group', { name: `Oven: ${UNTIL_HALF}` })).toBeFocused();
   await page.keyboard.press('Shift+Tab');
@@ -98,7 +98,8 @@ test('the backup times on the grid, and in an outage above and below half a batt
   await expect(titleOf(page, 'partiallyAvailable')).toHaveText('Unavailable now');
   await expect(bucket(page, 'partiallyAvailable')).toContainText('Battery below 50%');
 
-  // What the panel last heard of a lost battery says nothing about now. Its breakers do.
+  // The last reported charge of a lost battery may be old, so the app stops showing it. Which
+  // breakers are off is still reported.
   await simulator.steer('reachable', { account, battery: false });
   await expect(page.getByTestId('battery-percentage')).toHaveText('Not connected');
   await expect(bucket(page, 'available')).not.toContainText(new RegExp(time));

@@ -27,10 +27,11 @@ async function openPanel(page: Page, email: string) {
   await pressPulse(page, 'Open the panel');
 }
 
-/** Only the page that has come to rest has its button. */
+/** Presses a carousel page's button, which shows only once the page has come to rest. */
 async function pressPulse(page: Page, name: string) {
   await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
-  // That of the page before may still be fading, and a click on it would turn the carousel back.
+  // The button of the page before may still be fading out, and a click on that one would turn the
+  // carousel back.
   await expect(() => expect(button(page, name)).toBeInViewport({ ratio: 1 })).toPass({
     timeout: 15_000,
     intervals: [100],
@@ -87,8 +88,8 @@ test('a breaker is turned off and on, and the home follows', async ({ page, simu
 });
 
 /**
- * Ends once the page is ready to press by itself, since Playwright would see the change too late. What it
- * answers waits for that press.
+ * Makes the page itself press the toggle as soon as the breaker is shown as off: a press by
+ * Playwright would come too late. The returned function waits for that press.
  */
 async function pressAsSoonAsOff(page: Page) {
   const { x = 0, y = 0 } = (await toggle(page).boundingBox()) ?? {};
@@ -163,7 +164,10 @@ test.describe('the breaker stays on when the safety sheet is left', () => {
 test.describe('a command that fails', () => {
   test.use({ expectedErrors: [/Timed out|TraitResponseError|aborted/] });
 
-  /** It reaches the panel when this is called, though the app has long given it up. */
+  /**
+   * Keeps a command from the panel until the returned function is called, which delivers it
+   * although the app has given it up.
+   */
   async function delayCommand(page: Page): Promise<() => void> {
     let deliver = () => {};
     const isDue = new Promise<void>((resolve) => {
@@ -258,7 +262,7 @@ test.describe('the second panel’s breakers are its own', () => {
     }
   }
 
-  /** The charger has the same space as the first panel's heat pump. */
+  /** The charger has the same space number as the first panel's heat pump, which must stay on. */
   async function turnChargerOff(page: Page, simulator: Simulator) {
     await expect(page.getByTestId('breaker-circuit')).toContainText('EV charger');
     await toggle(page).click();
@@ -283,7 +287,7 @@ test.describe('the second panel’s breakers are its own', () => {
     await pressPulse(page, 'Open the charger’s breaker');
     await turnChargerOff(page, simulator);
 
-    // At once, while the carousel that has come back is still being measured.
+    // Turns the page at once: the carousel, which is back on the screen, is still being measured.
     await carousel(page).press('ArrowLeft');
     await expect(page.getByTestId('carousel-title')).toHaveText('Guest panel');
     await pressPulse(page, 'Open the panel');

@@ -27,7 +27,7 @@ async function openNetworks(page: Page) {
 
 async function join(page: Page, network: string, secret: string) {
   await button(page, network).click();
-  // Typing doesn't wait for the screen to arrive, as a click does.
+  // A click waits until the screen has slid in, which `fill` doesn't do.
   await password(page).click();
   await password(page).fill(secret);
   await button(page, 'Connect').click();
@@ -120,7 +120,7 @@ test('a network is joined once its password is right; 5 GHz is advised against',
 }) => {
   await openNetworks(page);
   await button(page, 'Maple-5G, connected').click();
-  // "Guest" has no password.
+  // The network "Guest" has no password, so the list leaves it out.
   await expect(page.getByTestId(/-wifi-network$/).filter({ hasText: 'Guest' })).toHaveCount(0);
   await closeSheetWith(page, 'Switch to a different network');
   await button(page, 'Maple-5G, connected').click();
@@ -159,7 +159,7 @@ test('a slow join is waited for, longer than any other command', async ({ page }
   await openNetworks(page);
   await join(page, 'Garden shed', WIFI_PASSWORD);
   await expect(page.getByText('Connecting to Garden shed')).toBeVisible();
-  // Not waited for: both go anyway when the join has ended.
+  // Checked without waiting: the field and the button go anyway when the join has ended.
   expect(await password(page).isVisible()).toBe(false);
   expect(await button(page, 'Connect').isVisible()).toBe(false);
   await expect(button(page, 'Garden shed, connected')).toBeVisible({ timeout: 30_000 });

@@ -82,7 +82,7 @@ test('a second panel is followed and set up like the first', async ({ page, simu
   await signIn(page, account);
   await button(page, 'Sauna paused (Guest panel)').click();
   await expect(chart(page)).toContainText(/Main panelKindra.*Guest panel: Active eventKindra/);
-  // The first panel has its oven in the same space.
+  // The card opens the second panel's sauna, not the first one's oven with the same space number.
   await cards(page).click();
   await expect(page.getByTestId('breaker-details')).toContainText('Sauna');
   await button(page, 'Back').click();
@@ -106,7 +106,7 @@ test('after a change of home nothing of the old one is shown', async ({ page, si
   await button(page, 'Heat pump paused').click();
   await expect(chart(page)).toContainText('Main panel: Active eventKindra setpoint: 80A');
 
-  // Without readings the new home has no chart that could take the old one's place.
+  // The new home is offline, so it has no chart that could replace one left over from the old home.
   await simulator.steer('offline', { account, home: 1, isOffline: true });
   await tab(page, 'Home').click();
   await button(page, 'Harbor View').click();

@@ -87,7 +87,7 @@ test('a late answer closes no other screen than the one that asked', async ({
 
   await button(page, 'Back').click();
   await expect(page.getByTestId('add-critical-breakers')).toHaveCount(0);
-  // It is the fifth already.
+  // "Bedrooms" already counts as the fifth, although the panel hasn't answered yet.
   await button(page, 'Add critical breakers').click();
   await expect(page.getByRole('dialog')).toContainText('Maximum of five critical breakers reached');
   await button(page, 'Close').last().click();

@@ -60,7 +60,7 @@ test('each device has its page, which follows the home', async ({ page, simulato
   await carousel(page).hover({ position: { x: 300, y: 200 } });
   await page.mouse.down();
   await page.mouse.move(50, 280, { steps: 8 });
-  // Over half a page on, and still held.
+  // The mouse has dragged the carousel on by over half a page, and still holds it.
   await expect(title(page)).toHaveText('Enphase');
   await expect(page.getByRole('button', { name: /^Open the/ })).toHaveCount(0);
   await page.mouse.up();
@@ -77,7 +77,8 @@ test('the home tab asks for a device, and the user’s own choice then stays', a
   simulator,
 }) => {
   await simulator.setClock(NOON);
-  // More than sun and battery can give: a source that is idle can't be pressed.
+  // The oven draws more than sun and battery can give, so that the grid is in use, too: an idle
+  // source can't be pressed.
   await simulator.steer('draw', { account: 'gen3@example.com', name: 'Oven', watts: 20_000 });
   await signIn(page, 'gen3@example.com');
   const askFor = async (source: string) => {
@@ -131,7 +132,8 @@ test('of two panels, each page tells of its own and opens its own', async ({ pag
   await expect(page.getByTestId('panel-view')).toContainText('Heat pump');
   await goBack(page, 'panel-view');
 
-  // The first panel is current now, and has its heat pump in the charger's space.
+  // The first panel is the selected one now, and its heat pump has the same space number as the
+  // charger on the second.
   await carousel(page).press('ArrowRight');
   await expectPage(page, 'Guest panel', 'Open the panel');
   await carousel(page).press('ArrowRight');

@@ -4,10 +4,10 @@ import { openDevEntry, openSettings } from './gen3';
 import { test as base, expect, signIn } from './simulator';
 
 type Change = {
-  /** The trait that is commanded, or the call that is made. */
+  /** The trait that gets the command, or the operation of the service that is called. */
   to: string;
   make: () => Promise<void>;
-  /** Closes what is told. */
+  /** The button that closes the message about the failure. */
   close?: string;
 };
 
@@ -20,7 +20,7 @@ async function leaveSheet(page: Page) {
 }
 
 const test = base.extend<{ makeInVain: (change: Change) => Promise<void> }>({
-  /** Refused, and again without an answer, a change leaves one word on the screen, and only one. */
+  /** Makes a change twice, first refused and then unanswered. Each time shows exactly one message. */
   makeInVain: async ({ page, simulator }, use) => {
     const words = page.getByText(/went wrong|sorry|not saved/i);
     const doubt = page.getByText('this may or may not have been done');
@@ -30,7 +30,8 @@ const test = base.extend<{ makeInVain: (change: Change) => Promise<void> }>({
       unanswered: (name: string) => simulator.nextCommand('ignored', { name }),
     };
     const ofCall = {
-      // Not once: the hurried clock can time out a call that is on its way, which is then made again.
+      // Refuses every try, not only the first: the hurried clock can time out a call that is on its
+      // way, and the app then makes it again.
       refused: (operation: string) => simulator.fail({ service, operation, status: 400 }),
       unanswered: (name: string) => page.route(`**/${name}`, (route) => route.abort()),
     };

@@ -36,7 +36,7 @@ async function expectFigures(page: Page, simulator: Simulator, account = ACCOUNT
 const OUTWARDS = 'normal';
 const INWARDS = 'reverse';
 
-/** How the browser plays what moves in that part of the diagram. */
+/** The directions in which a part of the diagram is animated; "resting" for a paused animation. */
 const motionOf = (page: Page, testID: string) => () =>
   page.getByTestId(testID).evaluate((part) => {
     const ways = part
@@ -58,7 +58,7 @@ test('the home at noon, at night and in an outage, as the model has it', async (
   await expect(words(page)).toContainText('large appliances in use.');
   await expect.poll(motionOf(page, 'energy-flow-solar-producing')).toEqual([INWARDS]);
 
-  // The grid's dots turn where they are when the home begins to take from it.
+  // When the home begins to take power from the grid, the grid's dots turn round where they are.
   const dot = await page
     .getByTestId('energy-flow-grid-consuming')
     .evaluateHandle((stream) => stream.getAnimations({ subtree: true })[0]);
@@ -115,7 +115,7 @@ test.describe('while the states of a home are refused', () => {
     const oven = page.getByTestId(/^panel-breaker-\d+$/).filter({ hasText: 'Oven' });
     await expect(oven).toHaveText(/On$/);
 
-    // The outage comes while the service doesn't know the phone, so nobody tells it.
+    // The outage begins while the phone has no subscription, so the service doesn't report it.
     await simulator.fail({ ...states, status: 400 });
     const refused = page.waitForResponse(/SubscribeAndGetTraits/);
     await simulator.fail({ service: 'realtime', drop: true, lose: true });
@@ -142,7 +142,8 @@ test('a home that the user joins elsewhere does not come under an open breaker',
   const breaker = page.getByTestId('breaker-details');
   await expect(breaker).toContainText('Oven');
 
-  // It goes before the user's other home in the list, which is fetched when the app comes to the front.
+  // The new home comes first in the user's list of homes, which the app fetches when it returns to
+  // the foreground.
   await simulator.steer('accept-invitation', { account, home: 0 });
   const answered = page.waitForResponse(/GetSitesForUser/);
   await page.evaluate(() => window.dispatchEvent(new Event('visibilitychange')));

@@ -25,7 +25,7 @@ async function openConsumption(page: Page, email: string) {
   await page.getByTestId('energy-flow-diagram-home-icon-touchable').click();
 }
 
-/** At so many degrees clockwise from the top. */
+/** Taps the ring chart at this angle, clockwise from the top. */
 async function tapRing(page: Page, degrees: number) {
   const size = page.viewportSize()?.width ?? 0;
   const angle = (degrees * Math.PI) / 180;
@@ -88,7 +88,7 @@ test('a push message brings a new insight, and the five newest are kept', async 
     parameters: { name: 'Sam’s [dryer](https://example.com) & co' },
   });
   await receivePush(page, message);
-  // A name stays the words that it is.
+  // Markdown in a name is shown as plain text.
   await expect(insight(page, 0)).toContainText(
     'Sam’s [dryer](https://example.com) & co has finished.',
   );
@@ -166,7 +166,7 @@ test('what’s on now is what the model draws; a slice and a row open their brea
   await expect(total(page)).toHaveText(totalText);
   await expect(cards(page)).toHaveText(cardTexts);
 
-  // The tabs are still drawn beneath.
+  // The tabs are still drawn beneath, but screen readers and the keyboard don't reach them.
   await expect(page.getByRole('tab')).toHaveCount(0);
   await button(page, 'Close').focus();
   await page.keyboard.press('Shift+Tab');
@@ -179,7 +179,7 @@ test('what’s on now is what the model draws; a slice and a row open their brea
   await expect(page.getByRole('heading', { name: 'Space 16' })).toBeVisible();
   await button(page, 'Back').click();
 
-  // The last slice stands for all the others, and opens none.
+  // The last slice stands for all the smaller breakers together, and opens none of them.
   await tapRing(page, 325);
   await button(page, 'Close').click();
   await expect(total(page)).toHaveCount(0);
@@ -199,6 +199,6 @@ test('a breaker that feeds in stands last, and takes nothing off the total', asy
   await openConsumption(page, twoHomes);
   await expect(total(page)).toHaveText(((home?.homePower ?? 0) / 1000).toFixed(1));
   await expect(cards(page).last()).toHaveText(/^Battery-\d+\.\d\d kW$/);
-  // It has no switch, and so no details to open.
+  // The battery's breaker has no switch, and so no details to open.
   await expect(page.getByRole('button', { name: /^Battery/ })).toHaveCount(0);
 });

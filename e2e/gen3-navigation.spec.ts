@@ -34,7 +34,7 @@ test('a link that starts the app opens the control tab of its own home, once', a
 }) => {
   const account = 'gen3-two-homes@example.com';
   const [harborView, cedarLane] = await simulator.state(account);
-  // Whoever is signed out gets there after signing in.
+  // Nobody is signed in yet, so the link opens its home after the sign-in.
   await page.goto(link(harborView?.buildingId));
   await fillInSignIn(page, account);
   await expectTab(page, 'Control');
@@ -74,7 +74,7 @@ for (const [account, own, other] of [
     const scripts: string[] = [];
     page.on('request', (request) => scripts.push(request.url()));
     await signIn(page, account);
-    // The second start, too, and what is loaded ahead after it.
+    // Covers a second start, too, and the screens that the app loads ahead after that.
     await page.reload();
     await expect(page.getByTestId('app-bottom-tab-bar')).toBeVisible();
     await expect.poll(() => scripts.some((url) => own.test(url)), { timeout: 30_000 }).toBe(true);

@@ -5,7 +5,7 @@ import { expect, signIn, test } from './simulator';
 
 const account = 'gen3@example.com';
 
-// A page without a network says so for each request, and the channel for each attempt.
+// Without a network, every request and every attempt to open the realtime channel logs an error.
 test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED|WebSocket|Ably/] });
 
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
@@ -32,7 +32,7 @@ for (const [who, reason] of [
     const priorities = page.getByRole('button', { name: 'Open Battery Priority' });
 
     await signIn(page, account);
-    // Without a network no further screen can be fetched.
+    // Opens the Control tab ahead: without a network its script can't be fetched.
     await tab(page, 'Control').click();
     await expect(page.getByTestId('kindra-electricity-flow')).toBeVisible();
     const place = await priorities.boundingBox();

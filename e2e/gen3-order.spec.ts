@@ -28,7 +28,7 @@ async function openOrder(page: Page, email = account, rows = DEFAULT) {
   await expectRows(page, rows);
 }
 
-/** The first rows as the eye finds them, once they have come to rest. */
+/** Expects these names in the first rows, from the top down, once the rows have come to rest. */
 async function expectRows(page: Page, names: string[]) {
   const rows = () =>
     page.getByRole('button', { name: /^Move / }).evaluateAll((handles) =>
@@ -56,7 +56,7 @@ test('the next event obeys a saved order, until it is reset', async ({ page, sim
   await expect(saveButton(page)).toBeDisabled();
   await expect(resetButton(page)).toBeDisabled();
 
-  // From the far end of the list, which scrolls while the row is held at its top.
+  // Drags a row up from the end of the list, which scrolls while the row is held at its top edge.
   const list = page.getByTestId('priority-order');
   await handle(page, 'Garage').hover();
   expect(await list.evaluate((view) => view.scrollTop)).toBeGreaterThan(2 * ROW);
@@ -96,7 +96,8 @@ test('heating and cooling out of order is warned of, and can’t be saved', asyn
   await expectRows(page, DEFAULT);
   await expect(saveButton(page)).toBeDisabled();
 
-  // By keyboard: one warning, the focus stays with the row, and the list goes along with it.
+  // With the keyboard, only the first wrong move opens a warning, the focus stays with the row, and
+  // the list scrolls along.
   await handle(page, 'Heat pump').press('ArrowUp');
   await answer(page, 'Invalid A/C or heat pump compressor order', 'Close');
   await expect(handle(page, 'Heat pump')).toBeFocused();
@@ -134,7 +135,7 @@ test('an order that isn’t saved is not left without a question', async ({ page
   await answer(page, 'Changes will not be saved', 'Cancel');
   await expectRows(page, ['Heat strip', 'Water heater']);
 
-  // The browser's button, as the phone's, asks as well.
+  // The browser's back button asks as well, like that of a phone.
   await page.goBack();
   await answer(page, 'Changes will not be saved', 'Continue without saving');
   await button(page, 'Custom priority order').click();

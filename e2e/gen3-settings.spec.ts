@@ -14,7 +14,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 
-/** On the form that is there: loading the page anew would forget the last user by itself. */
+/** Uses the form that is already shown: a reload would by itself clear the last user's data. */
 async function signInAgain(page: Page, email: string, password = 'Simulated-Home-1') {
   await field(page, 'Email address').fill(email);
   await field(page, 'Password').fill(password);

@@ -24,14 +24,14 @@ export async function openDevEntry(page: Page, title: string): Promise<void> {
     .click();
 }
 
-/** A push message arrives while the app is in use, such as the answer of the steering "insight". */
+/** Delivers a push message to the open app, such as the one that the steering "insight" returns. */
 export const receivePush = (page: Page, message: object): Promise<boolean> =>
   page.evaluate(
     (detail) => window.dispatchEvent(new CustomEvent('push-message', { detail })),
     message,
   );
 
-/** No command reaches the panel until the function that this answers with is called. */
+/** Keeps all commands from the panel until the returned function is called. */
 export async function holdCommands(page: Page): Promise<() => void> {
   let letThrough = () => {};
   const isLetThrough = new Promise<void>((resolve) => {

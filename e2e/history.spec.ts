@@ -6,7 +6,7 @@ import { dragBy } from './drag';
 import { loseRequests } from './loseRequests';
 import { expect, type Simulator, signIn, test } from './simulator';
 
-// The phone is a day ahead of the home, whose days count.
+// On the phone it is a day later than at the home. The history goes by the home's days.
 test.use({ timezoneId: 'Asia/Tokyo', expectedErrors: [/503|RequestError|ERR_FAILED/] });
 const NOW = '2026-06-18T19:00:00-07:00';
 
@@ -57,7 +57,7 @@ test("the home's history is paged back to its end, and read under a finger", asy
   await expect(label(page)).toHaveText('12:00pm on June 18');
   await expect(page.getByTestId('origin-bar-solar')).toHaveText('100% from the sun');
   await expect(history(page).getByTestId('bar-chart-held-value')).toHaveText(/^[1-9][\d,]+W$/);
-  // Off the chart and downwards, where the page would be pulled.
+  // The finger leaves the chart and moves down, which must not pull the page to refresh.
   for (const step of [1, 2, 3, 4]) await finger.moveTo(0.5 - 0.15 * step, { down: 50 * step });
   await expect(label(page)).toHaveText('12:00am on June 18');
   await expect(page.getByTestId('origin-bar-solar')).toHaveText('0% from the sun');
@@ -87,7 +87,8 @@ test("the home's history is paged back to its end, and read under a finger", asy
 test("the grid's file holds the chart that is shown, also while an older one loads", async ({
   page,
 }) => {
-  // Held here: in the simulator they would take all the browser's connections, and the file none.
+  // The older charts' requests are held back in the browser: in the simulator they would keep all
+  // of the browser's connections busy, and leave none for the file.
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('getDiveDeeperPaginationGrid'))
       await route.continue();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Keeps the requests to an address that hold this text waiting until the function that it gives is called. */
+/** Holds the requests with this address and text back until the returned function is called. */
 export async function holdBack(page: Page, address: string | RegExp, text = '') {
   let release = () => {};
   const isReleased = new Promise<void>((resolve) => {

@@ -113,7 +113,8 @@ test.describe('while the server fails', () => {
 
   test('the figures stay, and go on by themselves afterwards', async ({ page, simulator }) => {
     await simulator.setClock('2026-06-21T11:00:00-07:00', 0);
-    // The last of what the screen asks for only once. Such a request does tell that it failed.
+    // The last request that the home screen makes only once. Unlike polls, such requests may open
+    // an alert at their first failure.
     const settled = page.waitForResponse((response) =>
       Boolean(response.request().postData()?.includes('SetNotificationPreferences')),
     );

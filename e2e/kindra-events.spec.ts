@@ -63,7 +63,7 @@ test('a link shows the most recent recap, which leads to the circuits', async ({
   await page.getByRole('link', { name: 'See all circuits' }).click();
   await expect(heading(page, 'Circuits')).toBeVisible();
   await expect(sentence(page)).toHaveCount(0);
-  // The recap has left, and hasn't taken the list's polling with it.
+  // The circuits are still polled after the recap has closed.
   await page.waitForRequest((request) => Boolean(request.postData()?.includes('UserBranches')));
 });
 

@@ -5,13 +5,13 @@ const tabBar = (page: Page) => page.getByTestId('app-bottom-tab-bar');
 const inertTabBar = (page: Page) => page.locator('[inert]').getByTestId('app-bottom-tab-bar');
 const settingsTab = (page: Page) => page.getByTestId('tab-bar-settings-stack-button');
 
-/** The tabs answer once the home is there. */
+/** Waits for the home's circuits first: until then the tabs ignore a press. */
 async function openMoreMenu(page: Page) {
   await expect(page.getByTestId(/^space-status-button-/).first()).toBeVisible();
   await settingsTab(page).press('Enter');
 }
 
-/** The history follows the app a moment later. */
+/** Goes back once the browser's history, which lags a moment behind the app, has this depth. */
 async function goBackFrom(page: Page, depth: number) {
   await expect.poll(() => page.evaluate(() => history.state?.depth ?? 0)).toBe(depth);
   await page.goBack();

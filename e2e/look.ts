@@ -7,7 +7,7 @@ import { findTextFaults } from './textFaults';
 
 const WCAG = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
-/** Contrasts of the palette's own pairs that many screens share. */
+/** Pairs of the palette's colours that many screens share. Their low contrast isn't reported. */
 const GIVEN = [
   '#707070 on #191919', // a tab that isn't open
   '#6c6c6c on #272727', // a field that can't be edited
@@ -24,19 +24,19 @@ const GIVEN = [
 const { LOOK } = process.env;
 
 interface Options {
-  /** Texts whose contrast comes from colours that the design gives, as "#text on #ground". */
+  /** Further colours of the design whose low contrast isn't reported, as "#text on #ground". */
   given?: string[];
 }
 
 /**
- * Checks the screen in front for what shuts people out, and for what another screen over it would displace.
- * Takes its picture if asked for.
+ * Checks the screen in front for barriers to people with disabilities, and for elements that are
+ * displaced once another screen has covered it. Takes its picture if `LOOK` names a folder.
  */
 export async function look(page: Page, name: string, { given = [] }: Options = {}): Promise<void> {
   await comeToRest(page);
   if (LOOK) {
     mkdirSync(LOOK, { recursive: true });
-    // Stopped by Playwright, a loop that rests would jump back to where it began.
+    // Lets the animations run: if Playwright stopped them, a paused loop would jump to its start.
     await page.screenshot({ path: `${LOOK}/${name}.png` });
     writeFileSync(`${LOOK}/${name}.txt`, (await page.evaluate(findTextFaults)).join('\n'));
   }
@@ -46,7 +46,7 @@ export async function look(page: Page, name: string, { given = [] }: Options = {
 
 /** What axe finds, a line for each element. */
 export async function findBarriers(page: Page, given: string[] = []): Promise<string[]> {
-  // Its source is over a megabyte, so what an earlier look has put there is used again.
+  // Axe's source is over a megabyte, so a copy that an earlier look left in the page is used again.
   const isAtHand = page.frames().length === 1 && (await page.evaluate(() => 'axe' in window));
   const { violations } = await new AxeBuilder({ page, ...(isAtHand && { axeSource: 'void 0' }) })
     .setLegacyMode()
@@ -65,7 +65,7 @@ export async function findBarriers(page: Page, given: string[] = []): Promise<st
   );
 }
 
-/** Live figures never stop, so the wait is short. */
+/** Waits until the page stops changing, but only briefly, since live figures never do. */
 async function comeToRest(page: Page): Promise<void> {
   await page.evaluate(async () => {
     const pause = () => new Promise((resolve) => setTimeout(resolve, 150));

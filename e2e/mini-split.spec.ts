@@ -25,7 +25,7 @@ async function connect(page: Page) {
   await card(page).getByText('Connect to WEXO').click();
   await button(page, /^Mitsubishi/).click();
   await answer(page, 'Allow');
-  // While it slides away, both screens load.
+  // While this screen slides away, the one beneath has the same loading indicator.
   await expect(page.getByTestId('connect-to-mini-split')).toHaveCount(0);
 }
 
@@ -56,7 +56,7 @@ test('each search that fails says why, and leads on', async ({ page, simulator }
   const nextSearch = (outcome: string) =>
     simulator.steer('mini-split-search', { account, outcome });
   const expectAlert = async (kind: string) => {
-    // The one before slides away first, and may be of the same kind.
+    // The alert before this one slides away first, and may be of the same kind.
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible(SEARCH);
     await expect(page.getByTestId(`kindra-settings-${kind}-modal`)).toBeVisible(SEARCH);
@@ -123,7 +123,7 @@ test.describe('with refusals', () => {
     await close.click();
     await button(page, 'Continue sign in').click();
 
-    // The question has the keyboard, and Escape ends the question alone.
+    // The question takes the focus, and Escape closes only the question, not the sign-in beneath.
     await close.press('Enter');
     await expect(page.getByRole('dialog', { name: 'Are you sure?' })).toBeFocused();
     for (const name of ['Continue sign in', 'Exit', 'Continue sign in']) {
@@ -162,7 +162,8 @@ test('a refused token and a silent panel free the screen', async ({ page, simula
 
   await simulator.steer('mini-split-search', { account, outcome: 'silence' });
   await connect(page);
-  // The panel may tell only after the leap that it is searching, which starts the wait anew.
+  // If the panel reports its search only after the clock's leap, the app's wait begins anew, and
+  // the clock has to leap again.
   await expect(async () => {
     await page.clock.fastForward('01:31');
     await genericAlert(page).getByRole('button').click({ timeout: 2000 });

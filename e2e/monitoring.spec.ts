@@ -59,7 +59,7 @@ test('a fridge is enrolled, opens with its answers, and stays on its circuit', a
   await expect(field(page, /How old/i)).toHaveValue('12');
   await next(page).click();
   await expect(field(page, 'Brand Name')).toHaveValue('North Wind');
-  // A new choice outlasts a step back to the form.
+  // A newly chosen brand is kept when the user goes back to the form.
   await radio(page, 'Miele').click();
   await goBack(page, /Select the brand/);
   await next(page).click();

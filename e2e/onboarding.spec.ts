@@ -129,7 +129,7 @@ test.describe(() => {
     await comeBack(page);
     await expect(steps).toBeVisible();
     await page.getByTestId('navigation-back-button').last().click();
-    // The app tries a few times before it believes that.
+    // The app treats the phone as offline only after a few failed tries.
     await expect(page.getByTestId('cellular-connection')).toHaveCount(0, { timeout: 20_000 });
     await expect(wifi).toHaveText('WiFi NetworkDisconnected');
     await wifi.click();
@@ -137,7 +137,7 @@ test.describe(() => {
   });
 });
 
-/** The browser hides no page of a test, so its signs of leaving and coming back are given by hand. */
+/** Sends the events of a page that is left and opened again: Playwright never hides a page. */
 async function comeBack(page: Page) {
   for (const state of ['hidden', 'visible']) {
     await page.evaluate((visibility) => {

@@ -1,6 +1,6 @@
 import { expect, signIn, test } from './simulator';
 
-/** The time between two questions, and some for the answer. */
+/** The time between two polls, and some for the answer. */
 const POLL = { timeout: 12_000 };
 
 test('an outage that begins and ends is noticed on the other tabs', async ({ page, simulator }) => {

@@ -10,7 +10,7 @@ export const seeOutsidePage = (page: Page) =>
     const isMoving = document
       .getAnimations()
       .some(({ effect }) => (effect as KeyframeEffect).target?.contains(frame));
-    // Once it is drawn unseen in its final place, and only then begins to move.
+    // The frame is first drawn invisibly in its final place, and only then begins to slide in.
     return frame?.checkVisibility({ opacityProperty: true }) && !isMoving;
   });
 

@@ -52,7 +52,7 @@ async function holdNext(page: Page, operation: string) {
   };
 }
 
-/** The first rows as the eye finds them, once they have come to rest in their slots. */
+/** Expects these names in the first rows, from the top down, once the rows have come to rest. */
 async function expectRows(page: Page, names: string[]) {
   const rows = () =>
     page.getByRole('slider').evaluateAll((handles) =>
@@ -74,13 +74,13 @@ test('the next event pauses by the order that was saved', async ({ page, simulat
   await move(page, 'EV charger', 2, 'mouse');
   await expect(saveButton(page)).toHaveCount(0);
 
-  // Pulled to the very top, it still ends below the charger.
+  // The charger stays first, even if another row is dragged to the very top.
   await move(page, 'Pool pump', -5);
   await expectRows(page, ['EV charger', 'Pool pump', 'Water heater', 'Heat Strip', 'Air Handler']);
   for (let step = 0; step < 4; step++) await handle(page, 'Studio mini-split').press('ArrowUp');
   await expect(handle(page, 'Studio mini-split')).toHaveAttribute('aria-valuetext', '3 of 11');
   await saveButton(page).click();
-  // While it slides in, it would take the next press.
+  // The notice would take the next press while it slides in, so it is dismissed first.
   await notice(page, 'Managed appliances/circuits updated.').click();
   await expect(saveButton(page)).toHaveCount(0);
 
@@ -137,7 +137,7 @@ test.describe(() => {
     await saveButton(page).click();
     await answer(page, 'Try Again');
 
-    // What is moved while a save is under way is still to be saved after it.
+    // A row that is moved during a save isn't part of it, and still has to be saved afterwards.
     const letThrough = await holdNext(page, operation);
     await button(page, 'Back').click();
     await answer(page, 'Save changes');
@@ -211,7 +211,7 @@ test('a late answer for one panel never shows under another', async ({ page }) =
   await expect(handle(page, 'Workbench')).toBeVisible();
 
   await letThrough();
-  // A timer of the page that ends after the one with which rows are shown.
+  // The app shows new rows a moment after their answer. This waits longer, on the page's own timer.
   await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 600)));
   await expectRows(page, ['Trough heater', 'Workbench', 'Barn lights']);
 });
@@ -222,7 +222,7 @@ test('the banner of a new mini-split leads to its row, and back home', async ({ 
   await expect(page.getByText('Connect to WEXO')).toBeInViewport();
   await expect(handle(page, 'EV charger')).not.toBeInViewport();
 
-  // Above the tabs, too, a change is not dropped without a question.
+  // The banner opens the list above the tabs. There, too, the app asks before it drops a change.
   await handle(page, 'Oven').press('ArrowDown');
   await button(page, 'Back').click();
   await answer(page, 'Continue without saving');

@@ -179,7 +179,7 @@ test.describe('from the settings', () => {
     simulator,
   }) => {
     const operation = 'getRatePlanDetails';
-    // The home asks too, and can do without them: no alert may cover it.
+    // The home screen asks for the details, too, but can do without them, so it opens no alert.
     await simulator.fail({ service: 'graphql', operation, status: 503 });
     await openFromSettings(page);
     await expect(page.getByText('Your rate plan could not be loaded.')).toBeVisible();
@@ -198,7 +198,8 @@ test.describe('from the settings', () => {
     await openFromSettings(page);
     const saved = page.getByTestId('saved-rate-plan');
     const remove = async () => {
-      // The question's own button comes to lie where the finger is, and a double tap is no answer.
+      // The question's button appears under the finger, but the second half of a double tap doesn't
+      // press it.
       const secondTap = tapAtOnce(page, 'Remove Rate Plan');
       await choose(page, 'Remove Rate Plan');
       await secondTap;

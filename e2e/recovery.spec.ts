@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, fillInSignIn, type Simulator, signIn, test } from './simulator';
 
-/** The trait client may be reading the panel's states just then, and rightly reports that it can't. */
+/** Includes the trait client's error if the connection fails while it reads the panel's states. */
 const FAILED_CALL = /Failed to load resource|GRPC status code|^TraitService error/;
 
 test.use({ expectedErrors: [FAILED_CALL] });
@@ -13,11 +13,11 @@ const alert = (page: Page) => page.getByText('Sorry, there was an error.');
 const sentence = (page: Page) => page.getByTestId('panel-status-text');
 const signInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
 
-/** The home at noon, with a page whose time a test can move. */
+/** Opens the home by day, in a page whose clock the test can move on. */
 async function openHome(page: Page, simulator: Simulator) {
   await simulator.setClock('2026-06-21T11:00:00-07:00', 0);
   await page.clock.install();
-  // The last of what the screen asks for only once.
+  // The last request that the home screen makes only once.
   const settled = page.waitForResponse((response) =>
     Boolean(response.request().postData()?.includes('SetNotificationPreferences')),
   );
@@ -35,7 +35,7 @@ async function hurry(page: Page, step: number, hasHappened: () => boolean | Prom
   await expect.poll(move, { intervals: [250], timeout: 30_000 }).toBe(true);
 }
 
-/** Only the services go: the app's own scripts, which a phone has with it, still load. */
+/** Cuts off only the services: the app's own scripts, which a phone has installed, still load. */
 async function setOnline(page: Page, isOnline: boolean) {
   let probes = 0;
   page.on('requestfailed', (request) => {
@@ -48,19 +48,22 @@ async function setOnline(page: Page, isOnline: boolean) {
     window.dispatchEvent(new Event(value ? 'online' : 'offline'));
   }, isOnline);
   if (isOnline) return;
-  // The app believes it only after four tries of its own, each followed by a second's pause.
+  // The app treats the phone as offline only after four failed tries, each with a second's pause.
   await hurry(page, 1000, () => probes >= 4);
   await page.clock.runFor(1500);
 }
 
-/** Starts the app anew. Its start has time limits, so the page's time must not jump before it is through. */
+/**
+ * Reloads the app, and waits until it has checked its version: the steps before that have time
+ * limits, which a jump of the page's clock would exceed.
+ */
 async function restart(page: Page) {
   const started = page.waitForResponse('**/version/required');
   await page.reload();
   await (await started).finished();
 }
 
-/** Lets each of these polls fail five times, after which it tells. */
+/** Lets each of these polls fail five times, after which the app shows an alert. */
 async function failFiveTimes(page: Page, operations: string[], cutOff: () => Promise<unknown>) {
   const tries = new Map(operations.map((name) => [name, 0]));
   page.on('requestfailed', (request) => {
@@ -96,7 +99,7 @@ test.describe('after five failed polls', () => {
       page.route('**/graphql', (route) => route.abort()),
     );
     await expect(alert(page)).toBeVisible();
-    // With the page's time standing still, no poll takes the alert away before the press.
+    // The page's clock stands still, so that no successful poll closes the alert before the press.
     await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
     await page.unroute('**/graphql');
     await page.getByRole('button', { name: 'Try Again' }).click();
@@ -107,7 +110,7 @@ test.describe('after five failed polls', () => {
   test('the returning connection does so by itself', async ({ page, simulator }) => {
     await openHome(page, simulator);
     await failFiveTimes(page, [FIGURES, FAULTS], () => setOnline(page, false));
-    // The figures are no longer live.
+    // The app says that its figures are no longer current.
     const notice = page.getByRole('alert').getByText('No Network Connection');
     await expect(notice).toBeVisible();
     await setOnline(page, true);
@@ -282,7 +285,7 @@ test.describe('a session', () => {
   });
 
   test.describe(() => {
-    // The outside services' keys can't be fetched either.
+    // Without a new token, the app can't load the keys of outside services either, and logs that.
     test.use({ expectedErrors: [RegExp(`${FAILED_CALL.source}|^RequestError`)] });
 
     test('whose token ran out while the app was closed opens without the provider', async ({

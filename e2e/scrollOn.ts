@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 
-/** Scrolls the list that holds this by a screen, if it goes further. */
+/** Scrolls the list around an element by one screen. Returns false at the end of the list. */
 export const scrollOn = (within: Locator): Promise<boolean> =>
   within.evaluate((element) => {
     const scrolls = ({ scrollHeight, clientHeight }: Element) => scrollHeight > clientHeight + 1;

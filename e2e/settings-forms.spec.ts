@@ -141,7 +141,7 @@ test('a member is invited, once', async ({ page, simulator }) => {
   await email.press('Enter');
   await expect(page.getByText('User with email kim@example.com already exists.')).toBeVisible();
 
-  // This one is sent, and its answer gets lost.
+  // The service gets the next invitation, but its answer is lost.
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('addHomeowner')) return route.fallback();
     await route.fetch();

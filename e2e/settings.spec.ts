@@ -81,7 +81,7 @@ test.describe(() => {
     const ways = page.getByRole('button', { name: /Call us|Email us|Support Website|Documents/ });
     await expect(ways).toHaveCount(4);
     await page.context().setOffline(true);
-    // The app tries a few times before it believes that.
+    // The app treats the phone as offline only after a few failed tries.
     await expect(ways).toHaveCount(1, { timeout: 20_000 });
     await expect(ways).toHaveAccessibleName(/Call us/);
     await page.context().setOffline(false);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './simulator';
 
-/** The sample homes have no assistant, so a link to its chat fails. */
+/** This account's home has no assistant, so a link to the assistant's chat fails. */
 async function openErrorSheet(page: Page) {
   await signIn(page);
   await page.goto('/destination?destinationKey=WEXO_CHAT&buildingId=CURRENT');

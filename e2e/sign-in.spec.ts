@@ -75,7 +75,7 @@ test.describe('refused by the provider', () => {
     await expect(page.getByText('Code does not match.')).toBeVisible();
     await expect(page.getByLabel('Enter Code')).toHaveValue('');
 
-    // The provider takes a right code once; only the home is asked for again.
+    // The identity provider accepts a code only once, so "Try Again" loads only the home again.
     await simulator.fail({
       service: 'graphql',
       operation: 'GetUserIdentifyInfo',
@@ -96,7 +96,7 @@ test.describe('refused by the provider', () => {
     const first = await readCode(simulator, 'text@example.com');
     const wrong = first === '000000' ? '111111' : '000000';
 
-    // Codes are checked and sent in turn.
+    // The app checks no code while a new one is being sent, and sends none during a check.
     await simulator.fail({ service: 'identity', delayMs: 1000 });
     await field.fill(wrong);
     await expect(resend).toBeDisabled();
@@ -111,7 +111,7 @@ test.describe('refused by the provider', () => {
     const second = await readCode(simulator, 'text@example.com');
     await field.fill(first);
     await expect(field).toHaveValue('');
-    // The last one's word may still be fading out.
+    // The message about the last wrong code may still be fading out.
     await expect(page.getByText('Code does not match.').last()).toBeVisible();
     await field.focus();
     await page.keyboard.insertText(`${second.slice(0, 3)} ${second.slice(3)}`);
@@ -206,7 +206,8 @@ test('an invitation leads from its link to the home screen', async ({ page, simu
   await expect(save).toBeDisabled();
   await page.getByRole('checkbox').click();
 
-  // The provider has the new password by then; the second try has to go on with it.
+  // When this request is refused, the identity provider already has the new password: the second
+  // try has to go on from there.
   await page.route('**/graphql', (route) =>
     route.request().postData()?.includes('mutation UpdateUser')
       ? route.fulfill({ json: { data: null, errors: [{ message: 'Refused' }] } })

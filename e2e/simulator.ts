@@ -29,7 +29,7 @@ export const test = base.extend<Fixtures, { server: string }>({
   ],
   baseURL: ({ server }, use) => use(server),
   expectedErrors: [[], { option: true }],
-  // Every test begins in a world that none before it has touched.
+  // Every test begins with simulated homes that no test before it has changed.
   simulator: [
     async ({ server }, use) => {
       const simulator = remoteControl(server);
@@ -47,7 +47,7 @@ export const test = base.extend<Fixtures, { server: string }>({
     });
     page.on('pageerror', (error) => errors.push({ text: String(error) }));
     await use(page);
-    // Each of them excuses its own error, and no other.
+    // Each refused request excuses its own error in the console, and no other.
     for (const url of overtaken) {
       const own = errors.findIndex(
         ({ text, address }) => address === url && text.includes('status of 401'),
@@ -61,7 +61,7 @@ export const test = base.extend<Fixtures, { server: string }>({
 
 export { expect };
 
-/** The addresses of the requests that were on their way at a logout, and refused after the revocation. */
+/** The addresses of requests that were refused because a log-out revoked the session meanwhile. */
 function watchOvertakenRequests(page: Page): string[] {
   const isRevocation = (request: Request) =>
     request.headers()['x-amz-target']?.endsWith('.RevokeToken');
@@ -102,6 +102,6 @@ export async function fillInSignIn(
 export async function signIn(page: Page, email = 'sunny@example.com'): Promise<void> {
   await page.goto('/');
   await fillInSignIn(page, email);
-  // No other step takes as much computing, on both sides.
+  // A sign-in takes more computing than any other step, both in the browser and in the simulator.
   await expect(page.getByTestId('app-bottom-tab-bar')).toBeVisible({ timeout: 30_000 });
 }

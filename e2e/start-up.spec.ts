@@ -34,7 +34,7 @@ test('an account of their own ends the visit to a simulated home', async ({ page
 });
 
 test.describe('a simulated home that was left while it opened', () => {
-  // What it had asked for by then is refused.
+  // Requests of the simulated home that are still on their way when the visitor leaves are refused.
   test.use({ expectedErrors: [/status of 401/] });
 
   test('leaves the homeowner who signs in alone', async ({ page, simulator }) => {

@@ -170,7 +170,7 @@ test('who comes back hours later sees the figures of now', async ({ page, simula
 
 test('in a home with two panels the circuits of both count', async ({ page, simulator }) => {
   const account = 'guest-charger@example.com';
-  // Or the share would be read while it counts up from 0.
+  // Without animations: otherwise the test would read the share while it still counts up from 0.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, account);
   const transport = page.getByText('Transport').filter({ visible: true });

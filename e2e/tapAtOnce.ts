@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
 /**
- * Taps where this button of a dialog comes to rest, in the moment in which the dialog appears, as the second
- * half of a double tap does. The page does it by itself: from outside it would come too late on a busy machine.
+ * Taps where this button of a dialog comes to rest, in the moment in which the dialog appears, as
+ * the second half of a double tap does. The page makes the tap itself: on a busy machine, a tap by
+ * Playwright would come too late.
  */
 export const tapAtOnce = (page: Page, name: string) =>
   page.evaluate(
@@ -13,7 +14,8 @@ export const tapAtOnce = (page: Page, name: string) =>
           const button = [...buttons].find(({ textContent }) => textContent === name);
           const drawer = button?.closest<HTMLElement>('[role=dialog]');
           if (!button || !drawer) return requestAnimationFrame(look);
-          // On such a machine, its slide would take longer than a double tap.
+          // Puts the dialog in its final place for the tap: on a busy machine, sliding in would take
+          // longer than a double tap.
           const { transform } = drawer.style;
           drawer.style.transform = `translateY(-${drawer.offsetHeight}px)`;
           const { x, y, width, height } = button.getBoundingClientRect();

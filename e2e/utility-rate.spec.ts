@@ -4,7 +4,7 @@ import type { Totals } from '../simulator/steering/totals';
 import { dragBy } from './drag';
 import { expect, signIn, test } from './simulator';
 
-/** It has no rate plan, and takes all its energy from the grid. */
+/** A home without a rate plan, which takes all its energy from the grid. */
 const account = 'grid-charger@example.com';
 const SAVE = { service: 'graphql', operation: 'setBuildingUtilityRatePlan' };
 const RELOAD = { service: 'graphql', operation: 'getBuildingUtilityRatePlan' };

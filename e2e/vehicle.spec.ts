@@ -38,7 +38,7 @@ async function openCharger(page: Page, account?: string) {
   await expect(chargerScreen(page)).toBeVisible();
 }
 
-/** A step takes the keyboard by itself. */
+/** Types into a step of the form, whose field takes the focus by itself. */
 async function enter(page: Page, field: string, keys: string) {
   await expect(page.getByTestId(`vehicle-${field}-input`)).toBeFocused();
   await page.keyboard.type(keys);

@@ -67,7 +67,7 @@ const OPTIONAL_KEYS = [
 
 const KNOWN_KEYS = [...REQUIRED_KEYS, ...SIGN_IN_KEYS, ...OPTIONAL_KEYS];
 
-/** What holds unless the environment says otherwise. */
+/** Used for keys that an environment's file doesn't set. */
 const DEFAULT_KEYS = { PANEL_ACCESS_POINT_URL: 'http://192.168.4.1' };
 
 const ADDRESS_KEY = /_(URL|URI|HOST|ENDPOINT)$/;
@@ -98,8 +98,8 @@ export function findFault(keys: BuildKeys): string | undefined {
 }
 
 /**
- * The keys of `environments/<name>.env`, where APP_ENVIRONMENT is the name. A fault ends the build with
- * the line that names it.
+ * The keys of `environments/<name>.env`, where APP_ENVIRONMENT is the name. If the file or one of its
+ * keys is wrong, the build ends with a message that says so.
  */
 export function readBuildKeys(projectRoot: string): BuildKeys {
   const { APP_ENVIRONMENT: name = 'simulator', SERVICES_ORIGIN } = process.env;
@@ -114,11 +114,14 @@ export function readBuildKeys(projectRoot: string): BuildKeys {
   const keys = { ...DEFAULT_KEYS, ...parseEnv(readFileSync(file, 'utf8')) } as BuildKeys;
   const fault = findFault(keys);
   if (fault) return endBuild(`environments/${name}.env: ${fault}`);
-  // The development server tells where it runs the services.
+  // An environment variable of this name replaces the file's key: `npm run dev` and phone builds set it.
   return SERVICES_ORIGIN ? { ...keys, SERVICES_ORIGIN } : keys;
 }
 
-/** An address without a host belongs to the page's server. A phone has no page, so it must be told. */
+/**
+ * An address without a host means the server that the page came from. A phone has no page, so its
+ * build needs SERVICES_ORIGIN.
+ */
 export function findPhoneFault(keys: BuildKeys): string | undefined {
   const { SERVICES_ORIGIN } = keys;
   if (SERVICES_ORIGIN) {
@@ -135,14 +138,14 @@ export function findPhoneFault(keys: BuildKeys): string | undefined {
   );
 }
 
-/** Ends a phone build that couldn't reach its services. */
+/** Ends the build of a phone app that couldn't find its services. */
 export function requireServicesOrigin(keys: BuildKeys): void {
   const fault = findPhoneFault(keys);
   if (fault) endBuild(fault);
 }
 
 function endBuild(reason: string): never {
-  // An exception would bury the line under the bundler's own stack trace.
+  // An exception would bury the reason under the bundler's own stack trace.
   console.error(reason);
   process.exit(1);
 }

@@ -15,9 +15,9 @@ type Plugins = NonNullable<ExpoConfig['plugins']>;
 type NativeSettings = Pick<ExpoConfig, 'ios' | 'android' | 'plugins'>;
 
 const BUILD_PROPERTIES = {
-  // The push client's library takes no other linking.
+  // The push client's library can only be linked dynamically.
   ios: { useFrameworks: 'dynamic' },
-  // The support chat's library is linked in every case, and only its maker's repository has it.
+  // Every build links the support chat's library, which only its maker's repository has.
   android: { extraMavenRepos: ['https://zendesk.jfrog.io/artifactory/repo'] },
 };
 
@@ -36,7 +36,7 @@ const withAndroidTexts: ConfigPlugin<Record<string, string>> = (config, texts) =
     return mod;
   });
 
-/** With the public key in the app, the updates' client refuses packages that aren't signed for it. */
+/** With the public key in the app, the update client refuses packages whose signature doesn't fit it. */
 const withUpdateSignatures: ConfigPlugin<string> = (config, publicKey) =>
   withInfoPlist(withAndroidTexts(config, { CodePushPublicKey: publicKey }), (mod) => {
     mod.modResults.CodePushPublicKey = publicKey;
@@ -46,7 +46,7 @@ const withUpdateSignatures: ConfigPlugin<string> = (config, publicKey) =>
 function updates(keys: BuildKeys): Plugins {
   const { CODEPUSH_KEY_IOS, CODEPUSH_KEY_ANDROID, CODEPUSH_PUBLIC_KEY, CODEPUSH_SERVER_URL } = keys;
   const isOn = keys.CODEPUSH_DISABLED !== 'true' && CODEPUSH_PUBLIC_KEY;
-  // The client's library is linked in every case and looks this text up when the app starts.
+  // Every build links the update client's library, which looks this text up when the app starts.
   if (!isOn) return [[withAndroidTexts, { CodePushDeploymentKey: '' }] as never];
   const platform = (key?: string) =>
     key && { CodePushDeploymentKey: key, CodePushServerURL: CODEPUSH_SERVER_URL };
@@ -96,7 +96,7 @@ function push({ GOOGLE_SERVICES_IOS, GOOGLE_SERVICES_ANDROID }: BuildKeys): Nati
 function linkHosts(handle?: string): string[] {
   if (!handle) return [];
   const { hostname } = new URL(handle);
-  // From its own pages the service links to a twin, since a link within one host opens no app.
+  // The deep-link service's own pages link to a twin host, since a link within one host opens no app.
   const twin = hostname.replace(/(\.(test-)?app\.link)$/, '-alternate$1');
   return [...new Set([hostname, twin])];
 }

@@ -2,7 +2,7 @@ import { type ConfigPlugin, withAndroidManifest, withInfoPlist } from 'expo/conf
 
 const ALEXA = { packageName: 'com.amazon.dee.app', scheme: 'alexa' };
 
-/** A phone tells whether another app is installed only to an app that has named it beforehand. */
+/** A phone says whether the Alexa app is installed only to an app whose manifest names it. */
 export const withOtherApps: ConfigPlugin = (config) => {
   const withPackages = withAndroidManifest(config, (mod) => {
     const { manifest } = mod.modResults;

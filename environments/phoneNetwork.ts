@@ -26,7 +26,7 @@ function writeRules(androidRoot: string, variant: string, rules: string): void {
   );
 }
 
-/** A release for Android refuses plain HTTP to every host that isn't named. */
+/** An Android release refuses plain HTTP to every host that its network rules don't name. */
 const withPlainHosts: ConfigPlugin<string[]> = (config, hosts) => {
   const named = withAndroidManifest(config, (mod) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
@@ -40,7 +40,7 @@ const withPlainHosts: ConfigPlugin<string[]> = (config, hosts) => {
       const domains = hosts.map((host) => `<domain includeSubdomains="false">${host}</domain>`);
       const allowed = `<domain-config cleartextTrafficPermitted="true">${domains.join('')}</domain-config>`;
       writeRules(root, 'main', hosts.length > 0 ? allowed : '');
-      // These get their code from the bundler, wherever that runs.
+      // Debug builds load their code from the bundler, at whatever address it runs.
       for (const variant of ['debug', 'debugOptimized']) {
         writeRules(root, variant, '<base-config cleartextTrafficPermitted="true" />');
       }
@@ -49,14 +49,15 @@ const withPlainHosts: ConfigPlugin<string[]> = (config, hosts) => {
   ]);
 };
 
-/** Lets a phone reach what the keys name, or ends the build if it couldn't. */
+/** Lets a phone reach the services that the build keys name, or ends the build if it couldn't. */
 export const withPhoneNetwork: ConfigPlugin<BuildKeys> = (config, keys) => {
   let result = withInfoPlist(withPlainHosts(config, plainHosts(keys)), (mod) => {
     mod.modResults.NSLocalNetworkUsageDescription =
       'The app talks to your panel directly while you connect it to the internet.';
     return mod;
   });
-  // Only in a step of a native project: the browser's build reads the same manifest and needs no origin.
+  // Checked only while a native project is written: a browser's build reads the same manifest, but
+  // needs no SERVICES_ORIGIN.
   for (const platform of ['android', 'ios'] as const) {
     result = withDangerousMod(result, [
       platform,

@@ -18,7 +18,7 @@ const pages = new Map(
   }),
 );
 
-/** The app takes its link out of the page's address. Here the address names the page, so it stays. */
+/** Loading `appLinks` empties the browser's address. This puts it back, since it names the gallery's page. */
 const keepAddress = async () => {
   const { href } = location;
   await import('@/platform/appLinks');
@@ -50,7 +50,7 @@ const Contents = () => (
   </WexoThemeProvider>
 );
 
-/** The screens know the dark theme alone, and there is one sheet host. */
+/** The screens come in the dark theme only, and the app's sheet host can be on the page only once. */
 const themesOf = (page: string) =>
   /^(legacy|gen3|host)-/.test(page) ? (['dark'] as const) : (['dark', 'light'] as const);
 

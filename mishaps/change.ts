@@ -1,22 +1,22 @@
 import type { Simulator } from '../simulator/remoteControl';
 import type { Account } from '../simulator/world';
 
-/** A whole text, a test id, a label or a role, or a pattern for one. */
+/** A view's whole text, test id, label, placeholder or role, or a pattern for one of them. */
 export type Name = string | RegExp;
 
-/** What a homeowner does with the app, on a phone as in a browser. Every step waits until it can be taken. */
+/** What a homeowner does with the app. Every step waits until it can be taken. */
 export interface Hand {
   press: (...names: Name[]) => Promise<void>;
   /** Replaces what the field holds. */
   fill: (field: Name, text: string) => Promise<void>;
-  /** The key that ends the entry in a field. */
+  /** Presses the key that submits the entry in a field. */
   enter: (field: Name) => Promise<void>;
   see: (name: Name) => Promise<void>;
-  /** Another value or place, by the action that a screen reader has for it. */
+  /** Changes a value, or moves a row, with the action that a screen reader offers for it. */
   step: (name: Name, action: 'increment' | 'decrement' | 'moveUp' | 'moveDown') => Promise<void>;
-  /** Moves a row of pages so far to the left. */
+  /** Scrolls a row of pages to this distance from its left end. */
   swipe: (pages: Name, x: number) => Promise<void>;
-  /** Allows what an outside page in the app asks for. */
+  /** Presses "Allow" on the outside page that the app shows. Its address has to contain `path`. */
   allow: (browser: string, path?: string) => Promise<void>;
   /** Opens a link of the app, such as one from an e-mail. */
   follow: (link: string) => Promise<void>;
@@ -34,36 +34,36 @@ export interface Change {
   name: string;
   account: string;
   flags?: Record<string, boolean>;
-  /** What is different from the account's usual homes. */
+  /** Changes the account or its homes before the user signs in. */
   prepare?: (account: Account) => void;
-  /** It begins at the sign-in, and not on the home screen. */
+  /** The change begins at the sign-in, and not on the home screen. */
   isAtTheDoor?: boolean;
-  /** The way there from the home screen. */
+  /** The steps from the home screen, or from the sign-in, up to `send`. */
   open: Step;
-  /** The press that sends it. A screen that is only read has none. */
+  /** The press that sends the change. A screen that is only read has none. */
   send?: Step;
-  /** What is then different in the home, by the end of its place in the simulator's picture. */
+  /** The values that the change leaves, by the end of their places in the simulator's `Picture`. */
   makes: Record<string, string | RegExp>;
-  /** The word that it was done, which reaches the user wherever they have gone meanwhile. */
+  /** The text that confirms the change, wherever the user has gone meanwhile. */
   tells?: RegExp;
-  /** Which of the user's homes it is made in, counted from 0. */
+  /** In which of the user's homes the change is made, counted from 0. */
   home?: 0 | 1;
-  /** What else belongs to it: a pattern for the places. */
+  /** What else the change may alter: a pattern for places in the `Picture`. */
   touches?: string;
-  /** Nobody can leave it half done, and it leads to its home by itself. */
+  /** The user can't leave until the app opens the home, so no mishap leads this user elsewhere. */
   isBinding?: boolean;
   /** The app refuses it during an outage. */
   needsGrid?: boolean;
-  /** Made once more, it is undone. */
+  /** Making the change twice undoes it, so no other phone makes it as well. */
   isExchange?: boolean;
-  /** It is done only once this phone has the answer. */
+  /** Done only once this phone has the answer, so the app may report a lost answer as a failure. */
   needsAnswer?: boolean;
-  /** Its screen closes however it ends. */
+  /** The screen closes even if the change fails. */
   closes?: boolean;
-  /** What another phone may change beside it, and has to stay. */
+  /** Changes something else, as another phone might. This change has to leave it as it is. */
   beside?: (account: Account) => void;
-  /** The app asks for it again another time, and needn't say that it failed. */
+  /** The app asks the user for the change again another time, so it needn't report a failure. */
   isAskedAgain?: boolean;
-  /** It holds a mishap of its own, and meets no other. */
+  /** The steps contain a mishap of their own, so the change isn't tried in any other. */
   isMishap?: boolean;
 }

@@ -6,7 +6,7 @@ import { changes } from './changes';
 import { mishaps, proofs } from './mishaps';
 import { type Errand, print, type Report } from './report';
 
-/** No walk takes so long, on a busy machine either. */
+/** In milliseconds. No walk takes this long, even on a busy machine. */
 const LIMIT = 300_000;
 
 const words = process.argv.slice(2);
@@ -15,7 +15,7 @@ const phones = Number(process.env.PHONES) || availableParallelism();
 const all = mishaps
   .flatMap((mishap) =>
     changes
-      // Nothing that befalls a request has a meaning where none is sent.
+      // A screen that is only read sends no change, so mishaps that befall only that request are left out.
       .filter(({ send }) => (send ? !mishap.isIdle : mishap.meanwhile || !mishap.fate))
       .filter(({ beside }) => beside || !mishap.isRevisited || mishap.isIdle)
       .filter(({ isAtTheDoor }) => !isAtTheDoor || !mishap.isAtHome)
@@ -26,10 +26,10 @@ const all = mishaps
       .map(({ name }): Errand => ({ change: name, mishap: mishap.name })),
   )
   .filter(({ change, mishap }) => words.every((word) => `${change}: ${mishap}`.includes(word)));
-// Before the witness is believed, it has to see through some lies.
+// The faults made on purpose come first: a witness that misses one of them can't be trusted.
 const lies = proofs.map(({ change, name }): Errand => ({ change, mishap: name }));
 const waiting = [...lies, ...all];
-/** For new phones only: what an earlier walk has left behind is not this one's fault. */
+/** Walks that failed on a used phone, perhaps because of earlier ones. New phones repeat them. */
 const again: Errand[] = [];
 let failures = 0;
 let done = 0;
@@ -58,8 +58,8 @@ const runPhone = () =>
       'node_modules/jest/bin/jest.js',
       ['--config', 'mishaps/jest.config.js', '--runInBand'],
       {
-        // Jest compiles by itself, and tsx would slow it down. Most of what a walk needs lives for a moment,
-        // and without a limit a phone would still grow to 4 GB before anything is tidied away.
+        // Leaves out tsx, which would slow Jest down: Jest compiles by itself. Most objects of a
+        // walk are short-lived, but without limits a phone would grow to 4 GB before it frees any.
         execArgv: ['--max-semi-space-size=64', '--max-old-space-size=1500'],
         stdio: ['ignore', 'ignore', process.env.DEBUG ? 'inherit' : 'ignore', 'ipc'],
       },

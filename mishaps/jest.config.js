@@ -15,6 +15,6 @@ module.exports = {
     '<rootDir>/mishaps/device/home.ts',
     ...iPhone.setupFilesAfterEnv.filter((file) => !file.endsWith('/timers.js')),
   ],
-  // Their clock runs ahead.
+  // The phones' clock runs far ahead of real time, and would soon use up any usual limit.
   testTimeout: 2 ** 31 - 1,
 };

@@ -2,12 +2,12 @@ import type { Account } from '../simulator/world';
 import type { Fate, network } from './device/network';
 import type * as phone from './phone';
 
-/** What a mishap can lay its hands on. */
+/** What a mishap knows of the walk, and can steer. */
 export interface Walk {
   account: string;
-  /** As the simulated home knows them. */
+  /** The user's account in the simulator. */
   owner?: Account;
-  /** In which of its homes the change is made. */
+  /** In which of the account's homes the change is made, counted from 0. */
   home: number;
   isGen3: boolean;
   isAtTheDoor: boolean;
@@ -24,39 +24,39 @@ export interface Mishap {
   beforehand?: (walk: Walk) => Promise<unknown>;
   /** What becomes of the request that makes the change. */
   fate?: Fate;
-  /** What becomes of what is asked for on the way to the change. */
+  /** What becomes of the requests that the app sends on the way to the change. */
   fateOfQuestions?: Fate;
   /** Each press is a double tap. */
   isNervous?: boolean;
   /** While the answer is awaited. */
   meanwhile?: (walk: Walk) => Promise<unknown>;
-  /** From then on the app shows another home. */
+  /** After `meanwhile` the app shows another home. */
   changesHome?: boolean;
-  /** Somebody else holds the phone from then on. */
+  /** After `meanwhile` another user is signed in. */
   changesUser?: boolean;
-  /** The user has gone elsewhere. */
+  /** After `meanwhile` the user is on another screen. */
   leaves?: boolean;
-  /** What the screen asks for gets no answer, until the change is sent. */
+  /** The screen's own requests are refused until the change has been sent. */
   isStarved?: boolean;
-  /** The app hears that the network is back, and loads what is missing. */
+  /** The app learns that the network is back, and has to load what is missing. */
   isReloaded?: boolean;
   /** The home is off the grid when the change is begun. */
   isDark?: boolean;
-  /** It befalls whoever is signed in. */
+  /** Only tried on changes that begin on the home screen, not at the sign-in. */
   isAtHome?: boolean;
-  /** It befalls whoever only reads. */
+  /** Only tried on screens that are read, not on changes. */
   isIdle?: boolean;
-  /** The screen has been there before, and another phone has changed something since. */
+  /** The user has opened the screen before, and another phone has changed something since. */
   isRevisited?: boolean;
-  /** Somebody else makes the same change too. */
+  /** Another phone makes the same change too. */
   isShared?: boolean;
   /** The app knows that the phone has no internet, and so that nothing was done. */
   isOffline?: boolean;
   /** The app can't know whether the change was made. */
   isUncertain?: boolean;
-  /** What the mishap itself changes: a pattern for the places. */
+  /** What the mishap itself may change: a pattern for places in the simulator's `Picture`. */
   touches?: string;
-  /** What has to change by it, likewise. */
+  /** What the mishap has to change: another pattern for such places. */
   brings?: string;
 }
 
@@ -69,13 +69,13 @@ const fail = (): never => {
   throw new TypeError('Network request failed');
 };
 
-/** As the identity provider puts it. */
+/** In the identity provider's format. The other services refuse with it, too. */
 export const REFUSAL = {
   status: 503,
   body: '{"__type":"ServiceUnavailable","message":"ServiceUnavailable"}',
 };
 
-/** Without these there is no home at all. */
+/** Without the answers to these requests the app shows no home at all. */
 const VITAL = /CurrentUser|SoeState|BuildingsList/;
 
 /** Refuses what the legacy app asks about the home as a whole. */
@@ -84,7 +84,7 @@ const withoutHome: Fate = async (pass, { path, body }) => {
   return 'buildingId' in (variables ?? {}) && !VITAL.test(query) ? REFUSAL : pass();
 };
 
-/** The home comes when the user is already on the way to somewhere else. */
+/** Delays the answer with the home until the user is already on the way to another screen. */
 const slowHome: Fate = async (pass, { path, body }) => {
   if (path === '/graphql' ? /CurrentUser/.test(String(body)) : /SitesForUser/.test(path)) {
     await wait(8000);
@@ -99,7 +99,7 @@ const FOREVER = 120_000;
 
 const { clock } = globalThis as unknown as { clock: { jump: (time: number) => Promise<void> } };
 
-/** Somebody else stands at the panel. */
+/** Switches all circuits as if by hand at the panel, without the app. */
 function switchAll(isOn: boolean, owner?: Account): void {
   for (const { load } of owner?.homes()[0]?.panels[0]?.circuits ?? []) load.on = isOn;
 }
@@ -113,7 +113,7 @@ const late: Fate = async (pass) => {
   return answer;
 };
 
-/** What was true when it was asked for arrives when it may no longer be. */
+/** Delays an answer so long that what it says may no longer be true. */
 const outdated: Fate = async (pass) => {
   const answer = await pass();
   await wait(4000);
@@ -128,7 +128,7 @@ const silence: Fate = async () => {
 /** The answer comes when the user is somewhere else. */
 const tooLate: Fate = async (pass, { path }, { arrival }) => {
   const answer = await pass();
-  // Before the app follows a link it asks for this, and nobody gets away that fast.
+  // The app asks for this before it follows a link, and no user leaves before the link has opened.
   if (path !== '/version/required') await arrival;
   return answer;
 };
@@ -172,7 +172,7 @@ export const mishaps: Mishap[] = [
   {
     name: 'the home is still loading',
     isAtHome: true,
-    // A phone that takes push messages chooses the first of them once it has loaded.
+    // Once the home has loaded, the app stores the user's default notification preferences.
     touches: 'account / preferences',
     async before({ network }) {
       network.fateOfQuestions = slowHome;
@@ -232,12 +232,12 @@ export const mishaps: Mishap[] = [
     changesHome: true,
     changesUser: true,
     touches: 'account / signIns',
-    // A phone that takes push messages chooses the first of them for its user.
+    // The app stores the next user's default notification preferences.
     brings: `^${OTHER_USER}: account / preferences`,
     fate: tooLate,
     leaves: true,
     async meanwhile({ phone, network, isAtTheDoor }) {
-      // Services that say no goodbye keep nobody waiting.
+      // The sign-out must not wait for services that don't answer.
       network.fateOfQuestions = silence;
       await phone.goToDoor(isAtTheDoor);
       network.fateOfQuestions = undefined;
@@ -324,7 +324,7 @@ export const mishaps: Mishap[] = [
       for (const home of [0, 1])
         await phone.simulator.setOutage(true, { account, home, batteryPercent: 5 });
       await wait(6 * MINUTE);
-      // The alert would hide what the screen still says.
+      // The alert about the missing answers would hide what the screen still says.
       await phone.uncover();
     },
   },
@@ -346,9 +346,9 @@ export const mishaps: Mishap[] = [
   },
 ];
 
-/** A lie of the network, and what the witness has to say to it. */
+/** A fault made on purpose, and in `betrays` what the witness has to say about it. */
 export interface Proof extends Mishap {
-  /** To which change it happens. */
+  /** The name of the change that it befalls. */
   change: string;
   betrays: RegExp;
 }

@@ -37,7 +37,7 @@ const pressOne = (name: Name): Promise<void> =>
     if (isNervous) fireEvent.press(button);
   });
 
-/** For so long everybody looks at a screen before they do anything. */
+/** How long the user looks at a screen before each step, in milliseconds. */
 const MOMENT = 500;
 
 let lastField: Name | undefined;
@@ -51,7 +51,7 @@ export const hand: Hand = {
     }
   },
   async fill(field, text) {
-    // Only one field has the keyboard.
+    // Only one field has the keyboard, so the last one loses it.
     if (lastField && lastField !== field && all(lastField).length) await fire(lastField, 'blur');
     lastField = field;
     await wait(MOMENT);
@@ -81,12 +81,12 @@ const ROW = /^(space-status-button-|panel-breaker-|breaker-card-)/;
 const STATE = /^(On|Off|Paused)$/;
 
 interface Said {
-  /** What stands beside the state; one of it is the circuit's name. */
+  /** The texts beside the state. One of them is the circuit's name. */
   names: string[];
   state: string;
 }
 
-/** Which states are told, by a switch or by a word. */
+/** The states of circuits that the views show, by a switch or by a word. */
 const statesIn = (views: Drawn[]): Said[] =>
   views.flatMap((view): Said[] => {
     const { role, testID, accessibilityState, ...props } = view.memoizedProps;
@@ -110,7 +110,7 @@ const statesIn = (views: Drawn[]): Said[] =>
     return state ? [{ names, state }] : [];
   });
 
-/** What the app shows where. */
+/** What the app shows, and on which route. */
 export interface Screen {
   route?: string;
   texts: string[];
@@ -129,7 +129,7 @@ export function look(): Screen {
     route: routeNow(),
     texts: views.filter(({ type }) => type === 'Text' || type === 'TextInput').map(textIn),
     states: statesIn(views),
-    // The system's own sign of work has a name, and no role.
+    // The system's own activity indicator has only the label "Loading", and no role.
     isLoading: views.some(({ memoizedProps: { role, accessibilityRole, accessibilityLabel } }) =>
       [role, accessibilityRole, accessibilityLabel].some((one) =>
         /^(progressbar|Loading)$/.test(`${one}`),
@@ -138,10 +138,10 @@ export function look(): Screen {
   };
 }
 
-/** With them the phone takes push messages. */
+/** Build keys with which the app takes push messages. */
 const PUSH_KEYS = { GOOGLE_SERVICES_IOS: 'x', GOOGLE_SERVICES_ANDROID: 'x' };
 
-/** No other app is installed that could take an errand over. */
+/** No other app is installed, so Alexa is connected on a page within this one. */
 Linking.canOpenURL = async () => false;
 
 let isRunning = false;
@@ -150,14 +150,14 @@ export function start(): void {
   if (isRunning) return;
   isRunning = true;
   Object.assign(host.buildKeys, PUSH_KEYS);
-  // A push message has loaded the code before anybody opens the app.
+  // As after a push message, which loads the code in the background before the user opens the app.
   AppState.currentState = 'background';
   require('@/store');
   AppState.currentState = 'active';
   startApp();
 }
 
-/** In milliseconds. It waits for nothing but its own answers. */
+/** In milliseconds. A sign-in that takes longer has waited for more than its own answers. */
 const LONGEST_SIGN_IN = 5000;
 
 /** Signs in, and waits for the home. */
@@ -176,7 +176,7 @@ export async function logOut(): Promise<void> {
   await seeDoor();
 }
 
-/** Whoever starts the app now would find it as this one left it. */
+/** Waits for the sign-in. The session has to be gone by then, or the next start would resume it. */
 async function seeDoor(): Promise<void> {
   await see('login-button');
   if (await require('@/platform/identity').getUserName()) {
@@ -184,7 +184,7 @@ async function seeDoor(): Promise<void> {
   }
 }
 
-/** Back to the sign-in, where nobody waits until all services have heard of it. */
+/** Goes back to the sign-in, which must not wait until the services know of the log-out. */
 export async function goToDoor(isAtTheDoor: boolean): Promise<void> {
   for (let tries = 0; isAtTheDoor && !all('login-button').length; tries += 1) {
     if (tries > 3) throw new Error('There is no way back to the sign-in');
@@ -196,7 +196,7 @@ export async function goToDoor(isAtTheDoor: boolean): Promise<void> {
   if (countLayers()) throw new Error(`Something lies over the sign-in: ${texts().join(' | ')}`);
 }
 
-/** Whoever reads that something failed closes the alert and goes on. In the end it tells how many there were. */
+/** Closes alerts about failures, as a user would. The returned function ends this and counts them. */
 export function closeAlerts(): () => number {
   let count = 0;
   const timer = setInterval(() => {
@@ -214,7 +214,7 @@ export function setNervous(value = false): void {
   isNervous = value;
 }
 
-/** Back to the screen before. What has been sent is no reason to ask. */
+/** Goes back one screen. The app mustn't ask about unsaved changes: they have been sent. */
 export async function leave(): Promise<void> {
   const layers = countLayers();
   NavigationService.goBack();
@@ -222,7 +222,7 @@ export async function leave(): Promise<void> {
   if (countLayers() > layers) throw new Error(`The way back asks: ${texts().join(' | ')}`);
 }
 
-/** Back to the home screen, whatever has been begun. */
+/** Returns to the home screen and discards whatever change the user has begun. */
 export async function leaveUndone(isGen3: boolean): Promise<void> {
   for (let last: string | undefined = ''; last !== routeNow(); ) {
     last = routeNow();
@@ -235,7 +235,7 @@ export async function leaveUndone(isGen3: boolean): Promise<void> {
   await wait(500);
 }
 
-/** Where a home tells of itself. */
+/** The presses that lead to the screens with a home's live state. */
 const TABS = [['Flow'], ['Circuits', 'In Panel']];
 const GEN3_TABS = [['Home'], ['Hardware', 'Open the panel']];
 
@@ -247,7 +247,7 @@ export async function uncover(): Promise<void> {
   }
 }
 
-/** Stops wherever there is something to read. */
+/** Opens the screens of `TABS` one after the other, and yields on each so that the caller can read it. */
 export async function* visitTabs(isGen3: boolean) {
   await uncover();
   for (const names of isGen3 ? GEN3_TABS : TABS) {
@@ -272,7 +272,7 @@ export async function goToHome(index: number, account: string, isGen3: boolean):
 
 let appState: Parameters<typeof setAppStateNow>[0] = 'active';
 
-/** Nobody looks at it then. */
+/** Whether the app is in the background, where nobody sees what it shows. */
 export const isAsleep = (): boolean => appState === 'background';
 
 export function setAppState(state: typeof appState): void {

@@ -28,7 +28,10 @@ export const takeReading = (): Reading => ({
 
 const DATE = /^[A-Z][a-z]+ \d+(, \d{4})?$/;
 const MISSING = /could not be loaded|^Try Again/;
-/** It may have changed by itself. Only a 0 can stand for what isn't known, unless it is a small circuit's share. */
+/**
+ * Figures aren't compared, since they may change by themselves. A 0 doesn't count as one: a screen may
+ * show it for what it doesn't know. "0 %" does, since it can be a small circuit's share.
+ */
 const FIGURE = /[1-9]|^0 %$/;
 
 /** What is no longer claimed. */
@@ -42,7 +45,7 @@ function findDropped(before: Reading, now: Reading): string[] {
   });
 }
 
-/** What the screen still lacks. */
+/** Where the screen says that something is missing. */
 export const findGaps = ({ claims }: Reading): string[] =>
   claims.filter((claim) => MISSING.test(claim));
 
@@ -50,7 +53,10 @@ export const findGaps = ({ claims }: Reading): string[] =>
 export const findGuesses = (before: Reading, now: Reading): string[] =>
   findDropped(before, now).filter((claim) => !MISSING.test(claim) && !FIGURE.test(claim));
 
-/** What could have been there by itself: the day that has begun, or, after a gap, what failed to load. */
+/**
+ * What the screen should have replaced by itself: yesterday's date and, if the network is back, the
+ * message that something could not be loaded.
+ */
 export const findDelays = (before: Reading, now: Reading, isReloaded = false): string[] =>
   findDropped(before, now).filter(
     (claim) => DATE.test(claim) || (isReloaded && MISSING.test(claim)),

@@ -7,11 +7,11 @@ export interface Errand {
 export interface Report {
   /** What the witness objects to. */
   faults: string[];
-  /** The words of failure that the app has shown. */
+  /** The texts with which the app has reported a failure. */
   said: string[];
-  /** Every text that stands there at the end. */
+  /** The texts on the screen at the end. */
   screen?: string;
-  /** What became different in the homes, and by which requests. */
+  /** What has changed in the homes, and by which requests. */
   made: string[];
 }
 

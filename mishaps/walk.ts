@@ -9,10 +9,10 @@ import { Witness } from './witness';
 
 const { hand, simulator, wait } = phone;
 
-/** The polls and the app's own time limits have run by then. */
+/** In milliseconds: long enough for the polls and the app's own time limits. */
 const SETTLING = 40_000;
 
-/** One change in one mishap, and what the witness says to it. */
+/** Makes one change in one mishap, and returns what the witness says about it. */
 export async function walk(change: Change, mishap: Mishap): Promise<Report> {
   try {
     const hasOtherAlerts = mishap.isStarved || (mishap.beforehand && !mishap.isOffline);
@@ -24,11 +24,11 @@ export async function walk(change: Change, mishap: Mishap): Promise<Report> {
     const witness = new Witness(change, mishap);
     const isAsked = isThere && (await send(change, mishap));
     const alerts = stopClosing();
-    // What is asked after the change finds nothing either.
+    // What the app requests right after the change is refused, too.
     if (mishap.isStarved) await wait(3000);
     const hungry = takeReading();
     network.fateOfQuestions = undefined;
-    // It befalls what was asked for, and not what the user does next.
+    // The mishap befalls the requests sent so far, and not those of the next home or user.
     if (mishap.changesHome) network.fate = undefined;
     await mishap.meanwhile?.(about);
     network.arrive();
@@ -50,7 +50,10 @@ export async function walk(change: Change, mishap: Mishap): Promise<Report> {
   }
 }
 
-/** What the screen said without its answers, or went on saying, and no longer says when it is opened again. */
+/**
+ * Opens the screen again, now with all its answers. Objects to what it had claimed without knowing
+ * it, to what it should have updated by itself, and to what is still missing.
+ */
 async function openAgain(
   { open }: Change,
   { isStarved, isReloaded }: Mishap,
@@ -74,13 +77,13 @@ async function openAgain(
   ];
 }
 
-/** Signs the change's user in on a phone and in a world that know of no other walk. */
+/** Clears the phone and the simulator of earlier walks, and opens the sign-in or the user's home. */
 async function begin(
   { account, flags, prepare, home = 0, isAtTheDoor = false }: Change,
   { before }: Mishap,
 ): Promise<Walk> {
   await phone.logOut();
-  // What stands in for a phone's parts notes every call, and would keep every screen alive with it.
+  // The mocks of the phone's parts record every call, and so would keep every screen in memory.
   jest.clearAllMocks();
   await simulator.steer('reset');
   network.reset();
@@ -97,7 +100,7 @@ async function begin(
   return about;
 }
 
-/** Without what it needs, a screen may well offer nothing to change. */
+/** Opens the change's screen. False if a screen without its answers offers nothing to change. */
 async function openIt(
   change: Change,
   { isStarved, isRevisited, changesHome, fate, fateOfQuestions }: Mishap,
@@ -110,17 +113,17 @@ async function openIt(
     const account = services.world.find(change.account);
     if (account) change.beside?.(account);
   }
-  // What a screen has asked for by itself comes too late as well.
+  // If the screen is only read, it is the answers to its own requests that come too late.
   const isTooLate = changesHome && !change.send;
   if (!isStarved && !isTooLate) {
     network.fateOfQuestions = fateOfQuestions;
     await open(hand);
     return true;
   }
-  // Some screens ask the identity provider what they offer.
+  // Some screens offer a change only once the identity provider has answered.
   const starve: Fate = async (pass, { path }) =>
     path === '/cognito' && change.send ? pass() : REFUSAL;
-  // Some are missing from the start.
+  // The mishap's `before` may already have chosen which requests to refuse.
   network.fateOfQuestions ??= isTooLate ? fate : starve;
   return open(hand).then(
     () => true,
@@ -128,18 +131,18 @@ async function openIt(
   );
 }
 
-/** Whether there was something to send. */
+/** Sends the change. False if the screen had nothing to send. */
 async function send(change: Change, mishap: Mishap): Promise<boolean> {
   if (!change.send) return false;
   const { fate, fateOfQuestions, isNervous, isUncertain = false, changesHome, isOffline } = mishap;
   const isStarved = mishap.isStarved || isOffline;
   network.asked = 0;
   network.fate = fate;
-  // A device answers on the phone's channel, and may do so at once.
+  // A device answers on the realtime channel, perhaps at once. That answer has to get lost, too.
   network.isDeaf = isUncertain;
-  // What was asked for on the way is still under way.
+  // Earlier requests are still waiting for their late answers. New ones are answered at once.
   if (fateOfQuestions) network.fateOfQuestions = undefined;
-  // What has to be asked first keeps the change itself waiting.
+  // The app may have to ask for something before it sends the change, and that answer is late, too.
   if (changesHome) network.fateOfQuestions = fate;
   phone.setNervous(isNervous);
   try {
@@ -152,7 +155,7 @@ async function send(change: Change, mishap: Mishap): Promise<boolean> {
     phone.setNervous();
   }
   for (let tries = 0; !network.asked && !changesHome && !isOffline; tries += 1) {
-    // It may have had to ask something first.
+    // Without the answers that it needs first, the app may not have sent the change.
     if (tries > 40 && isStarved) return false;
     if (tries > 40) throw new Error('The press asked for nothing');
     await wait(50);

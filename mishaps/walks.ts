@@ -10,7 +10,7 @@ interface Outside {
 
 const { clock, office } = globalThis as unknown as Outside;
 
-// One phone takes one walk after another. After a failure the next begins on a new one.
+// One phone takes one walk after another. After a failure, the next walk begins on a new phone.
 test('the walks that are handed out', async () => {
   for (let isWell = true; isWell; ) {
     const errand = await clock.waitFor(office.take());

@@ -17,22 +17,22 @@ import type { Report } from './report';
 const FAILURE =
   /error|expired|wrong|trouble|can['’]t|could(n['’]| no)t|not(hing was)? (saved|sent|added|done)|sorry|failed|unable/i;
 const UNKNOWN = /may or may not/;
-/** It tells of what the screen shows, and nothing of a change. */
+/** Texts about what the screen shows. They don't say that a change has failed. */
 const NOT_LOADED = /could not be loaded|^We can’t (load|tell) |troubleshooting|\?$/;
-/** What the app says while it tries by itself. */
+/** What the app says while it goes on trying to load something. */
 const STILL_MISSING = /^We can’t (load|tell) /;
-/** What has failed stands below it. */
+/** The text below this title says what has failed. */
 const ALERT_TITLE = 'Sorry, there was an error.';
 const isBadNews = (text: string) => FAILURE.test(text) || UNKNOWN.test(text);
 
-// What a request comes to, the app tells its crash reports; in a development build these are logged. A
-// refusal without words leaves an empty line.
+// The app sends failed requests to its crash reports, which a development build logs. A refusal
+// without a message leaves an empty line.
 expectErrors(
   /^$|Failed to toggle EMS backup|RequestError|GrpcError|GRPC status code|RpcError|TraitResponseError|Timed out|LDTimeoutError|Network error|Ably: /,
   /ServiceUnavailable|Network request failed|No answer|ExpiredCode/,
 );
 
-/** What is stored of the account, and of the one that may sign in after it. */
+/** What is stored about this account, and about `OTHER_USER`, who may sign in after it. */
 function takePicture(account: string): Picture {
   const picture: Picture = {};
   for (const email of new Set([account, OTHER_USER])) {
@@ -59,7 +59,7 @@ const chargeOf = ({ model, definition: { battery } }: Home): number =>
 const dayAt = ({ model, definition: { timezone: timeZone } }: Home): string =>
   new Date(model.now).toLocaleDateString('en-US', { timeZone, month: 'long', day: 'numeric' });
 
-/** What the screen says of these homes, and isn't so. */
+/** What the screen shows that isn't true of `homes`, or belongs to `others`. */
 function findLies({ texts, states }: Screen, homes: Home[], others: Home[] = []): string[] {
   const circuits = circuitsOf(homes);
   const strangers = circuitsOf(others);
@@ -90,7 +90,7 @@ function findLies({ texts, states }: Screen, homes: Home[], others: Home[] = [])
   return lies;
 }
 
-/** Watches the homes and the screen from just before the last press on. */
+/** Watches the homes and the screen, from just before the press that sends the change. */
 export class Witness {
   private readonly before: Picture;
   private readonly journal = services.world.journal.changes;
@@ -121,7 +121,7 @@ export class Witness {
     }, 500);
   }
 
-  /** What not even a slow poll excuses. People work on circuits that are called off. */
+  /** Notes what mustn't be shown even until the next poll: people work on circuits shown as off. */
   private lookForDangers(screen: Screen): void {
     if (isAsleep()) return;
     for (const lie of this.lookRound(screen)) {
@@ -129,14 +129,14 @@ export class Witness {
     }
   }
 
-  /** The user does nothing more from now on. */
+  /** Called when the user does nothing more. From now on the app has to stay where it is. */
   noteWhereabouts(): void {
     this.hasMoved = Boolean(this.mishap.changesHome);
     this.whereabouts = routeNow();
     this.layers = countLayers();
   }
 
-  /** Whether the home that is open now is told for what it is. */
+  /** What the screen says about the home that is open now, and isn't true. */
   lookRound(screen = look()): string[] {
     const { changesUser } = this.mishap;
     const own = homesOf(this.change.account);
@@ -146,7 +146,7 @@ export class Witness {
     return findLies(screen, own.slice(1 - home, 2 - home), own.slice(home, home + 1));
   }
 
-  /** `isAsked`: the screen had something to press. */
+  /** `isAsked`: the screen offered the change, and the user has sent it. */
   report(isAsked: boolean): Report {
     clearInterval(this.listening);
     const { account } = this.change;
@@ -167,7 +167,7 @@ export class Witness {
     };
   }
 
-  /** Made once and in the right home, or not at all; and the app's word fits that. */
+  /** Checks that the change was made once and in its home, or not at all, and that the app says which. */
   private judgeHomes(after: [place: string, value: string][], isAsked: boolean): string[] {
     const { account, makes, touches, isAskedAgain, needsAnswer, closes, home = 0 } = this.change;
     const {
@@ -214,7 +214,7 @@ export class Witness {
     }
     const repeated = requests.length - new Set(requests).size;
     if (!isShared && repeated) faults.push('It was made more than once');
-    // Whoever comes second may be turned down.
+    // If two phones send the same change, the service may refuse the second one.
     const isTurnedDown = isShared && (!repeated || repeated < requests.length / 2);
     const isToldFailed = words.some(
       (word) => !NOT_LOADED.test(word) && (word !== ALERT_TITLE || words.length === 1),
@@ -234,7 +234,7 @@ export class Witness {
     return faults;
   }
 
-  /** Nothing untrue, nothing of another user, nothing that loads for ever. */
+  /** Checks for anything untrue, anything of the last user, and anything that loads for ever. */
   private judgeScreen(): string[] {
     const { account, makes } = this.change;
     const { leaves, changesUser } = this.mishap;

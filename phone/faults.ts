@@ -11,11 +11,11 @@ const MAX_FONT_SCALE = 1.5;
 const faults = new Set<string>();
 
 const tolerated = [
-  // The app lives on real time.
+  // React asks for `act` around every change, but here the app runs in real time.
   /\bact\(/,
   // The navigation library's own call.
   /InteractionManager has been deprecated/,
-  // The store's checks, which no release has, complain of a busy machine.
+  // The store's development checks, which a release doesn't have, are slow on a busy machine.
   /InvariantMiddleware took \d+ms/,
 ];
 
@@ -29,7 +29,7 @@ for (const level of ['error', 'warn'] as const) {
   };
 }
 
-/** What has come up since the last time. */
+/** The faults since the last call. */
 export function takeFaults(): string[] {
   const found = [...faults];
   faults.clear();
@@ -59,7 +59,7 @@ const styleOf = ({ props }: ReactTestRendererJSON) => ({
   ...props.jestAnimatedStyle?.value,
 });
 
-/** Android holds one face for each of the app's families, and for any other takes the system's typeface. */
+/** Android has one face of each of the app's fonts, and draws bold or italic text in the system's font. */
 const lacksFace = ({ fontFamily, fontWeight = 400, fontStyle }: Font) =>
   Platform.OS === 'android' &&
   (!fontFamily || fontWeight === 'bold' || Number(fontWeight) >= 700 || fontStyle === 'italic');
@@ -97,7 +97,7 @@ function* faultsOf(node: ReactTestRendererJSON, around?: Font) {
   }
 }
 
-/** Looks through everything that is drawn. */
+/** Collects the faults of everything that is drawn. */
 export function inspect(nodes: ReactTestRendererNode[], place = 'the app', around?: Font): void {
   for (const node of nodes) {
     if (typeof node === 'string') continue;

@@ -3,12 +3,12 @@ interface Host {
   /** The simulator's address. */
   origin: string;
   fetch: typeof fetch;
-  /** Looks for what a phone would refuse to draw only where a walk asks for it. */
+  /** Skips the search for what a phone would refuse to draw, to save time. The mishaps set it. */
   isHurried?: boolean;
   buildKeys: Record<string, string>;
   launchingLink?: string;
   launchingNotification?: Record<string, string>;
-  /** Who hears the push messages that arrive while the app is in use. */
+  /** The app's listeners for push messages that arrive while it is in use. */
   pushListeners: Set<(message: object) => void>;
   /** The homeowner taps a notification while the app is in the background. */
   tapNotification?: (data: Record<string, string>) => void;

@@ -17,7 +17,7 @@ export const simulator = remoteControl(host.origin, host.fetch);
 /** A whole text, a test id, a label, a placeholder or a role. */
 export type Target = string | RegExp;
 
-/** Counted in tries and not in time, so that compiling and a busy machine use none of it up. */
+/** How often a step is tried. A limit in time would run out while Jest compiles or the machine is busy. */
 const TRIES = 400;
 const PAUSE = 50;
 
@@ -25,7 +25,7 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE));
 
 /** Tries until the check no longer throws. */
 export async function eventually<Result>(check: () => Result | Promise<Result>): Promise<Result> {
-  // Made here, its trace leads to the walk's own line.
+  // An error made here has a stack trace that leads to the walk's own line.
   const failure = new Error();
   for (let tries = 0; tries < TRIES; tries++) {
     await pause();
@@ -43,7 +43,7 @@ export async function eventually<Result>(check: () => Result | Promise<Result>):
 const isInput = ({ type }: { type: unknown }) => type === 'TextInput';
 const isText = (view: { type: unknown }) => view.type === 'Text' || isInput(view);
 
-/** All the text in a view, with what its fields hold and its figures have counted to. */
+/** All the text in a view, with what its fields contain and its animated figures show right now. */
 export const textOf = (node: ReactTestInstance): string => textIn(fiberOf(node));
 
 /** Every text on the screen, from the back to the front. */
@@ -68,7 +68,7 @@ export const all = (target: Target): ReactTestInstance[] =>
     )
     .map(nodeOf);
 
-/** Of several the last, which lies on top. */
+/** The topmost view, which is the last. */
 function last(nodes: ReactTestInstance[], complaint: string): ReactTestInstance {
   const node = nodes.at(-1);
   if (!node) throw new Error(complaint);
@@ -90,7 +90,7 @@ function takesPress(node: ReactTestInstance): boolean {
   );
 }
 
-/** Waits for the target and, if one is given, for this text in it. */
+/** Waits for the target and, if `text` is given, until the target's text is equal to it or matches it. */
 export const see = (target: Target, text?: string | RegExp) =>
   eventually(() => {
     const node = last(all(target), `There is no "${target}"`);
@@ -130,7 +130,7 @@ export async function fire(target: Target, event: string, ...given: unknown[]): 
 /** The arrow in the header. */
 export const goBack = () => press('navigation-back-button');
 
-/** The phone's link for what a browser has as path and query. */
+/** The link that opens on a phone what this path and query open in a browser. */
 export const appLink = (path: string) => `vazadu-test://deep?path=${path.replace('?', '&')}`;
 
 /** `openLink('destination?destinationKey=…')`, as from another app. */
@@ -144,7 +144,7 @@ export const openDevEntry = (title: string) =>
     choose();
   });
 
-/** A push message arrives while the app is in use. It needs the push service's build keys. */
+/** A push message arrives while the app is in use. `startApp` must have set the push service's keys. */
 export async function receivePush(message: object): Promise<void> {
   await eventually(() => expect(host.pushListeners.size).toBeGreaterThan(0));
   for (const listener of host.pushListeners) listener(message);

@@ -15,7 +15,7 @@ function project(platform) {
     moduleNameMapper: {
       ...preset.moduleNameMapper,
       ...unitTests.moduleNameMapper,
-      // Its phones' edition, as the app's bundle has it.
+      // The library's edition for React Native, as in the app's bundle.
       [`^${IDENTITY}$`]: `${IDENTITY}/enhance-rn`,
     },
     transformIgnorePatterns: unitTests.transformIgnorePatterns.map((pattern) =>

@@ -3,7 +3,7 @@ import { everything } from './tree';
 
 type Size = { width: number; height: number };
 
-/** For a view whose content would decide. */
+/** The height of a view that would take its height from its content. */
 const SOME_HEIGHT = 120;
 
 /** No real layout: a view has the size that its style names, or else the room that the phone has. */
@@ -20,7 +20,7 @@ function sizeOf({ style }: ViewProps): Size {
 
 const laidOut = new WeakSet<object>();
 
-/** Tells each view that waits for its size, once. */
+/** Reports a size, once, to each view that listens for its layout. */
 export function layOutNewViews(): void {
   for (const { memoizedProps: props, stateNode } of everything()) {
     if (!props.onLayout || laidOut.has(stateNode)) continue;

@@ -1,13 +1,13 @@
 import { act } from '@testing-library/react-native';
 import { all, eventually } from '.';
 
-/** Presses "Allow" or "Deny" on an outside page, and gives the link that it answers with. */
+/** Presses "Allow" or "Deny" on an outside sign-in page, and returns the page's link back to the app. */
 export async function answerSignInPage(address: string, isAllowed: boolean): Promise<string> {
   const request = { method: 'POST', body: JSON.stringify({ isAllowed }) };
   return (await (await fetch(address, request)).json()).link;
 }
 
-/** Answers the page that an embedded browser shows, once its address has this path in it. */
+/** Answers the sign-in page in an embedded browser, once the page's address contains `path`. */
 export async function answerInBrowser(browser: string, isAllowed: boolean, path = '') {
   const page = await eventually(() => {
     const [found] = all(browser).flatMap((view) =>

@@ -1,4 +1,4 @@
-// What React has drawn, read from its own records: by the test renderer's way, each look at the screen
+// Finds what is on the screen in React's own records. Through the test renderer, each look at the screen
 // would go up and down the whole tree for every view.
 import { screen } from '@testing-library/react-native';
 import { StyleSheet, type ViewStyle } from 'react-native';
@@ -8,13 +8,13 @@ export interface Fiber {
   tag: number;
   type: unknown;
   memoizedProps: Record<string, never> | string | null;
-  /** The view itself, which outlasts each drawing. */
+  /** The view itself, which stays the same from one drawing to the next. */
   stateNode: object;
   child: Fiber | null;
   sibling: Fiber | null;
 }
 
-/** A view, a text or a field of the phone's own. */
+/** A native view, text or field. */
 export interface Drawn extends Fiber {
   type: string;
   memoizedProps: Record<string, never>;
@@ -33,7 +33,7 @@ export const fiberOf = (node: ReactTestInstance): Fiber => (node as Instance)._c
 
 const root = () => screen.UNSAFE_root as Instance;
 
-/** As the testing library knows it. */
+/** The testing library's object for the same view. */
 export const nodeOf = (fiber: Fiber): ReactTestInstance => new (root().constructor)(fiber);
 
 /** Everything drawn, whether it can be seen or not. */
@@ -54,14 +54,14 @@ function isHidden({ memoizedProps: props }: Fiber): boolean {
 
 interface Views {
   shown: Drawn[];
-  /** One of them hides those beside it, even while it is hidden itself. */
+  /** Each hides the views beside it from screen readers, even while it is hidden itself. */
   modal: Drawn[];
 }
 
 const isModal = ({ memoizedProps: props }: Drawn): boolean =>
   props['aria-modal'] ?? props.accessibilityViewIsModal ?? false;
 
-/** The next drawn ones below. */
+/** Collects the nearest drawn views below a fiber. */
 function nextDrawn(fiber: Fiber, isAboveHidden: boolean, views: Views): Views {
   for (let child = fiber.child; child; child = child.sibling) {
     const isGone = isAboveHidden || isHidden(child);
@@ -86,7 +86,7 @@ export function visible(fiber = fiberOf(root()), found: Drawn[] = []): Drawn[] {
   return found;
 }
 
-/** All the text in a view, with what its fields hold and its figures have counted to. */
+/** All the text in a view, with what its fields contain and its animated figures show right now. */
 export function textIn(fiber: Fiber): string {
   const { tag, type, memoizedProps: props } = fiber;
   if (tag === TEXT) return String(props);

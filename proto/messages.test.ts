@@ -374,13 +374,13 @@ test.each(samples)('%s travels as devices speak it', (_, message, wire) => {
 });
 
 test('what a newer panel adds goes back to it unchanged', () => {
-  // A name, then field 99, inside a state that this app knows; the mode that follows is still read.
+  // A name, a mode, and then field 99, which this app doesn't know.
   const state = bytes('0a 01 61 10 02 9a 06 02 08 07');
   const panel = PanelTrait.fromBinary(state);
   expect(panel).toMatchObject({ name: 'a', mode: 2 });
   expect(hex(PanelTrait.toBinary(panel))).toBe(hex(state));
 
-  // The same inside a record that has no fields yet.
+  // Field 1 of `ResponseOK`, a message that has no fields in this app.
   const accepted = bytes('0a 02 08 01');
   expect(hex(StandardResponse.toBinary(StandardResponse.fromBinary(accepted)))).toBe(hex(accepted));
 });

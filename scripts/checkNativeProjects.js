@@ -16,7 +16,7 @@ const INFO = 'ios/Homeowner/Info.plist';
 const ENTITLEMENTS = 'ios/Homeowner/Homeowner.entitlements';
 const IMAGES = 'ios/Homeowner/Images.xcassets';
 
-/** The updates' plugin then starts its client first thing in onCreate, which is early enough. */
+/** The update plugin then starts its client right after `super.onCreate()`, which is early enough. */
 const HARMLESS_WARNING = 'SoLoader.init() not found';
 
 /** A copy of the app in a temporary folder, since `expo prebuild` writes into the one it runs in. */
@@ -43,7 +43,7 @@ function copyOfApp() {
 function generate(app, env) {
   const { status, stdout, stderr } = app.prebuild(env);
   assert.equal(status, 0, stdout + stderr);
-  // What a plugin couldn't do, it only mentions.
+  // A plugin that can't make its change only prints a warning.
   const warnings = (stdout + stderr).match(/» (android|ios):.*/g) ?? [];
   assert.deepEqual(
     warnings.filter((line) => !line.includes(HARMLESS_WARNING)),
@@ -99,7 +99,7 @@ function testEveryBuild(app) {
     const [{ filename }] = JSON.parse(
       app.read(`${IMAGES}/AppIcon.appiconset/Contents.json`),
     ).images;
-    // Where there is no icon a blank one is written, of a few kilobytes.
+    // Without an icon of ours, the project gets a blank one of a few kilobytes.
     assert.ok(app.size(`${IMAGES}/AppIcon.appiconset/${filename}`) > 50_000);
     assert.ok(app.has(`${IMAGES}/SplashScreenLogo.imageset/image@3x.png`));
   });

@@ -15,7 +15,8 @@ const simulator = start(process.execPath, ['--import', 'tsx', '--watch', 'simula
   APP: `http://localhost:${BUNDLER}`,
 });
 const app = start('npx', ['expo', 'start', '--port', String(BUNDLER)], {
-  // A phone gets its code from the bundler, which has no services. HOST=0.0.0.0 opens these to it.
+  // A phone gets only its code from the bundler, so it has to know where the services are. They accept
+  // its requests if HOST=0.0.0.0 is set.
   SERVICES_ORIGIN,
 });
 

@@ -1,4 +1,4 @@
-// Draws the pictures that the phones want from the marks in assets/. Run it after changing one.
+// Draws the app's icons and splash picture from the SVG files in assets/. Run it after changing one.
 const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { chromium } = require('@playwright/test');
@@ -6,7 +6,7 @@ const { ensureChromium } = require('./chromium');
 
 const assets = join(__dirname, '..', 'assets');
 
-// Android may cut an adaptive icon down to a circle of 66 in 108 parts.
+// Android may crop an adaptive icon to a circle of 66/108 of its width.
 const INSIDE_ANY_MASK = 0.68;
 
 const PICTURES = [

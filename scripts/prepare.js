@@ -1,4 +1,4 @@
-// What `npm start` and `npm test` need on any machine. Plain Node, since nothing may be installed yet.
+// What `npm start` and `npm test` need on any machine. Uses no library, since none is installed at first.
 const { spawn, spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
 const { once } = require('node:events');
@@ -35,7 +35,7 @@ function run(command, args, options = {}) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Runs commands side by side. The first is seen at work, the others when they have ended. */
+/** Runs commands side by side. The first prints as it works, the others once they have ended. */
 async function runTogether(...commands) {
   const ends = commands.map(async ([command, ...args], place) => {
     const child = spawn(command, args, { cwd: root, stdio: place ? 'pipe' : 'inherit' });
@@ -58,7 +58,7 @@ function onceFor(step, { reads, writes = [] }, action) {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === given + fingerprintOf(writes)) return;
   action();
   mkdirSync(stamps, { recursive: true });
-  // What was edited meanwhile is not in there yet.
+  // `given` is from before the step, so an input that was edited meanwhile makes the step run again.
   writeFileSync(stamp, given + fingerprintOf(writes));
 }
 
@@ -67,7 +67,7 @@ function fingerprintOf(files) {
   const add = (path) => {
     const file = join(root, path);
     const entry = statSync(file, { throwIfNoEntry: false });
-    // Nothing that is built holds a test.
+    // No build contains tests, so a changed test needs no new one.
     if (!entry || path.includes('.test.')) return;
     if (entry.isDirectory()) {
       for (const name of readdirSync(file).sort()) add(join(path, name));
@@ -89,7 +89,7 @@ function install() {
 function generate() {
   const messages = { reads: ['proto', 'buf.gen.yaml', 'buf.yaml'], writes: ['src/messages'] };
   onceFor('messages', messages, () => run('npm', ['run', '--silent', 'generate:messages']));
-  // It writes its types beside the documents that it reads.
+  // Besides the types that the generator writes, src holds the documents that it reads.
   const types = { reads: ['schema.graphql', 'codegen.ts'], writes: ['src'] };
   onceFor('types', types, () => run('npm', ['run', '--silent', 'generate:types']));
 }

@@ -14,7 +14,7 @@ async function runAll() {
   );
   require('./chromium').ensureChromium();
   buildWeb();
-  // A browser for every second processor keeps most of them busy, and the walks the others.
+  // The browsers, one for every second processor, keep most processors busy. The phone walks use the rest.
   await runTogether(
     ['npx', 'playwright', 'test'],
     ['npx', 'jest', '--config', 'phone/jest.config.js', '--maxWorkers=25%'],

@@ -50,7 +50,7 @@ function cut(script, idOf) {
 
 function splitSharedCode(bundle, { dependencies: modules }, { createModuleId }) {
   const script = bundle.artifacts?.find(({ filename }) => /\/__common-\w+\.js$/.test(filename));
-  // A phone's build and the development server keep nothing apart.
+  // A phone's build and the development server make no shared script.
   if (!script) return bundle;
 
   const parts = cut(script, createModuleId);
@@ -65,7 +65,7 @@ function splitSharedCode(bundle, { dependencies: modules }, { createModuleId }) 
 
   const addresses = [...parts.values()].map(({ filename }) => `/${filename}`);
   const table = {
-    // The one kind of artifact that goes into the page's head as it stands.
+    // Expo writes only this kind of artifact into the page's head as it stands.
     type: 'css-external',
     filename: 'shared-code',
     metadata: {},

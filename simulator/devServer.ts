@@ -3,8 +3,8 @@ import { connect } from 'node:net';
 import type { Duplex } from 'node:stream';
 
 /**
- * Hands everything that is no service on to the app's development server, so that the app and its
- * services have one address there too.
+ * Passes a request that no service handles to the app's development server, so that the app and the
+ * services share one address during development too.
  */
 export function passOn(server: string, request: IncomingMessage, response: ServerResponse): void {
   const { method, url, headers } = request;
@@ -18,7 +18,7 @@ export function passOn(server: string, request: IncomingMessage, response: Serve
     .end();
 }
 
-/** The same for the socket that tells the page of changed files. */
+/** Connects the page to the web socket over which the development server reports changed files. */
 export function passOnSocket(
   server: string,
   { method, url, rawHeaders }: IncomingMessage,

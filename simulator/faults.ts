@@ -3,18 +3,18 @@ import { wait } from './wait';
 
 export interface Fault {
   service: string;
-  /** Only this GraphQL operation, by its name or its first field, or only this gRPC method. */
+  /** Only this GraphQL operation, by its name or a top-level field, or only this gRPC method. */
   operation?: string;
-  /** How long every answer takes; without it as long as the service usually needs. */
+  /** How long every answer takes; the service's usual delay if absent. */
   delayMs?: number;
   /** Answers with this status instead. */
   status?: number;
   body?: unknown;
-  /** For how many answers; without it for all. */
+  /** How many answers the fault holds for; all of them if absent. */
   times?: number;
 }
 
-/** What tests make go wrong. */
+/** The faults that tests set: services that answer late, or not with their real answer. */
 export class Faults {
   private faults: Fault[] = [];
 
@@ -30,7 +30,7 @@ export class Faults {
     this.faults = [];
   }
 
-  /** Waits as long as an answer takes; the reply that stands in for the real one, if any. */
+  /** Waits as long as the answer should take. Returns the fault's answer, or null for the real one. */
   async meet(service: Service, call?: Call): Promise<Reply | null> {
     const fault = this.find(service, call);
     if (fault?.times !== undefined) fault.times -= 1;

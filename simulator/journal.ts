@@ -1,10 +1,10 @@
-/** A change that a service was asked for and that was carried out. */
+/** A change that a service has carried out. */
 export interface Change {
   /** E-mail address of the account that asked. */
   by: string;
-  /** A mutation, a trait, a call or an identity operation. */
+  /** The name of the mutation, trait, call or identity operation. */
   name: string;
-  /** What it was asked with. */
+  /** The request's arguments. */
   details: object;
   at: number;
 }

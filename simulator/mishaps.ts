@@ -1,21 +1,21 @@
-/** A command that isn't carried out: a trait's command or set request, or a GraphQL mutation. */
+/** What is to go wrong with a command: a trait's command or set request, or a GraphQL mutation. */
 export interface Mishap {
   /**
-   * Refused: the answer is an error. Ignored: a device never answers, and the GraphQL API accepts
-   * the mutation without anything following from it.
+   * Refused: the answer is an error. Ignored: a device never answers, and the GraphQL API reports
+   * success but changes nothing.
    */
   outcome: 'refused' | 'ignored';
-  /** A mutation ("setSpaceState") or a trait ("PanelTrait"); without it whichever comes next. */
+  /** A mutation ("setSpaceState") or trait ("PanelTrait"). If absent, any command will do. */
   name?: string;
-  /** For how many commands; one without it. */
+  /** How many commands it befalls; one if absent. */
   times?: number;
   /** A refusal's error code, or for a trait its standard response ("responseBadRequest"). */
   reason?: string;
-  /** What the GraphQL API gives the app to show for a refusal. */
+  /** A message that the app may show for the refusal. Only the GraphQL API sends one. */
   message?: string;
 }
 
-/** The mishaps that wait for their commands. */
+/** The mishaps that are still to befall a command. */
 export class Mishaps {
   private waiting: { mishap: Mishap; left: number }[] = [];
 
@@ -27,7 +27,7 @@ export class Mishaps {
     this.waiting = [];
   }
 
-  /** What befalls a command of this name, if anything. */
+  /** Returns the mishap for a command of this name, if there is one, and counts it as used once. */
   take(name: string, { onlyByName = false } = {}): Mishap | undefined {
     const next = this.waiting.find(
       ({ mishap, left }) => left > 0 && (mishap.name ? mishap.name === name : !onlyByName),

@@ -11,10 +11,10 @@ import { linksOf } from './traits/links';
 import { outcomeOf } from './traits/velmar';
 import type { Account } from './world';
 
-/** Everything that is stored of an account, by its place: "home 0 / circuits / Oven / load / on". */
+/** Everything stored about an account, by its place: "home 0 / panels / House / circuits / Oven / name". */
 export type Picture = Record<string, string>;
 
-/** What lives on by itself, leads back, or never changes. */
+/** Fields that change by themselves, never change, or point back to what contains them. */
 const LEFT_OUT = new Set([
   ...['definition', 'home', 'panel', 'circuit', 'feed', 'habit', 'id'],
   ...['stored', 'tripsUntil', 'limit', 'islanded', 'networks', 'since'],
@@ -37,14 +37,14 @@ function draw(picture: Picture, place: string, value: unknown): void {
       draw(picture, `${place} / ${nameOf(one, index)}`, one);
   } else {
     for (const [key, one] of Object.entries(value)) {
-      // A charger has a place of its own.
+      // The home lists its chargers separately, so a circuit's load doesn't repeat its charger.
       const isLoads = key === 'charger' && 'habit' in value;
       if (!LEFT_OUT.has(key) && !isLoads) draw(picture, `${place} / ${key}`, one);
     }
   }
 }
 
-/** What only single features know of a home. */
+/** The home, with what some features store outside it. */
 const detailsOf = (home: Home) => ({
   ...home,
   isOffTheGrid: home.model.islanded,
@@ -77,7 +77,7 @@ export function pictureOf(account: Account): Picture {
   return picture;
 }
 
-/** The places that differ, with what is there now. */
+/** The places whose value has changed, with the new value. */
 export function differences(before: Picture, after: Picture): Picture {
   const places = new Set([...Object.keys(before), ...Object.keys(after)]);
   return Object.fromEntries(

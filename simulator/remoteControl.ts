@@ -5,7 +5,7 @@ import type { Mishap } from './mishaps';
 import type { Whose } from './steering';
 import type { Outage } from './steering/outage';
 
-/** The simulated home as a test steers it. */
+/** What a test can do to the simulated home. */
 export interface Simulator {
   url: string;
   setClock: (now: string, speed?: number) => Promise<void>;
@@ -17,9 +17,9 @@ export interface Simulator {
   clearFault: (fault?: { code?: string } & Whose) => Promise<void>;
   /** `('refused', { name: 'setSpaceState' })`, for example. */
   nextCommand: (outcome: Mishap['outcome'], which?: Omit<Mishap, 'outcome'>) => Promise<void>;
-  /** Before the account signs in: that is when the app asks. */
+  /** Call this before the account signs in: the app asks for its flags then. */
   setFlags: (flags: Flags, account?: string) => Promise<void>;
-  /** Any steering of simulator/steering/ by its name, with its answer. Throws when it is refused. */
+  /** Calls any steering of simulator/steering/ by name and returns its answer. Throws if it is refused. */
   steer: <Answer = void>(name: string, body?: object) => Promise<Answer>;
   /** The code last sent to the account, by text message or e-mail. */
   code: (account: string) => Promise<string>;
@@ -36,7 +36,7 @@ export interface HomeState {
   circuits: { spaceId: string; name: string; on: boolean; power: number }[];
 }
 
-/** Steers the simulator at this address, for the journeys in a browser and on a phone alike. */
+/** Steers the simulator at this address, for journeys in a browser and walks on a phone. */
 export function remoteControl(server: string, fetch = globalThis.fetch): Simulator {
   const steer: Simulator['steer'] = async (name, body = {}) => {
     const request = { method: 'POST', body: JSON.stringify(body) };
@@ -62,5 +62,5 @@ export function remoteControl(server: string, fetch = globalThis.fetch): Simulat
   };
 }
 
-/** For tests of other things: at some hours a source is idle, and its icon can't be pressed. */
+/** For tests of other things than the hour: solar and battery are in use, so their icons can be pressed. */
 export const LATE_MORNING = '2026-12-26T11:00:00-08:00';

@@ -7,10 +7,10 @@ import { issueToken } from './tokens';
 import { cloudOf } from './traits/cloud';
 import { issueRealtimeToken } from './traits/realtimeTokens';
 
-// A home lives through two years of history first.
+// The first request for a home computes two years of its history.
 jest.setTimeout(60_000);
 
-// Node's own: the phone's has no phone here.
+// Node's own `fetch`: Jest's set-up replaces the global one with the phone's, which needs a phone.
 const fetch: typeof globalThis.fetch = runInThisContext('fetch');
 const account = 'plain@example.com';
 let simulator: Simulator;

@@ -35,12 +35,12 @@ export interface SimulatorOptions {
   app?: string;
 }
 
-/** The simulated home with every service around it, for whoever brings the calls. */
+/** All services of the simulated home, without a server: the phones of mishaps/ call them directly. */
 export interface Services {
   world: World;
-  /** Null where no service is. */
+  /** Null if no service has this address. */
   answer: (call: Call) => Promise<Reply | null>;
-  /** The way in to the socket at this path, if a service has one there and it isn't told to fail. */
+  /** The handler for sockets at this path. Null if no service has one, or if a test made it fail. */
   socketAt: (path: string) => Promise<((socket: Socket, query: URLSearchParams) => void) | null>;
   hasSocketAt: (path: string) => boolean;
   drop: () => void;
@@ -67,7 +67,7 @@ export function openServices(): Services {
         const fault = await faults.meet(service, { ...call, rest });
         return fault ?? handler({ ...call, rest }, world);
       }
-      // Not the app's page: a misspelt steering request must not look as if it had worked.
+      // An unknown path gets the app's page, but a misspelt steering request must fail.
       return call.path.startsWith('/simulator/') ? nothingAt(call) : null;
     },
     hasSocketAt: (path) => Boolean(withSocketAt(path)),
@@ -140,7 +140,7 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
   };
 }
 
-/** The steering that needs the server itself; all other stands in steering/. */
+/** Steering of the simulator as a whole, and a home's present state. All other is in steering/. */
 function controlRoutes(world: World, faults: Faults, services: Service[]): Record<string, Handler> {
   return {
     'POST /simulator/reset': () => {
@@ -187,7 +187,7 @@ function controlRoutes(world: World, faults: Faults, services: Service[]): Recor
   };
 }
 
-/** What stands for the route's *, the empty text for a route without one, or null. */
+/** What the route's * stands for in the path, or "" without a *. Null if the route doesn't match. */
 function match(route: string, { method, path }: Call): string | null {
   const [routeMethod, routePath = ''] = route.split(' ');
   if (routeMethod !== method) return null;
@@ -204,7 +204,7 @@ const nothingAt = ({ path }: Call): Reply => ({
 function addressOf({ url = '/' }: IncomingMessage): URL {
   try {
     const address = new URL(url, 'http://simulator');
-    // Throws at a malformed escape, here and not in whatever reads the path later.
+    // Throws here if the path has a malformed escape, before a service reads it.
     decodeURIComponent(address.pathname);
     return address;
   } catch {

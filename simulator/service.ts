@@ -2,27 +2,27 @@ import type { IncomingHttpHeaders } from 'node:http';
 import type { World } from './world';
 
 /**
- * One service that the app talks to. Every file in services/ exports one as `service`, and is served
- * from then on.
+ * A service that the app talks to. The simulator finds and serves the `service` that each file in
+ * services/ exports.
  */
 export interface Service {
   /** The name by which a test sets its faults. */
   name: string;
-  /** Handlers by "METHOD /path"; a path that ends in /* holds everything below it. */
+  /** Handlers by "METHOD /path". A path that ends in /* stands for every path below it. */
   routes: Record<string, Handler>;
   /** How long an answer takes, in milliseconds. */
   delay?: number;
-  /** The names by which a test can make this one call fail, and not the whole service. */
+  /** The names by which a test can make a single call fail, and not the whole service. */
   operationsOf?: (call: Call) => string[];
-  /** Forgets what it holds, for a fresh start of the world. */
+  /** Clears the service's own state when the simulated world starts anew. */
   reset?: () => void;
   /** Web sockets by path. */
   sockets?: Record<string, (socket: Socket, query: URLSearchParams) => void>;
-  /** Ends what a test wants to see broken off, such as open channels, and if asked their memory. */
+  /** Breaks off open connections. With `lose`, the service also forgets what phones have missed. */
   drop?: (fault?: { lose?: boolean }) => void;
 }
 
-/** What a service needs of a web socket. */
+/** The part of a web socket's interface that services use. */
 export interface Socket {
   on: (event: 'message' | 'close', hear: (data: unknown) => void) => unknown;
   send: (text: string) => void;
@@ -35,7 +35,7 @@ export type Handler = (request: Call, world: World) => Reply | Promise<Reply>;
 export interface Call {
   method: string;
   path: string;
-  /** What stands for the * of the route. */
+  /** The part of the path that the route's * stands for. */
   rest: string;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
@@ -50,5 +50,5 @@ export interface Reply {
   body?: unknown;
 }
 
-/** The caller's mistake: answered with status 400 and this message. */
+/** Thrown for a faulty request. The server answers with status 400 and this message. */
 export class BadRequest extends Error {}

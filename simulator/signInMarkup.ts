@@ -1,5 +1,5 @@
 export interface SignInLook {
-  /** Whose page it is. */
+  /** The name of the service whose page it is. */
   title: string;
   /** What the app would be allowed to do, one line each. */
   permissions: string[];
@@ -29,8 +29,8 @@ const STYLE = `
   small { color: #565c69 }
 `;
 
-// A phone's web view catches the link as the page leaves for it. No frame can follow a link into
-// the app, so in a browser the page hands it over; only a further page of the simulator is opened.
+// On a phone the app's web view intercepts the link. In a browser the page is in a frame, which can't open
+// a link into the app, so it posts the link to the app. Links to the simulator's pages open in the frame.
 const SCRIPT = `
   const buttons = [...document.querySelectorAll('button')];
   const problem = document.querySelector('[role=alert]');
@@ -51,7 +51,10 @@ const SCRIPT = `
   for (const button of buttons) button.onclick = () => answer(button.id === 'allow');
 `;
 
-/** Light, so that nobody takes it for a screen of the app. Nothing of the request is written into it. */
+/**
+ * The page is light, unlike the app's screens, so that it isn't taken for one of them. It contains nothing
+ * from the request, which could hold a script.
+ */
 export const signInMarkup = ({ title, permissions, accent = '#2456d6' }: SignInLook): string =>
   `<!doctype html>
 <html lang="en" style="--accent: ${accent}">

@@ -3,29 +3,29 @@ import { BadRequest, type Service } from './service';
 import { type SignInLook, signInMarkup } from './signInMarkup';
 
 export interface SignInPageDefinition extends SignInLook {
-  /** The service's name, for its faults. */
+  /** The service's name, by which tests set its faults. */
   name: string;
   path: string;
-  /** Where the answer goes; without it to the `redirect_uri` that the page was opened with. */
+  /** The link that takes the answer back to the app. If absent, the page's own `redirect_uri` does. */
   link?: string;
   /** What "Deny" says instead of `access_denied`. */
   denial?: Answer;
-  /** For a service whose codes are no UUIDs. */
+  /** Makes the service's codes, if they aren't UUIDs. */
   newCode?: () => string;
 }
 
 type Answer = Record<string, string>;
 
 export interface SignInPage extends Service {
-  /** The page's whole address: a phone's web view opens no other. */
+  /** The page's full address: a phone's web view can't open a relative one. */
   address: (origin: string, query?: Record<string, string>) => string;
-  /** What the page was opened with when it issued this code. A code works once. */
+  /** The query of the page that issued this code. A code works once. */
   redeem: (code: string) => URLSearchParams | undefined;
 }
 
 const DENIAL = { error: 'access_denied', error_description: 'The user denied access' };
 
-/** An outside service's page on which the user lets the app in, or doesn't. */
+/** An outside service's page on which the user allows or denies the app access. */
 export function signInPage(definition: SignInPageDefinition): SignInPage {
   const { name, path, link, denial = DENIAL, newCode = randomUUID } = definition;
   const grants = new Map<string, URLSearchParams>();
@@ -70,7 +70,7 @@ export function signInPage(definition: SignInPageDefinition): SignInPage {
   };
 }
 
-/** Not by URLSearchParams, which writes a blank as "+": the app would keep that. */
+/** Adds the query by hand: URLSearchParams writes a space as "+", and the app would keep the plus. */
 function withQuery(address: string, query: Record<string, string>): string {
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
   return pairs.length

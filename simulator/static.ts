@@ -20,7 +20,7 @@ interface Content {
   bytes: Buffer;
 }
 
-/** Files as they are sent, so that only the first visit waits for their compression. */
+/** The compressed files, so that only the first visit waits for the compression. */
 const contents = new Map<string, Content>();
 
 function contentOf(file: string, isText: boolean): Buffer {
@@ -33,7 +33,7 @@ function contentOf(file: string, isText: boolean): Buffer {
   return bytes;
 }
 
-/** Serves the built app; an address inside it that is no file opens the app itself. */
+/** Serves the built app's files. A screen's address gets index.html, and the app then opens the screen. */
 export function serveApp(folder: string, path: string, response: ServerResponse): void {
   const wanted = join(folder, normalize(decodeURIComponent(path)));
   const isFile = wanted.startsWith(folder) && existsSync(wanted) && statSync(wanted).isFile();
@@ -46,7 +46,7 @@ export function serveApp(folder: string, path: string, response: ServerResponse)
   const isText = /text|json|svg/.test(type);
   response.writeHead(200, {
     'content-type': type,
-    // Built files carry a hash of their content in their names.
+    // The names of these files contain a hash of their content, so they never change.
     'cache-control': path.startsWith('/_expo/')
       ? 'public, max-age=31536000, immutable'
       : 'no-cache',

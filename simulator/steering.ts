@@ -3,7 +3,7 @@ import type { Circuit, Home, Panel } from './homes/build';
 import { BadRequest, type Handler } from './service';
 import type { Account, World } from './world';
 
-/** Whom a steering request means. */
+/** Which account, home and panel a steering request is about. */
 export interface Whose {
   /** E-mail address; sunny@example.com without it. */
   account?: string;
@@ -15,14 +15,14 @@ export interface Whose {
 export interface Target {
   world: World;
   account: Account;
-  /** Lived on to this instant, so that a change leaves its past alone. */
+  /** Simulated up to this instant, so that a change doesn't affect its past. */
   home: Home;
   panel: Panel;
 }
 
 /**
- * Ways to change the world by name. Every file in steering/ exports some as `steering`; each is
- * served at `POST /simulator/<name>`, and what it returns is the answer.
+ * Ways to change the simulated world, by name. Every file in steering/ exports some as `steering`. Each is
+ * called by `POST /simulator/<name>`, and its result is the answer.
  */
 export type Steering = Record<string, (body: never, target: Target) => unknown>;
 
@@ -40,7 +40,7 @@ export function steeringRoutes(): Record<string, Handler> {
   return Object.fromEntries(routes);
 }
 
-/** A home is built only when it is asked for: that takes a while, and fixes when its history ends. */
+/** Home and panel are getters, since building a home takes a while and fixes the dates of its history. */
 function targetOf(world: World, whose: Whose): Target {
   const { account = 'sunny@example.com', home = 0, panel = 0 } = whose;
   return {

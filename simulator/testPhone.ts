@@ -12,7 +12,10 @@ import type { World } from './world';
 
 const [[route = '', answer]] = Object.entries(service.routes) as [[string, Handler]];
 
-/** A phone that has signed in, with the service's own client and everything its channel has said. Needs fake timers. */
+/**
+ * A signed-in phone: the trait service's generated client, and in `heard` the latest messages from the
+ * phone's channel. Needs fake timers.
+ */
 export function signedInPhone(world: World, email: string) {
   const account = world.find(email);
   if (!account) throw new Error(`No ${email}`);
@@ -56,7 +59,7 @@ export function signedInPhone(world: World, email: string) {
       );
       return (reply.body as { data: { currentUser: Record<string, never> } }).data.currentUser;
     },
-    /** What the service says within a time. */
+    /** Lets this time pass and returns the messages that came in it. */
     async hear(milliseconds: number) {
       heard.length = 0;
       await jest.advanceTimersByTimeAsync(milliseconds);

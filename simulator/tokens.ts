@@ -4,19 +4,19 @@ import type { Account, World } from './world';
 interface Grant {
   accountId: string;
   expires: number;
-  /** The sign-in that it stems from. */
+  /** The sign-in that the token belongs to. */
   origin?: string;
 }
 
 const grants = new Map<string, Grant>();
 
-/** An access token for an account. It looks like one that an identity provider signs. */
+/** An access token for an account, in the form of an identity provider's signed token. */
 export function issueToken(
   account: Account,
   seconds = 3600,
   claims: Record<string, unknown> = {},
 ): string {
-  // The app judges a token by its own clock, which a test doesn't move.
+  // The real time: the app checks a token by its own clock, which a test doesn't change.
   const now = Math.floor(Date.now() / 1000);
   const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
   const token = [
@@ -36,14 +36,14 @@ export function revokeToken(token: string): void {
   grants.delete(token);
 }
 
-/** The account's services refuse every token that is out; a renewed one works. */
+/** From now on the services refuse all tokens that the account has. Renewed tokens work. */
 export function expireTokens({ id }: Account): void {
   for (const grant of grants.values()) if (grant.accountId === id) grant.expires = 0;
 }
 
 export interface SignIn {
   accountId: string;
-  /** What its tokens carry as `origin_jti`. */
+  /** The id that all tokens of this sign-in contain as `origin_jti`. */
   origin: string;
   refreshToken: string;
   renewals: number;
@@ -61,13 +61,13 @@ export function beginSignIn({ id }: Account): SignIn {
 export const signInsOf = ({ id }: Account): SignIn[] =>
   [...signIns.values()].filter(({ accountId }) => accountId === id);
 
-/** Ends a sign-in with every token that stems from it. */
+/** Ends a sign-in, and with it all its tokens. */
 export function revokeSignIn({ refreshToken, origin }: SignIn): void {
   signIns.delete(refreshToken);
   for (const [token, grant] of grants) if (grant.origin === origin) revokeToken(token);
 }
 
-/** Whose request it is; the header may carry the token with or without "Bearer". */
+/** The account whose token the header contains, with or without "Bearer". */
 export function accountOfToken(world: World, authorization?: string): Account | undefined {
   const grant = grants.get((authorization ?? '').replace(/^Bearer /, ''));
   if (!grant || grant.expires < Date.now()) return undefined;

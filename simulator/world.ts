@@ -15,16 +15,16 @@ export interface Account {
   fullName: string;
   phoneNumber: string;
   alexaEnabled: boolean;
-  /** Its own, on top of those that are on for everybody. */
+  /** The account's own flags, added to those of every account. */
   flags: Flags;
   acceptedTermsAt: number | null;
   /** When the temporary password was sent. */
   invitedAt: number;
   /** Chosen preference by notification category. */
   preferences: Map<string, 'OPT_IN' | 'OPT_OUT'>;
-  /** Built when first asked for: a home lives through two years of history then. */
+  /** The homes are built at the first call, because computing two years of history takes a while. */
   homes: () => Home[];
-  /** Whether anybody has asked for its homes. */
+  /** Whether the account's homes have been built. */
   isInUse: () => boolean;
 }
 
@@ -33,7 +33,7 @@ export class World {
   readonly clock = new Clock();
   readonly mishaps = new Mishaps();
   journal = new Journal(() => this.clock.now());
-  /** For whoever isn't signed in, on top of those that are on for everybody. */
+  /** Flags for an app in which nobody has signed in, added to those of every account. */
   visitorFlags: Flags = {};
   private accountsByEmail = new Map<string, Account>();
 
@@ -71,7 +71,7 @@ export class World {
     return this.accounts.find((account) => account.email === wanted || account.id === wanted);
   }
 
-  /** The homes of an account, lived on to this instant; they stand still until the next call. */
+  /** The homes of an account, simulated up to this instant. They don't change until the next call. */
   live(account: Account): Home[] {
     const homes = account.homes();
     for (const { model } of homes) model.advance(this.clock.now());

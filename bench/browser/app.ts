@@ -22,7 +22,7 @@ export async function withApp<Result>(
 export async function openPhone(browser: Browser): Promise<Page> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  // The loader of these files wraps functions in a helper, which the page lacks.
+  // tsx wraps the functions of these files in its helper `__name`, which the page lacks.
   await page.addInitScript('globalThis.__name = (value) => value');
   await page.addInitScript(countRedraws);
   return page;

@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 
-/** What the same libraries need to show one text: the measure for the app's own first screen. */
+/** Shows one text with the same libraries: the measure for the app's own first screen. */
 registerRootComponent(() => <Text>Log in</Text>);

@@ -14,7 +14,7 @@ test.describe.configure({ timeout: 180_000 });
 
 const LATE_MORNING = '2026-06-21T11:00:00-07:00';
 
-/** Signs in on a summer's day that stands still. */
+/** Signs in on a summer's day, with the simulated clock stopped. */
 async function enter(page: Page, simulator: Simulator, account: string) {
   await simulator.setClock(LATE_MORNING, 0);
   await signIn(page, account);
@@ -191,7 +191,8 @@ test('backup priorities', async ({ page, simulator }) => {
   await look(page, 'backup-brownout');
   await page.keyboard.press('Escape');
   await dialogIsGone(page);
-  // The key counts once the carousel has come to rest, and a busy browser may turn it back after that.
+  // The carousel ignores the key until it has come to rest, and a busy browser may turn it back
+  // even after that, so the key may be needed again.
   await expect(async () => {
     await carousel.press('ArrowRight');
     const last = page.getByRole('group', { name: 'Non essential circuits' });

@@ -6,7 +6,7 @@ import { expect, signIn, test } from '../simulator';
 
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
-/** "Connected", "No internet" and "Poor". */
+/** The colours of the tags "Connected", "No internet" and "Poor". */
 const TAGS = { given: ['#ffffff on #3b9df7', '#ffffff on #f7483b'] };
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });

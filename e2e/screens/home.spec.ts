@@ -50,7 +50,7 @@ test('the home from top to bottom, and its assistant', async ({ page, simulator 
   await signIn(page, 'assistant@example.com');
   await look(page, 'home-loading');
   await simulator.fail({ service: 'graphql', delayMs: 0 });
-  // The figures now and those of the week come with answers of their own.
+  // The live figures and the week's come in separate answers, so this waits for each.
   await expect(page.getByTestId('source-button-home')).toContainText('kW');
   await expect(page.getByText('% - Heating & Cooling')).toBeAttached();
   await expect(page.getByText('Explore Grid Stats')).toBeAttached();
@@ -146,7 +146,8 @@ test('a charger in an outage, with nothing to charge from', async ({ page }) => 
 
 test('two questions about the sunshine', async ({ page, simulator }) => {
   await simulator.steer('visitor-flags', { flags: { DRIVE_ON_SUNSHINE_ENABLED: false } });
-  // Only the simulated home with several chargers asks them. An earlier visit has left a vehicle there.
+  // Only the simulated home with several chargers asks the two questions. This first visit creates
+  // that home, so that its charger can get a vehicle.
   await page.request.post('/demo/demo-mode-start', {
     headers: { 'x-api-key': 'simulated' },
     data: { virtualDataType: 'MULTI_DRIVE_EV_SIMULATED_HOME_PANEL' },

@@ -128,7 +128,7 @@ test('the notification feed', async ({ page, simulator }) => {
   await signIn(page, 'feed@example.com');
   await page.getByTestId('tab-bar-feed-stack-button').click();
   await expect(page.getByTestId('feed-notification').first()).toBeVisible();
-  // The colours come with the notifications.
+  // The service sends the text colours along with the notifications.
   await look(page, 'settings-feed', { given: ['#f72a63 on #1f1f1f'] });
 });
 

@@ -11,7 +11,7 @@ import { Box, Button, Icon, Text, Touchable } from '@/ui-kit';
 
 const insets = { top: 47, bottom: 34, left: 0, right: 0 };
 
-/** The developer menu shows its banners. */
+/** The banners of this screen are opened from the developer menu. */
 export default function TabScreenPage() {
   const slider = useRef<AnimatedSliderRef>(null);
   const [panel, setPanel] = useState(1);

@@ -50,7 +50,7 @@ const chargers = Object.entries(states).map(
     ({ hardwareId, selectedChargeMode: 'SPEED_NORMAL', ...state }) as WexoDriveData,
 );
 
-/** Locks and unlocks like a charger that can be reached. */
+/** Answers as the service does for chargers that can be reached: they lock and unlock. */
 const server: Middleware = (store) => (next) => (action) => {
   for (const one of isBatchAction(action) ? action.payload : [action]) {
     next(one);

@@ -14,7 +14,7 @@ import { State, States } from '../States';
 
 const MONDAY = DateTime.fromISO('2026-06-01');
 
-/** `shape` is asked for each bar's place in the row, from 0 to 1. */
+/** `shape` turns a bar's place in the row, between 0 and 1, into the bar's value. */
 const series = (count: number, step: DurationLikeObject, shape: (place: number) => number) => {
   let start = MONDAY;
   return Array.from({ length: count }, (_, bar) => {

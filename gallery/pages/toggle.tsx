@@ -7,7 +7,7 @@ const Switch = (props: ToggleProps) => {
   return <Toggle {...props} isOn={isOn} onToggle={setIsOn} />;
 };
 
-/** Its owner takes some seconds to confirm a change, as a panel does. */
+/** Confirms a change only after some seconds, as a panel does. */
 const SlowSwitch = (props: ToggleProps) => {
   const [isOn, setIsOn] = useState(false);
   const [loading, setLoading] = useState(false);

@@ -1,7 +1,7 @@
 import type { Change, Hand } from '../change';
 import { openSetting } from './settings';
 
-/** Whoever looks at the circuits waits for what they do. */
+/** Delays the answers that say which circuits are on. */
 async function slowDown({ simulator }: Hand) {
   for (const operation of ['CurrentUser', 'UserBranches']) {
     await simulator.fail({ service: 'graphql', operation, delayMs: 8000 });
@@ -10,7 +10,7 @@ async function slowDown({ simulator }: Hand) {
 
 async function openPriorities(hand: Hand) {
   await openSetting(hand, 'backup');
-  // The tutorial comes once on each phone.
+  // The tutorial opens only the first time on each phone.
   await hand.press('Exit').catch(() => undefined);
 }
 

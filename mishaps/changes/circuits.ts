@@ -5,7 +5,7 @@ import type { Change, Hand } from '../change';
 const account = 'switches@example.com';
 
 async function openCircuit({ press, fill }: Hand) {
-  // The second press leads back to the list from wherever somebody was before.
+  // The second press returns to the list from the screen that was last open in this tab.
   await press('Circuits', 'Circuits');
   await fill('search-bar-input', 'Pool pump');
   await press(/^Pool pump/);
@@ -61,7 +61,7 @@ export const circuits: Change[] = [
       await simulator.fail({ service: 'graphql', operation: 'setSpaceState', delayMs: 4000 });
       await press('button-switch-touchable', 'Circuits', 'button-switch-touchable', 'Flow');
     },
-    // On again, and off.
+    // The two presses switch the circuit on and off again.
     makes: {},
     isMishap: true,
   },

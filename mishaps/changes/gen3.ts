@@ -12,7 +12,7 @@ const openSetting = ({ press }: Hand, row: string) =>
 
 const openPanel = ({ press }: Hand) => press('Hardware', 'Open the panel');
 
-/** What was done to a breaker of the first home. */
+/** A `prepare` that changes this breaker of the first home. */
 const having = (change: (breaker: Circuit) => void, name: string) => (owner: Account) => {
   const panel = owner.homes()[0]?.panels[0];
   if (panel) change(circuitNamed(panel, name));

@@ -202,7 +202,7 @@ export const settings: Change[] = [
       await hand.press('Edit', 'Next', 'Bay Electric', 'TOU-D (Weekday Nights)');
     },
     send: ({ press }) => press('Save Rate Plan'),
-    // The chargers take over the plan's hours.
+    // Saving a plan also sets the chargers to its off-peak hours, and "Updated" says so.
     tells: /^(Updated|Rate Plan Saved)$/,
     makes: { 'home 0 / tariffId': /\d/ },
     touches: 'charger /',

@@ -9,13 +9,13 @@ async function enterPassword({ press, fill }: Hand, account: string, password: s
   await press('login-button');
 }
 
-/** To a second home. */
+/** Makes the second home one whose invitation the user hasn't accepted yet. */
 function beInvited(guest: Account) {
   const home = guest.homes()[1];
   if (home) home.accepted = false;
 }
 
-/** What begins at the sign-in, or comes between it and the home. */
+/** The changes on the way into a home: at the sign-in, or after an invitation. */
 export const signIn: Change[] = [
   {
     name: "a sign-in's second step",
@@ -96,7 +96,7 @@ export const signIn: Change[] = [
     },
     send: ({ press }) => press('Continue'),
     makes: { 'account / acceptedTermsAt': /\d/ },
-    // Whoever goes back is signed out.
+    // Going back signs the user out. Accepting opens the home, and the app stores default preferences.
     touches: 'account / (preferences|signIns)',
     closes: true,
     isAskedAgain: true,
@@ -143,7 +143,7 @@ export const signIn: Change[] = [
     account: 'kindra-panels@example.com',
     prepare: beInvited,
     async open({ press, fill }) {
-      // The circuits are open when the new home is accepted and chosen.
+      // The Circuits tab already shows the first home when the user accepts and opens the new one.
       await press('Circuits', 'In Panel', 'Flow');
       await press(/^You have been invited/, 'panel-selector-close');
       await press('Circuits', 'In Panel', 'Edit');

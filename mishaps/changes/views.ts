@@ -18,7 +18,7 @@ const wait = (milliseconds: number) =>
 const heatPumpOf = (owner?: Account) =>
   owner?.homes()[0]?.panels[0]?.circuits.find(({ name }) => name === 'Heat pump')?.load;
 
-/** Somebody else stands at the panel. */
+/** Switches the heat pump as if by hand at the panel, without the app. */
 const switchHeatPump = (isOn: boolean, owner = services.world.find(account)) => {
   const load = heatPumpOf(owner);
   if (load) load.on = isOn;
@@ -52,7 +52,8 @@ export const views: Change[] = [
       network.fateOfQuestions = async (pass, { body }) => {
         const place = /CurrentUser/.test(String(body)) ? ++asked : 0;
         const answer = await pass();
-        // The home screen asks once and polls at the same time. The poll ends with the screen.
+        // The home screen sends an ordinary request and, at the same time, its first poll. Only the
+        // ordinary one is late: it outlives the screen, and the poll doesn't.
         if (place && place === asked - 1) await wait(17_000);
         return answer;
       };

@@ -1,8 +1,8 @@
-// Time that nobody waits for: whenever the app and the home have nothing left to do, the clock goes
-// straight to the next timer. Nothing here needs the outside world, so that moment is easily told.
+// Simulated time: whenever the app and the home have nothing left to do, the clock jumps to the
+// next timer. Neither needs the outside world, so both are idle once nothing but timers is left.
 const { Date: SystemDate, setImmediate } = globalThis;
 
-/** A late morning, when every source of the sunny home has something to give. */
+/** A late morning, when the sunny home has solar power and some charge in its battery. */
 let now = SystemDate.parse('2026-12-26T11:00:00-08:00');
 
 function ClockDate(...given) {
@@ -14,7 +14,7 @@ ClockDate.prototype.constructor = ClockDate;
 Object.assign(ClockDate, { now: () => now, parse: SystemDate.parse, UTC: SystemDate.UTC });
 globalThis.Date = ClockDate;
 
-/** What lasts a frame lasts longer: nobody sees the movements. */
+/** Timers for one frame take `LONG_FRAME` instead, since nobody watches the animations. */
 const FRAME = 16;
 const LONG_FRAME = 250;
 
@@ -92,7 +92,7 @@ function turn() {
 setImmediate(turn);
 
 globalThis.clock = {
-  /** Stands still until the outside world has answered. */
+  /** Stops the clock until an answer from outside this process has come. */
   async waitFor(answer) {
     isHeld = true;
     try {
@@ -101,7 +101,7 @@ globalThis.clock = {
       isHeld = false;
     }
   },
-  /** The phone's time goes on without it, as while it is switched off. */
+  /** Moves the time on without running timers, as while the phone has suspended the app. */
   async jump(time) {
     now += time;
   },

@@ -1,10 +1,10 @@
 const PhoneEnvironment = require('../../scripts/jestEnvironment');
 
-/** A phone and a home in one thread, with a clock of their own, and the way to whoever hands out the walks. */
+/** A phone and its home in one thread, connected to the process that hands out the walks. */
 module.exports = class extends PhoneEnvironment {
   async setup() {
     await super.setup();
-    // Its clock never rests, so a phone that was left alone would run for ever.
+    // The phone's clock never rests, so without its parent process the phone would run for ever.
     process.once('disconnect', () => process.exit());
     if (!process.connected) process.exit();
     this.global.office = {
@@ -13,7 +13,7 @@ module.exports = class extends PhoneEnvironment {
           process.once('message', resolve);
           process.send({ isFree: true });
         }),
-      // Made of this realm's objects, or they could not be sent.
+      // `process.send` can't take objects from Jest's sandbox, so it gets a copy made outside.
       tell: (report) => process.send({ report: JSON.parse(JSON.stringify(report)) }),
     };
   }

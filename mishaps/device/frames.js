@@ -1,3 +1,3 @@
-// The animation library's stand-in for tests would draw a thousand frames a second. They still set the pace at
-// which the clock runs ahead: with far fewer, it would overtake what the machine itself takes time for.
+// The animation library's mock would draw a thousand frames a second; here it draws 50. With far
+// fewer, the clock would jump too far at once, and overtake work that takes the machine real time.
 exports.mockedRequestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), 20);

@@ -10,7 +10,7 @@ const ORIGIN = 'http://home.example';
 
 export const services = openServices();
 
-/** Everybody has a second home to go to, with all that the first one has, by other names. */
+/** The second home that accounts get here: the first one's panels and devices, under other names. */
 const cabinOf = (home: HomeDefinition): HomeDefinition => ({
   ...home,
   name: 'Cabin',
@@ -25,10 +25,10 @@ const cabinOf = (home: HomeDefinition): HomeDefinition => ({
 for (const { definition } of services.world.accounts) {
   const { homes, prepare } = definition;
   const [first, second] = homes;
-  // Some have been invited to another one.
+  // Accounts with an open invitation keep the homes that they have.
   if (!first || definition.temporaryPassword || second?.accepted === false) continue;
   definition.prepare = (home) => home.name !== 'Cabin' && prepare?.(home);
-  // Two years of history would take seconds to live through, at every start.
+  // The usual two years of history would take seconds to compute, at every start.
   definition.homes = [first, cabinOf(first)].map((home) => ({ daysOnRecord: 3, ...home }));
 }
 
@@ -91,7 +91,7 @@ class End extends EventEmitter {
   other!: End;
 
   send(text: string): void {
-    // What is said before a goodbye is still heard.
+    // Checked only here, so a message sent just before the connection closes still arrives.
     if (!this.isOpen) return;
     setTimeout(() => {
       if (!network.isDown && !network.isDeaf) this.other.emit('message', text);

@@ -4,7 +4,7 @@ import { SendMessagesRequest } from '../../src/messages/io/wexo/services/mobilef
 
 type Pass = () => Promise<Reply | null>;
 
-/** What becomes of a request: it is passed on when, and if, its fate says so. */
+/** Decides what becomes of a request: the services get it when `pass` is called, or else never. */
 export type Fate = (
   pass: Pass,
   call: Call,
@@ -14,15 +14,15 @@ export type Fate = (
 /** What lies between the phone and its services. */
 export const network = {
   isDown: false,
-  /** Of the requests that change something. */
+  /** What becomes of the requests that change something. */
   fate: undefined as Fate | undefined,
-  /** Of all others. */
+  /** What becomes of all other requests. */
   fateOfQuestions: undefined as Fate | undefined,
-  /** The phone hears nothing on its sockets. */
+  /** Messages on the phone's sockets get lost. */
   isDeaf: false,
   /** How many requests for a change the phone has sent. */
   asked: 0,
-  /** Resolves when the user has come to where the mishap leads. */
+  /** Resolves when the mishap is over and the user is where it leads, such as in another home. */
   arrival: Promise.resolve(),
   arrive: (): void => undefined,
   reset(): void {
@@ -58,7 +58,7 @@ function isChange({ path, body, headers }: Call): boolean {
   return msgs.some(({ msg }) => msg.oneofKind !== 'revisionRequest');
 }
 
-/** An outside page that the app shows sends this by itself. */
+/** Whether an outside page that the app shows has sent the request, and not the app itself. */
 const isOfPage = ({ body }: Call) => String(body).startsWith('{"isAllowed"');
 
 export async function carry(call: Call, pass: Pass): Promise<Reply | null> {

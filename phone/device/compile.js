@@ -8,10 +8,13 @@ const RECIPE = [__filename, '../../babel.config.js', '../../package-lock.json']
   .reduce((hash, file) => hash.update(readFileSync(require.resolve(file))), createHash('sha1'))
   .digest('hex');
 
-/** The bundler leaves these where they stand. */
+/** As in the bundle, a module requires these at its top and not where it first uses them. */
 const NEVER_INLINED = ['react', 'react/jsx-runtime', 'react-compiler-runtime', 'react-native'];
 
-/** A module asks for another at each use, and Jest takes long to find one, even again. On one line, for the map. */
+/**
+ * Remembers what a module has required, since it requires the same again at each use, which is slow in
+ * Jest. Adds no line to the code, so that the source map still fits.
+ */
 const KNOWN_MODULES =
   'const $find = require, $known = {}; require = (name) => ($known[name] ??= $find(name)); ';
 

@@ -1,4 +1,5 @@
-// What Node has and Hermes hasn't. scripts/hermes.grit keeps the app from using it; this also catches libraries.
+// Removes the features of Node that Hermes, the phones' engine, lacks. scripts/hermes.grit finds uses of
+// them in the app's own code; this also catches those in libraries.
 const missing = [
   [Array.prototype, 'toSorted'],
   [Array, 'fromAsync'],
@@ -13,6 +14,6 @@ const missing = [
 ];
 for (const [owner, names] of missing) for (const name of names.split(' ')) delete owner[name];
 
-// By these, libraries tell that they run on a phone and not in its debugger.
+// Libraries take these as signs that they run on a phone and not in its debugger.
 globalThis.navigator = { product: 'ReactNative' };
 globalThis.nativeCallSyncHook = () => {};

@@ -2,14 +2,14 @@ const { spawn } = require('node:child_process');
 const WebSocket = require('ws');
 const PhoneEnvironment = require('../../scripts/jestEnvironment');
 
-/** While Jest compiles a screen, the simulator would close a connection that was kept open. */
+/** Keeps no connection open. The simulator would close an idle one while Jest compiles a screen. */
 function fetchAndClose(url, options = {}) {
   const headers = new Headers(options.headers);
   headers.set('connection', 'close');
   return fetch(url, { ...options, headers });
 }
 
-/** A simulated home for each walk, and this machine's network for the phone's stand-in. */
+/** Starts a simulator for each walk, and gives the phone's stand-in this machine's network. */
 module.exports = class extends PhoneEnvironment {
   async setup() {
     await super.setup();

@@ -9,13 +9,14 @@ const {
   Dimensions,
   Linking,
   NativeModules,
-  // biome-ignore lint/correctness/useReactNativePlatformComponents: this is either phone.
+  // biome-ignore lint/correctness/useReactNativePlatformComponents: this file serves both phones.
   PermissionsAndroid,
   Platform,
 } = require('react-native');
 const { power } = require('../../simulator/identity/srp');
 
-// React Native looks for each of its parts at every use, and Jest takes long to find one, even again.
+// Keeps each part of React Native once it has been asked for. Otherwise every use would require it anew,
+// which is slow in Jest.
 const parts = require('react-native');
 for (const [name, { get }] of Object.entries(Object.getOwnPropertyDescriptors(parts))) {
   if (!get) continue;
@@ -87,7 +88,7 @@ jest.spyOn(Platform, 'Version', 'get').mockReturnValue(Platform.OS === 'ios' ? '
 
 PermissionsAndroid.check = async () => true;
 
-// A development build's menu. In a release React Native drops what is offered to it.
+// Keeps the entries that the app adds to a development build's menu. A release ignores them.
 host.devMenu = new Map();
 jest.mock('react-native/Libraries/Utilities/DevSettings', () => ({
   default: { addMenuItem: (title, choose) => void globalThis.host.devMenu.set(title, choose) },
@@ -97,7 +98,7 @@ AppState.currentState = 'active';
 AppState.addEventListener = (event, listener) =>
   DeviceEventEmitter.addListener(`appState.${event}`, listener);
 
-// The system hands the app its own links back; any other opens outside it.
+// The system hands the app's own links back to the app, and opens any other outside it.
 host.openedOutside = [];
 Object.assign(Linking, {
   addEventListener: (event, listener) => DeviceEventEmitter.addListener(event, listener),
@@ -113,7 +114,7 @@ const random = { getRandomBase64: (length) => randomBytes(length).toString('base
 
 const readHex = (text) => (text[0] === '-' ? -BigInt(`0x${text.slice(1)}`) : BigInt(`0x${text}`));
 
-/** The long sums of a sign-in, which phones don't leave to JavaScript either. */
+/** Computes the large powers of a sign-in, which a phone leaves to native code. */
 const computeModPow = ({ target, value, modifier }, callback) =>
   callback(null, power(readHex(target), readHex(value), readHex(modifier)).toString(16));
 

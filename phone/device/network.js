@@ -1,4 +1,4 @@
-// What lies under the phone's fetch and WebSocket. Only the simulator is really reached.
+// The native side of the phone's fetch and WebSocket. Only the simulator is really reached.
 const { DeviceEventEmitter, NativeModules } = require('react-native');
 
 const { host } = globalThis;
@@ -8,7 +8,7 @@ Object.assign(NativeModules.RNCNetInfo, { configure() {}, getCurrentState: async
 
 host.sentOutside = [];
 
-/** A phone that is switched off hears nothing more. */
+/** Withholds an answer that comes after the walk, when the phone is switched off. */
 const whileOn = (answer) =>
   new Promise((resolve, reject) =>
     answer.then(

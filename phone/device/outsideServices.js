@@ -4,7 +4,7 @@ const { NativeModules, Platform } = require('react-native');
 const done = async () => {};
 const emitter = { addListener() {}, removeListeners() {} };
 
-// Where there is nothing to tell, an iPhone answers undefined and an Android phone null.
+// With nothing to report, native code answers undefined on an iPhone and null on an Android phone.
 const nothing = async () => (Platform.OS === 'ios' ? undefined : null);
 
 const modules = {
@@ -45,7 +45,7 @@ for (const [name, value] of Object.entries(modules)) {
 
 globalThis.host.pushListeners = new Set();
 
-// This library only passes each call on to the phone, and is replaced as a whole.
+// This library only passes each call on to native code, so it is replaced as a whole.
 jest.mock('@react-native-firebase/messaging', () => ({
   AuthorizationStatus: { NOT_DETERMINED: -1, DENIED: 0, AUTHORIZED: 1 },
   getMessaging: () => ({}),

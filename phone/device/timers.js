@@ -1,4 +1,4 @@
-// The phone's timers: a busy machine uses none of their time up, and none outlasts the walk.
+// The phone's timers. They don't count the time that a busy machine loses, and none outlasts the walk.
 const { host, setImmediate, setInterval, setTimeout } = globalThis;
 const timers = new Set();
 

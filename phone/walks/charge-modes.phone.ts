@@ -15,7 +15,7 @@ test('a screen reader sets the hours on the dial', async () => {
   await simulator.steer('vehicle');
   await signIn();
   await see('source-button-home', /kW/);
-  // Until the home screen has learnt of the rate plan, the schedule begins with the offer to find one.
+  // Until the home screen has loaded the rate plan, the schedule begins with the offer to find one.
   await eventually(() =>
     expect(require('@/store').store.getState().building.utilityRatePlan).toBeTruthy(),
   );

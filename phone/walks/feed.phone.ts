@@ -94,7 +94,7 @@ test('with the Alexa app the answer counts even after a look back into this one'
 test('support is called and written to', async () => {
   await press('tab-bar-settings-stack-button');
   await press('Get help');
-  // The panel's own number comes with the rest of what support wants to know.
+  // The panel's support number arrives together with the details that the mail below has to list.
   await see('+18005550100');
   await press('support-call');
   expect(await nextLinkOutside()).toMatch(Platform.OS === 'ios' ? /^telprompt:./ : /^tel:./);

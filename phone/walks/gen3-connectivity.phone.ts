@@ -7,7 +7,7 @@ const account = 'gen3@example.com';
 const WIFI_PASSWORD = 'Simulated-Wifi-1';
 const FIELD = 'wifi-password-text-input';
 
-/** Bytes are read as text, since that is how a command carries its password. */
+/** Also reads bytes as text, since a command carries its password in bytes. */
 function spellOut(value: unknown): string {
   const text = inspect(value, { depth: null, maxArrayLength: null, maxStringLength: null });
   const bytes = [...text.matchAll(/Uint8Array\(\d+\) \[([\d\s,]+)\]/g)];
@@ -93,7 +93,7 @@ test('however a join ends, its password reaches no log, report, cache or event',
       .map(({ options, state }: { options: object; state: object }) => [options, state]),
     sentOutside: host.sentOutside,
   });
-  // The screen's event, the call's breadcrumb, the warning and the scan were all heard.
+  // The search covers all of them: the screen's event, the call's breadcrumb, the warning and the scan.
   for (const sign of ['EnterWifiPassword', 'SendMessages', 'TraitResponseError', 'Garden shed']) {
     expect(told.includes(sign)).toBe(true);
   }

@@ -16,7 +16,10 @@ import {
 const account = 'two-panels@example.com';
 const service = 'https://example.app.link';
 
-/** The deep-link service delivers its links itself, and they don't say that the app was running. */
+/**
+ * The deep-link service delivers its links by an event of its own. They lack `fromBackground`, which
+ * would say that the app was already running.
+ */
 const deliver = (query: string) =>
   DeviceEventEmitter.emit('branch.success', {
     error: null,
@@ -28,7 +31,7 @@ const deliver = (query: string) =>
     },
   });
 
-/** The link of a notification that has started the app comes once links can be followed. */
+/** Sends the link of a notification that started the app. It comes late if the app can't follow links yet. */
 const comeLate = (query: string) =>
   DeviceEventEmitter.emit('url', {
     url: `${appLink(`destination?${query}`)}&fromBackground=false`,

@@ -10,7 +10,7 @@ Object.assign(jest.requireMock('@react-native-firebase/messaging'), {
   hasPermission: iPhonesAnswer,
   requestPermission: iPhonesAnswer,
 });
-// An Android that is new enough to ask.
+// An Android version that asks the user before an app may notify.
 Object.assign(Platform.constants, { Release: '15' });
 PermissionsAndroid.check = async () => isAllowed;
 PermissionsAndroid.request = async () => (isAllowed ? 'granted' : 'never_ask_again');

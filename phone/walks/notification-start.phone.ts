@@ -7,7 +7,7 @@ test('a notification that starts the app opens its destination, in its home', as
   const destination = appLink(
     `destination?destinationKey=NOTIFICATIONS&buildingId=${cedarLane?.buildingId}`,
   );
-  // The start itself asks for the home of last time, and may hear of it late.
+  // The start also asks which home to open. A late answer must not replace the notification's home.
   await simulator.fail({ service: 'graphql', operation: 'GetUserIdentifyInfo', delayMs: 4000 });
   await startApp({
     keys: { GOOGLE_SERVICES_IOS: 'x', GOOGLE_SERVICES_ANDROID: 'x' },

@@ -10,7 +10,7 @@ test('an invitation leads from its link to the home screen', async () => {
   await type('create-account-repeat-password-input', 'My-New-Home-42');
   await press('checkbox');
   await press('Save Changes');
-  // From the mail once more, because it takes so long.
+  // Saving takes a while, so the homeowner opens the link in the mail once more.
   await openLink(link);
 
   await see('name-your-home-input', '14 Maple Street');

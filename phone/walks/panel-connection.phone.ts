@@ -4,7 +4,7 @@ import { expectErrors, goBack, host, press, see, setAppState, signIn, simulator 
 const account = 'offline@example.com';
 const { fetch } = host;
 
-/** Leaves for the phone's Wi-Fi settings and comes back. The panel's own network leads nowhere else. */
+/** Leaves for the phone's Wi-Fi settings and comes back. The panel's own Wi-Fi has no internet. */
 async function joinWifi(isInternetReachable: boolean) {
   setAppState('background');
   host.fetch = isInternetReachable ? fetch : () => Promise.reject(new TypeError('No internet'));

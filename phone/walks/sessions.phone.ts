@@ -18,7 +18,7 @@ const account = 'two-panels@example.com';
 
 const typeCode = () => type('otp-input', totp('JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP', Date.now()));
 
-/** What the next start of the app would find, even if it came at once. */
+/** Whether the app would find a session if it started again right now. */
 const isSignedIn = async () => Boolean(await require('@/platform/identity').getUserName());
 
 const pressBack = () => require('@/shell/services/navigation').NavigationService.goBack();
@@ -30,7 +30,7 @@ test('the answer to a request that was left opens nothing', async () => {
   await simulator.fail({ service: 'resend-invitation', delayMs: 1000 });
   await press(/Resend Access Link/);
   await type(/Enter your email address/, 'new@example.com');
-  // A press ends with what it has started.
+  // Not awaited, since `press` waits until the request that it starts has ended.
   void press('Resend Link');
   await pass(200);
   await goBack();
@@ -95,13 +95,14 @@ test('what is still asked about a user who has left gives nobody else their sess
   await enterPassword(account);
   await see(TAB_BAR);
   const left = await identity.getCurrentUser();
-  // Until then the session lives on.
+  // The first user's session ends at the identity provider only after this answer.
   await simulator.fail({ service: 'graphql', operation: 'DeregisterDevice', delayMs: 10_000 });
   await logOut();
   await enterPassword('plain@example.com');
   await see(TAB_BAR);
   const token = await identity.getAccessToken();
-  // With the second answer the provider's library renews the session, and stores it for who is there now.
+  // Left alone, the provider's library would renew the last user's session on the second call, and store
+  // it as the current one.
   for (let times = 0; times < 2; times += 1) await identity.getPreferredMFA(left);
   expect(await identity.getAccessToken()).toBe(token);
 });

@@ -77,7 +77,7 @@ test('whoever steps back while the vehicle is saved stays there', async () => {
   await eventually(async () =>
     expect(await simulator.steer('chargers', { account })).toMatchObject([{ model: 'R4' }]),
   );
-  // The answer is on its way.
+  // The answer is still on its way. It must not open the next screen.
   await new Promise((resolve) => setTimeout(resolve, 500));
   await see('vehicle-model-input');
 });

@@ -74,12 +74,12 @@ export function predictions(home: Home, changed?: { load: Load; priority: Priori
   };
 }
 
-/** Kilowatts over the last day. */
+/** The circuit's average power over the last day, in kilowatts. */
 function usualPower({ model }: Home, load: Load): number {
   return model.energy(load.id, model.now - 24 * HOUR, model.now) / 24;
 }
 
-/** The charge that the battery will have when the sun next crosses the horizon. */
+/** The battery's expected charge at the next sunset or sunrise, whichever `crossed` recognises. */
 function chargeWhen({ model }: Home, crossed: (before: number, after: number) => boolean) {
   const step = HOUR / 6;
   const { place } = model.definition;

@@ -41,7 +41,7 @@ export function buildingFields(home: Home) {
   };
 }
 
-/** A home is as far in the monitoring programme as its eligible appliances are. */
+/** The state that all eligible appliances share, or IN_PROGRESS if they differ. */
 function monitoringStateOf({ panels }: Home) {
   const states = panels
     .flatMap((panel) => panel.circuits)

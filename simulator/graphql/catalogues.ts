@@ -8,7 +8,7 @@ interface Tariff {
   from?: number;
   to?: number;
   weekdaysOnly?: boolean;
-  /** It is listed, and nothing more is known of it. */
+  /** The list names the plan, but the service has no details of it. */
   hasNoDetails?: boolean;
 }
 

@@ -66,7 +66,7 @@ function chargerMeasurements(home: Home, { charger, smartcarId }: ChargerRecord,
   });
   return {
     ...fields,
-    // A charger's statistics name their running window 4.
+    // For a charger, the app counts `windowsBack` from 4: that is the window still running.
     measurementAggregation: (args: Parameters<typeof fields.measurementAggregation>[0]) =>
       fields.measurementAggregation({
         ...args,

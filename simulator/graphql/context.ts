@@ -1,11 +1,11 @@
 import type { ChargerRecord, Circuit, Home, Panel } from '../homes/build';
 import type { Account, World } from '../world';
 
-/** Who asks, and the world that answers. */
+/** What every resolver gets: the account that asks, and the simulated world. */
 export interface Context {
   world: World;
   account: Account;
-  /** Where the caller reaches the simulator, for addresses that lead back to it. */
+  /** The simulator's address as the caller sees it, to build links that lead back to it. */
   origin: string;
 }
 
@@ -24,7 +24,7 @@ export class ApiError extends Error {
   }
 }
 
-/** Only what belongs to the account can be found. */
+/** Finds only panels of the account's own homes, so that no account reaches another's. */
 export function findPanel({ account }: Context, panelId: string): Panel {
   const panel = account
     .homes()

@@ -7,7 +7,7 @@ interface Question {
   responseKey: string;
   responseType: 'BOOLEAN' | 'TEXT' | 'NUMBER' | 'ENUM';
   options?: string[];
-  /** The answer that each picture implies. */
+  /** The answer that the appliance's picture already implies, by the picture's name. */
   defaults?: Record<string, Answer>;
 }
 

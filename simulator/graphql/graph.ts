@@ -1,6 +1,6 @@
 /**
- * How the API's objects lead to each other: a home to its panels, a panel to its circuits, and back.
- * What each tells of itself stands in a file of its own.
+ * The links between the API's objects: from a home to its panels, from a panel to its circuits, and
+ * back. Each object's own fields are in a separate file.
  */
 import type { Circuit, Home, Panel } from '../homes/build';
 import type { Account, World } from '../world';

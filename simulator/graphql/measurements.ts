@@ -5,15 +5,15 @@ import { sourcesOf } from '../home/sources';
 import { pastPointsOf, pointsOf, type Span, spanOf, type TimeWindow } from '../home/windows';
 import type { Home } from '../homes/build';
 
-/** Something that can be measured: what flows through it now, and what its meters counted. */
+/** Anything with a meter, such as the home, a circuit, the battery or a charger. */
 export interface Measurable {
   home: Home;
   id: string;
   /** Live power in watts. */
   power: (subtype: string) => number;
-  /** Kilowatt-hours in a span. */
+  /** Kilowatt-hours between two instants. */
   energy: (subtype: string, from: number, to: number) => number;
-  /** Whether its energy is paid for: what the home or a circuit uses. */
+  /** Whether its energy has a cost: true for what the home or a circuit uses. */
   priced?: boolean;
   /** Other live figures, such as the battery's charge. */
   readings?: Record<string, () => { value: number; unit: string } | null>;
@@ -41,7 +41,7 @@ export function measurementFields(measurable: Measurable) {
   };
 }
 
-/** Sums of flows, by the names that the API gives them. */
+/** A measurable whose subtypes are sums of the home's flows. `flowsOf` lists the flows of each subtype. */
 export function flowMeasurable(
   home: Home,
   id: string,
@@ -60,7 +60,7 @@ export function flowMeasurable(
   };
 }
 
-/** The live power of what gives and takes: above zero while it gives. */
+/** For battery and grid, whose live power is positive while they deliver and negative while they take. */
 export function withNetPower(measurable: Measurable, giving: string, taking: string): Measurable {
   const { power } = measurable;
   const net = () => power(giving) - power(taking);
@@ -69,7 +69,7 @@ export function withNetPower(measurable: Measurable, giving: string, taking: str
 
 const iso = (at: number) => new Date(at).toISOString();
 
-/** A measurement's id stays the same for the same question, as a cache on the other end expects. */
+/** The same question gets the same id, because clients cache measurements by it. */
 function measurementId(measurable: Measurable, args: MeasurementArguments, at: number): string {
   return createHash('sha1')
     .update(`${measurable.id}${JSON.stringify(args)}${at}`)
@@ -110,7 +110,7 @@ function history(measurable: Measurable, args: MeasurementArguments) {
   const whole = spanOf(window, model.now, zone);
   const points =
     args.type === 'STATE_OF_ENERGY'
-      ? // No level is known from before the panel was installed.
+      ? // The battery's level isn't known from before the panel was installed.
         pastPointsOf(window, model.now, zone).filter(({ to }) => to > model.recordedSince)
       : pointsOf(window, model.now, zone);
   const span = { from: points[0]?.from ?? whole.from, to: points.at(-1)?.to ?? whole.to };
@@ -148,7 +148,7 @@ function measure(measurable: Measurable, args: MeasurementArguments, span: Span)
     };
   }
   if (type === 'STATE_OF_ENERGY') {
-    // A level belongs to an instant: that of the start time that it is told with.
+    // A battery level belongs to an instant, not to a span: that of the answer's `startTime`.
     return { ...shared, value: home.model.stateOfEnergy(span.from), unit: 'KILO_WATT_HOUR' };
   }
   const energy = used(span.from, span.to);

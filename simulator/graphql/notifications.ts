@@ -16,7 +16,7 @@ export const CATEGORIES = [
   defaultPreference: slug === 'reports' ? 'OPT_OUT' : 'OPT_IN',
 }));
 
-/** `{{name}}` in the text stands for a parameter. */
+/** A feed entry still without id and time. `{{name}}` in its text stands for a parameter. */
 export type News = Omit<FeedEntry, 'id' | 'at'>;
 
 /** Puts an entry on top of the home's feed. */
@@ -24,7 +24,7 @@ export function tell(home: Home, news: News): void {
   home.feed.unshift({ ...news, id: randomUUID(), at: home.model.now });
 }
 
-/** The link of an entry to one of the app's destinations. */
+/** The link with which a feed entry opens one of the app's screens. */
 export function linkTo(home: Home, destinationKey: string, filters?: object): string {
   const path = `?destinationKey=${destinationKey}&buildingId=${home.id}`;
   return filters ? `${path}&filters=${encodeURIComponent(JSON.stringify(filters))}` : path;
@@ -43,7 +43,7 @@ interface Page {
   count?: number | null;
 }
 
-/** Newest first; a cursor is the id of the entry that a page ended at. */
+/** A page of the feed, newest first. A cursor is the id of the first or last entry of the page before. */
 export function notificationsOf({ feed }: Home, page: Page) {
   const count = page.count ?? 20;
   const newer = feed.findIndex(({ id }) => id === page.cursorForNewerNotifications);

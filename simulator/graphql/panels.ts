@@ -115,7 +115,7 @@ export function buildingConnectionOf(home: Home) {
   };
 }
 
-/** What the circuits of a further panel use. */
+/** What a panel other than the first measures: the sum of its circuits. */
 function shareOf(panel: Panel) {
   const { home } = panel;
   const sum = (value: (load: Panel['circuits'][number]['load']) => number) =>

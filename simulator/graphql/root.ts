@@ -13,10 +13,10 @@ import { buildingOf, circuitOf, panelOf, userOf } from './graph';
 
 type Resolver = (args: OfCircuit & OfHome, context: Context, info: GraphQLResolveInfo) => unknown;
 
-/** The app sends these by itself, so they are "the next command" only where a test names them. */
+/** The app sends these by itself, so only a mishap with their name befalls them. */
 const UNPROMPTED = ['registerDevice', 'deregisterDevice', 'requestPanelHeartbeat'];
 
-/** The answer to a mutation that was accepted and changed nothing, by the type that it returns. */
+/** The answers to mutations that the simulator was told to ignore, by return type: they report success. */
 const UNCHANGED: Record<string, Resolver> = {
   Boolean: () => true,
   Building: ({ buildingId }, context) => buildingOf(findHome(context, buildingId)),
@@ -25,7 +25,7 @@ const UNCHANGED: Record<string, Resolver> = {
   User: (_, { account }) => userOf(account),
 };
 
-/** What is refused is no change. */
+/** Notes a change in the journal once it has succeeded. */
 async function noteOnceDone(
   answer: unknown,
   name: string,
@@ -36,7 +36,7 @@ async function noteOnceDone(
     await answer;
     world.journal.note(account.email, name, args);
   } catch {
-    // The caller hears of it.
+    // A refused change isn't noted. Its error reaches the app in the answer.
   }
 }
 

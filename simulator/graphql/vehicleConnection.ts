@@ -4,7 +4,7 @@ import { service as vehicleCloud } from '../services/vehicleCloud';
 import { VEHICLES } from './catalogues';
 import { ApiError, type Context } from './context';
 
-/** A model that isn't named here comes in no versions. */
+/** The versions of each vehicle model. A model that isn't listed has none. */
 export const VERSIONS: Record<string, string[]> = {
   'Model 3': ['Standard Range', 'Long Range', 'Performance'],
   'Model Y': ['Long Range', 'Performance'],
@@ -14,7 +14,7 @@ export const VERSIONS: Record<string, string[]> = {
   LEAF: ['SV Plus'],
 };
 
-/** What can go wrong with a connection, by how it is put right. */
+/** What can go wrong with a vehicle's connection, by what the owner has to do about it. */
 export const VEHICLE_ERRORS = {
   REAUTHENTICATE: {
     code: 'SIGN_IN_EXPIRED',
@@ -36,7 +36,7 @@ export const VEHICLE_ERRORS = {
 
 export type Resolution = keyof typeof VEHICLE_ERRORS;
 
-/** The make of the account that each connected charger reads, and what ails the connection. */
+/** The make of the vehicle that is connected to each charger, and the connection's error, if any. */
 const connections = new WeakMap<ChargerRecord, { make: string; error?: Resolution }>();
 
 export const signInAddress = (origin: string, { charger }: ChargerRecord, brand?: string | null) =>
@@ -73,7 +73,7 @@ export function disconnectVehicle(record: ChargerRecord): void {
   record.smartcarId = null;
 }
 
-/** Without a resolution the connection is well again. */
+/** Gives the vehicle's connection an error; without one, ends the present error. */
 export function setVehicleError(record: ChargerRecord, error?: Resolution): void {
   const connection = connections.get(record);
   if (connection) connection.error = error;

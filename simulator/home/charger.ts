@@ -19,11 +19,11 @@ export interface ChargeSchedule {
   observeOnDays: number[];
 }
 
-/** What a charger remembers of one charge mode, also while another is chosen. */
+/** The settings of one charge mode. A charger keeps them while it is in another mode. */
 export interface ChargeConfiguration {
   /** The hours of a schedule, or those of the overnight top-up. */
   gridChargeSchedule?: ChargeSchedule;
-  /** Whether it takes from the grid what the sun doesn't give. */
+  /** Whether the charger draws from the grid when there is too little sun. */
   fallbackOnGrid?: boolean;
 }
 
@@ -37,13 +37,13 @@ export interface Moment {
   sunshine: Sunshine;
 }
 
-/** What the sun gives, and what the rest of the home leaves of it, in watts. */
+/** The solar power, and the part of it that the rest of the home doesn't use, in watts. */
 export interface Sunshine {
   sun: (at: number) => number;
   surplus: (at: number) => number;
 }
 
-/** How a charger's energy is told apart: by the charge mode that delivered it and by its source. */
+/** A charger counts its energy twice: by the kind of charge mode, and by the source it came from. */
 export const CHARGER_METERS = [
   'CHARGE_BY_SPEED',
   'CHARGE_BY_SCHEDULE',
@@ -58,7 +58,7 @@ export type ChargerMeter = (typeof CHARGER_METERS)[number];
 
 const MILES_PER_KILOWATT_HOUR = 3.5;
 const HOUR = 3_600_000;
-/** A vehicle takes no less than this, in watts. */
+/** The lowest power at which a vehicle charges, in watts. */
 const TRICKLE = 1400;
 
 /** The charger with the vehicle that it charges: away on working days, home at night. */
@@ -69,12 +69,12 @@ export class Charger {
       gridChargeSchedule: { fromHour: 22, toHour: 6, observeOnDays: [1, 2, 3, 4, 5, 6, 7] },
     },
   };
-  /** The mode of a day long past, while the model lives through it. */
+  /** Overrides `mode` while the model computes the years before the first visit. */
   pastMode?: ChargeMode;
   locked = false;
   paused = false;
   islanded = false;
-  /** What load management leaves to it, in watts. */
+  /** The most that load management lets the charger draw, in watts. */
   limit?: number;
   /** The vehicle's charge in kilowatt-hours. */
   stored = 0;
@@ -88,7 +88,7 @@ export class Charger {
     this.restart();
   }
 
-  /** Back to the day on which its history begins, with every trip still ahead. */
+  /** Returns the vehicle to its state on the first day of the records. */
   restart(): void {
     this.stored = this.vehicleCapacity * 0.6;
     this.tripsUntil = 0;
@@ -114,7 +114,7 @@ export class Charger {
     return weekend ? hour < 9.5 || hour >= 11.5 : hour < 7.75 || hour >= 17.5;
   }
 
-  /** Chooses a mode. What is left out stays as that mode had it. */
+  /** Chooses a mode. A setting that is left out keeps the value that it had in that mode. */
   configure(mode: ChargeMode, { gridChargeSchedule, fallbackOnGrid }: ChargeConfiguration): void {
     const before = this.configurations[mode];
     this.mode = mode;
@@ -124,12 +124,12 @@ export class Charger {
     };
   }
 
-  /** What it draws, in watts. */
+  /** What the charger draws at that moment, in watts. */
   power(moment: Moment): number {
     const wants = this.stored < this.vehicleCapacity * 0.9;
     const isThere = this.isPluggedIn(moment.hour, moment.weekday >= 6);
     if (this.locked || this.paused || !wants || !isThere) return 0;
-    // In an outage it spares the home battery, whatever its mode.
+    // In an outage the charger spares the home battery, whatever its mode.
     const wanted = moment.islanded ? TRICKLE : this.wantedPower(moment);
     return Math.min(wanted, this.maxPower, this.limit ?? this.maxPower);
   }
@@ -158,7 +158,7 @@ export class Charger {
       case 'SOURCE_EXCESS_SOLAR':
         return usable(sunshine.surplus(at)) || (fallbackOnGrid ? TRICKLE : 0);
       default: {
-        // On a day that the schedule doesn't observe, any hour will do.
+        // On a weekday that the schedule leaves out, the charger may charge at any hour.
         const isHeld =
           schedule?.observeOnDays.includes(moment.weekday) && !isInside(schedule, moment);
         return isHeld ? 0 : this.maxPower * 0.8;
@@ -166,7 +166,7 @@ export class Charger {
     }
   }
 
-  /** Puts the charged energy into the vehicle, and takes out what a trip has used on its return. */
+  /** Adds the charged energy to the vehicle. When it returns from a trip, subtracts what the trip used. */
   drive(
     from: number,
     to: number,
@@ -182,7 +182,7 @@ export class Charger {
     }
   }
 
-  /** Counts charged energy under its mode and its sources. */
+  /** Adds charged energy to the meters of its charge mode and of its sources. */
   count(
     add: (meter: string, kilowattHours: number) => void,
     charged: number,
@@ -202,7 +202,7 @@ const usable = (watts: number) => (watts < TRICKLE ? 0 : watts);
 const isInside = ({ fromHour, toHour }: ChargeSchedule, { hour }: Moment) =>
   fromHour <= toHour ? hour >= fromHour && hour < toHour : hour >= fromHour || hour < toHour;
 
-/** How its owner used to charge: from the sun at weekends, and off-peak on Tuesdays and Wednesdays. */
+/** The charge mode of a weekday in the past. It varies, so that the statistics have modes to compare. */
 export function pastModeOn(weekday: number, { hasSolar }: { hasSolar: boolean }): ChargeMode {
   if (weekday >= 6 && hasSolar) return 'SOURCE_EXCESS_SOLAR';
   return weekday === 2 || weekday === 3 ? 'SCHEDULE_OFF_PEAK' : 'SPEED_NORMAL';

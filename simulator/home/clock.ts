@@ -1,4 +1,4 @@
-/** The time of the simulated world: real time until a test sets it, at the speed it asks for. */
+/** The time of the simulated world: the real time, until a test sets another time or speed. */
 export class Clock {
   private base = Date.now();
   private setAt = Date.now();

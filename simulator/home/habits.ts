@@ -1,4 +1,4 @@
-/** When a circuit draws how much, on a typical day. */
+/** How much a circuit draws at each moment of a typical day, in watts. */
 export type Habit = (moment: Moment) => number;
 
 export interface Moment {
@@ -11,7 +11,7 @@ export interface Moment {
   temperature: number;
 }
 
-/** A soft bump of height 1 around an hour, `width` hours wide, across midnight too. */
+/** A bell curve of height 1 around the hour `peak`, `width` hours wide. It wraps round midnight. */
 const around = (hour: number, peak: number, width: number): number => {
   const distance = Math.min(Math.abs(hour - peak), 24 - Math.abs(hour - peak));
   return Math.exp(-((distance / width) ** 2));
@@ -25,7 +25,7 @@ const steady =
   () =>
     watts;
 
-/** Someone is up: mornings and evenings, all day at the weekend. */
+/** How busy the home is, from 0 to 1: mornings and evenings, at weekends also around noon. */
 const occupied = ({ hour, weekend }: Moment): number =>
   Math.min(
     1,
@@ -37,7 +37,7 @@ const runs =
   ({ hour }) =>
     between(hour, from, to) ? watts : 0;
 
-/** Heats below 17 degrees and cools above 23, harder the farther away. */
+/** Heats below 17 degrees and cools above 23, with more power the colder or hotter it is. */
 const heatPump =
   (watts: number): Habit =>
   (moment) => {

@@ -1,9 +1,9 @@
-/** The grid of the records: ten minutes. */
+/** The time between two readings that are kept: ten minutes. */
 export const TICK = 600_000;
 
 /**
- * A row of energy meters that only ever count up, with a reading kept every ten minutes. The energy
- * of any window is the difference of two readings, so whatever is asked for agrees with the rest.
+ * A home's energy meters. They only count up, and keep a reading every ten minutes. The energy of any
+ * window is the difference of two readings, so hours add up to their day, and days to their month.
  */
 export class Meters {
   private rows: Float64Array[];
@@ -24,7 +24,7 @@ export class Meters {
     this.now = start;
   }
 
-  /** The row to count into; looked up once, since counting happens millions of times. */
+  /** The index by which `count` finds a meter. */
   row(name: string): number {
     const row = this.rowOf.get(name);
     if (row === undefined) throw new Error(`No meter named ${name}`);
@@ -45,12 +45,11 @@ export class Meters {
     for (const meter of this.rows) meter[this.ticks + 1] = meter[this.ticks] as number;
   }
 
-  /** When the running tick ends. */
   tickEnd(): number {
     return this.start + (this.ticks + 1) * TICK;
   }
 
-  /** What a meter counted between two instants, inside a tick in proportion to the time. */
+  /** What a meter counted between two instants, assuming an even rate from one reading to the next. */
   between(name: string, from: number, to: number): number {
     if (to <= from) return 0;
     const meter = this.rows[this.row(name)] as Float64Array;

@@ -8,7 +8,7 @@ import { type Place, solarOutput } from './sun';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const STEPS_A_DAY = 144;
-/** Below this a figure counts as zero: nothing flows. */
+/** Watts below which a flow counts as none. */
 const IDLE = 5;
 
 export type Priority = 'HIGH' | 'LOW' | 'NON_ESSENTIAL';
@@ -17,12 +17,12 @@ export type Priority = 'HIGH' | 'LOW' | 'NON_ESSENTIAL';
 export interface Load {
   id: string;
   habit: Habit;
-  /** On what part of the days it runs at all. */
+  /** On what share of all days the circuit is used, from 0 to 1; every day if absent. */
   dayShare?: number;
-  /** Watts that it draws to the letter, whatever its habit. */
+  /** Watts that a test has set. The circuit then draws exactly these, whatever its habit. */
   fixedPower?: number;
   on: boolean;
-  /** Held back by load management. */
+  /** Whether load management keeps the circuit off. */
   held?: boolean;
   priority: Priority;
   alwaysOn: boolean;
@@ -39,14 +39,14 @@ export interface BatteryModel {
 export interface EnergyDefinition {
   place: Place;
   timezone: string;
-  /** Rated power of the solar panels in watts; none without. */
+  /** Rated power of the solar panels in watts; absent if the home has none. */
   solar?: number;
   battery?: BatteryModel;
-  /** How far the records go back when the model is made, if not over two years. */
+  /** How many days of history the model begins with; if absent, all since New Year two years ago. */
   daysOnRecord?: number;
 }
 
-/** Where power goes, in watts. Each pair of ends is a meter of the same name. */
+/** The power from each source to each destination, in watts. Each flow has a meter of the same name. */
 export interface Flows {
   solarToHome: number;
   solarToBattery: number;
@@ -86,10 +86,10 @@ export class HomeModel {
   private meters: Meters;
   private at: number;
   private stored: number;
-  /** Corrections of the battery's level, so that its past can be read back from the meters. */
+  /** Changes of the battery's charge that no meter counted: `stateOfEnergy` needs them for the past. */
   private corrections: { at: number; kilowattHours: number }[] = [];
   private day: Day | undefined;
-  /** From here on chargers are in their own mode: early enough for a vehicle to fill up in it. */
+  /** When chargers change from `pastModeOn` to their own mode, early enough for a vehicle to fill up. */
   private ownModesSince = 0;
   private readonly profiles = new Map<string, Float32Array[]>();
   private readonly sunshine: Sunshine = {
@@ -108,7 +108,7 @@ export class HomeModel {
     this.advance(now);
   }
 
-  /** Lives on to an instant; an earlier one than reached is lived again from the beginning. */
+  /** Simulates everything up to `now`. If the clock was set back, it starts again from the beginning. */
   advance(now: number): void {
     if (now < this.at - 1000) this.restart(now);
     while (this.at < now) {
@@ -139,7 +139,7 @@ export class HomeModel {
     return load.on && !load.held && !this.isShed(load);
   }
 
-  /** Whether a circuit isn't worth the battery's charge in an outage, be it switched on or not. */
+  /** Whether an outage leaves the circuit without power: to spare the battery, or because there is none. */
   isShed(load: Load): boolean {
     if (!this.islanded) return false;
     const { battery } = this.definition;
@@ -162,8 +162,8 @@ export class HomeModel {
   }
 
   /**
-   * The battery's charge at a later instant, if the home uses what it used the day before. When a
-   * vehicle will charge nobody knows.
+   * The battery's charge at a later instant, if the home uses what it used the day before. Chargers are
+   * left out: when a vehicle will charge can't be foreseen.
    */
   expectedStateOfEnergy(until: number): number {
     const running = this.loads.filter((load) => !load.charger && this.isPowered(load));
@@ -301,7 +301,7 @@ export class HomeModel {
     return watts * (0.85 + 0.3 * luck);
   }
 
-  /** What the sun gives beyond the other circuits: what a charger that follows the sun may take. */
+  /** The solar power that the other circuits leave over for a charger. */
   private surplus(at: number): number {
     const others = this.loads.reduce(
       (sum, load) => (load.charger ? sum : sum + this.draw(load, at)),
@@ -318,7 +318,7 @@ export class HomeModel {
   private dispatch(at: number, home: number, stored = this.stored): Flows {
     const { battery } = this.definition;
     const sun = this.sun(at);
-    // A difference too small to show is no flow of its own.
+    // If the sun gives only a few watts too little, no tiny flow from the grid or battery makes up for them.
     const solarToHome = Math.abs(sun - home) < IDLE ? home : Math.min(sun, home);
     const surplus = Math.max(0, sun - solarToHome);
     const missing = home - solarToHome;
@@ -369,7 +369,7 @@ export class HomeModel {
     return this.day;
   }
 
-  /** A habit, worked out once for each month's working days and weekends. */
+  /** A circuit's power over the day for the working days and weekends of each month, computed once. */
   private profilesOf(load: Load): Float32Array[] {
     const known = this.profiles.get(load.id);
     if (known) return known;
@@ -393,7 +393,7 @@ export class HomeModel {
 const intoBattery = (flows: Flows): number =>
   flows.solarToBattery + flows.gridToBattery - flows.batteryToHome - flows.batteryToGrid;
 
-/** The power that moves an amount of energy within one tick: a battery can't overrun its ends. */
+/** The power that moves this much energy in one tick. As a limit, it stops the battery at full and empty. */
 function withinTick(kilowattHours: number): number {
   const watts = Math.floor((kilowattHours * 1000 * HOUR) / TICK);
   return watts < 100 ? 0 : watts;

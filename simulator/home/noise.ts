@@ -1,4 +1,4 @@
-/** A number in [0, 1) that is always the same for the same seed: chance that can be repeated. */
+/** A random number in [0, 1), always the same for the same seed, so that a home's past never changes. */
 export function chance(seed: number): number {
   let x = (seed * 2654435761) >>> 0;
   x = Math.imul(x ^ (x >>> 15), 2246822519);
@@ -6,7 +6,7 @@ export function chance(seed: number): number {
   return ((x ^ (x >>> 16)) >>> 0) / 4294967296;
 }
 
-/** A smooth wave in [-1, 1] that never seems to repeat, for figures that should look alive. */
+/** A smooth, irregular wave in [-1, 1], by which live figures vary a little. */
 export function drift(seconds: number, seed: number): number {
   return (
     0.6 * Math.sin(seconds / 7.3 + seed) +

@@ -4,13 +4,13 @@ import type { Span } from './windows';
 
 const HOUR = 3_600_000;
 
-/** What an hour costs, and what part of the home's use in it came from the grid and is paid for. */
+/** An hour's price, and the share of the home's use that came from the grid: only that is paid for. */
 interface PricedHour extends Span {
   rate: number;
   gridShare: number;
 }
 
-/** Dollars for the energy that `used` gives for a span, told apart by rate. */
+/** The cost of a span in dollars, for each rate. `used` returns the energy used between two instants. */
 export function costOf(
   home: Home,
   span: Span,
@@ -24,7 +24,7 @@ export function costOf(
   return [...costs].map(([rate, cost]) => ({ rate, cost }));
 }
 
-/** One answer asks for the same few windows once for each circuit. */
+/** The priced hours by window: one request needs the same few windows for every circuit. */
 const cache = new WeakMap<
   Home,
   { now: number; ratePlan: RatePlan; windows: Map<string, PricedHour[]> }

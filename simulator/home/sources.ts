@@ -10,7 +10,10 @@ function sharesOf({ battery, grid, solar }: Shares): Shares {
   return { battery: battery / all, grid: grid / all, solar: solar / all };
 }
 
-/** Where the energy that `used` gives came from, as shares of one: what runs at noon runs on the sun. */
+/**
+ * The shares of battery, grid and sun in the energy used in a span, worked out hour by hour: a circuit
+ * that runs at noon runs on the sun. `used` returns the energy between two instants.
+ */
 export function sourcesOf(
   { model }: Home,
   span: Span,

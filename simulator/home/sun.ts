@@ -20,7 +20,7 @@ export function sunHeight(at: number, { latitude, longitude }: Place): number {
   );
 }
 
-/** What part of their rated power solar panels give: the sun's height, less the clouds of the day. */
+/** The share of their rated power that solar panels deliver, by the sun's height and the day's clouds. */
 export function solarOutput(at: number, place: Place): number {
   const height = sunHeight(at, place);
   if (height <= 0.03) return 0;

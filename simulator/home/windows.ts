@@ -32,7 +32,7 @@ const UNIT = {
   YEAR: 'year',
 } as const;
 
-/** The bars of a calendar history: hours of a day, days of a week or month, months of a year. */
+/** The length of one bar in a chart of each window, unless another resolution is asked for. */
 const BAR: Record<TimeWindow['duration'], DurationLikeObject> = {
   INSTANT: { minutes: 10 },
   DAY: { hours: 1 },
@@ -42,7 +42,7 @@ const BAR: Record<TimeWindow['duration'], DurationLikeObject> = {
   YEAR: { months: 1 },
 };
 
-/** The span of a window in the home's own time zone; it begins at midnight, Monday, the 1st. */
+/** A window's span in the home's time zone: a day from midnight, a week from Monday, a month from the 1st. */
 export function spanOf(window: TimeWindow, now: number, zone: string): Span {
   const anchor = window.anchorDate
     ? DateTime.fromISO(window.anchorDate, { zone })
@@ -52,7 +52,7 @@ export function spanOf(window: TimeWindow, now: number, zone: string): Span {
   if (!window.partialComparison || !window.windowsBack) {
     return { from: start.toMillis(), to: end.toMillis() };
   }
-  // As far into the earlier window as the running one has come.
+  // The earlier window ends where the present one stands, to compare like with like.
   const elapsed =
     now - DateTime.fromMillis(now, { zone }).startOf(UNIT[window.duration]).toMillis();
   return { from: start.toMillis(), to: Math.min(end.toMillis(), start.toMillis() + elapsed) };
@@ -64,7 +64,7 @@ function back(start: DateTime, { duration, windowsBack }: TimeWindow): DateTime 
   return start.minus({ [unit]: count * windows }).startOf(UNIT[duration]);
 }
 
-/** The spans of the points that a history consists of. */
+/** The span of each point of a chart. */
 export function pointsOf(window: TimeWindow, now: number, zone: string): Span[] {
   const { from, to } = spanOf(window, now, zone);
   const step = stepOf(window);
@@ -79,8 +79,8 @@ export function pointsOf(window: TimeWindow, now: number, zone: string): Span[] 
 }
 
 /**
- * The points of a level, which isn't known for hours to come. Unless calendar windows are asked for,
- * the running window makes up for them with the end of the one before.
+ * The points of a chart of the battery's charge, which isn't known for the future. In place of the hours
+ * to come, the chart begins with the end of the window before, unless calendar windows are asked for.
  */
 export function pastPointsOf(window: TimeWindow, now: number, zone: string): Span[] {
   const points = pointsOf(window, now, zone);

@@ -9,7 +9,7 @@ const sent = new WeakMap<Home, SentBreakerMap[]>();
 
 export const breakerMapsOf = (home: Home): SentBreakerMap[] => sent.get(home) ?? [];
 
-/** No e-mail leaves the simulator: the terminal tells of it, and a test can ask. */
+/** Prints who would get the e-mail, and keeps it for tests. The simulator sends none. */
 export function sendBreakerMap({ home, name }: Panel, recipients: string[]): void {
   const to = [...new Set(recipients)];
   sent.set(home, [...breakerMapsOf(home), { panel: name, to }]);

@@ -39,7 +39,7 @@ export interface Panel {
   circuits: Circuit[];
   networks: WifiNetwork[];
   network: string | null;
-  /** A cable leads to the router, so it is online without Wi-Fi. */
+  /** Whether a cable connects the panel to the router, so that it is online without Wi-Fi. */
   hasEthernet?: boolean;
   outstandingOnboarding: string[];
   faults: PanelFault[];
@@ -97,10 +97,10 @@ export interface PanelFault {
   linkPath: string | null;
 }
 
-/** One home with everything that the services tell of it and change in it. */
+/** A home with everything that the services read and change. */
 export interface Home {
   id: string;
-  /** E-mail address of the account that it belongs to. */
+  /** E-mail address of the account that the home belongs to. */
   owner: string;
   definition: HomeDefinition;
   name: string | null;
@@ -122,7 +122,7 @@ export interface Home {
   batteryPassword: string | null;
 }
 
-/** The same id for the same thing at every start, so that saved state still fits. */
+/** An id that stays the same at every start, so that what the app has saved still fits. */
 export function idOf(...names: string[]): string {
   const hex = createHash('sha256').update(names.join('/')).digest('hex');
   return hex.replace(/^(.{8})(.{4})(.{4})(.{4})(.{12}).*$/, '$1-$2-$3-$4-$5');
@@ -135,7 +135,7 @@ const PEAK_PLAN: RatePeriod[] = [
 ];
 
 export function buildHome(owner: string, sample: HomeDefinition, now: number): Home {
-  // Settings of the battery change with the home, not with the sample that it was made from.
+  // A copy of the battery, because the user changes its settings and other homes share the sample.
   const definition = { ...sample, battery: sample.battery && { ...sample.battery } };
   const id = idOf(owner, definition.street);
   const home = {

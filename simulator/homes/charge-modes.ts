@@ -2,7 +2,7 @@ import type { HomeDefinition } from './define';
 import { type AccountDefinition, person } from './defineAccount';
 import { mapleStreet } from './maple-street';
 
-/** A charger with nothing but the grid behind it, and no rate plan. */
+/** A home with a charger, but without solar, battery or rate plan. */
 const gridOnly: HomeDefinition = {
   ...mapleStreet,
   solar: undefined,

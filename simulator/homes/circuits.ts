@@ -50,7 +50,7 @@ const lakeManor: HomeDefinition = {
   ...harborView,
   name: 'Lake Manor',
   street: '1 Lake Drive',
-  // Living through years with so many circuits would hold up the first sign-in for seconds.
+  // Computing years of history for so many circuits would hold up the first sign-in for seconds.
   daysOnRecord: 90,
   rooms: { 'North kitchen': USES.map(({ use }) => `North kitchen ${use}`) },
   panels: WINGS.map((wing, wingIndex) => ({

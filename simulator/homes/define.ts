@@ -21,30 +21,30 @@ export interface HomeDefinition {
     /** What the installer scanned from the battery's gateway. */
     gateway?: { version: 'GATEWAY_1' | 'GATEWAY_2'; serialNumber: string; label: string };
   };
-  /** The upper tab of each source that has a two-pole breaker in the first panel. */
+  /** For solar and battery with a two-pole breaker in the first panel: the breaker's upper tab. */
   sourceTabs?: { solar?: number; battery?: number };
-  /** Without such breakers, they share another maker's panel above the first one or on its lugs. */
+  /** For solar and battery in another maker's panel: whether it is above the first panel or on its lugs. */
   sourceGroup?: 'above' | 'below';
-  /** The solar inverter is a device of its own, and not one that the site tells of. */
+  /** Whether the solar inverter reports its state itself, and not through the home's site. */
   hasExternalInverter?: boolean;
   panels: PanelDefinition[];
-  /** Panels of the third generation tell of every breaker; those of the second, the default, do not. */
+  /** The panels' generation, 2 if absent. Only those of the third report the state of every breaker. */
   generation?: 3;
   rooms?: Record<string, string[]>;
   ratePlan?: 'time-of-use' | 'flat';
   /** E-mail addresses of the others who may use the home. */
   members?: string[];
-  /** How long its meters have counted when it is first visited, if not for over two years. */
+  /** How many days of history the home begins with; if absent, all since New Year two years ago. */
   daysOnRecord?: number;
-  /** The homeowner can ask an assistant about it. */
+  /** Whether the homeowner can ask an assistant about the home. */
   hasAssistant?: boolean;
-  /** The service has nothing to say about its energy use. */
+  /** Whether the service has no insights into the home's energy use. */
   withoutInsights?: boolean;
   islanded?: boolean;
   /** The panels have lost their Wi-Fi. */
   offline?: boolean;
   accepted?: boolean;
-  /** Its panels wait for the homeowner to set load management up. */
+  /** Whether the panels still wait for the homeowner to set load management up. */
   loadManagementIsNew?: boolean;
   outstandingOnboarding?: string[];
 }
@@ -53,13 +53,12 @@ export interface PanelDefinition {
   name: string;
   serialNumber: string;
   mainBreaker: number;
-  /** For how many poles it has room: 32 without it. */
+  /** How many poles the panel has room for; 32 if absent. */
   tabs?: number;
-  /** The amps that load management keeps it within: four fifths of the main breaker without it. */
+  /** The amps that load management keeps the panel below; four fifths of the main breaker if absent. */
   setPoint?: number;
-  /** The upper tab of the two-pole breaker in the first panel that feeds it, if one does. */
+  /** For a panel that a two-pole breaker of the first panel feeds: that breaker's upper tab. */
   feederTab?: number;
-  /** It manages no loads, though the home's other panels do. */
   withoutLoadManagement?: boolean;
   circuits: CircuitDefinition[];
 }
@@ -71,20 +70,20 @@ export interface CircuitDefinition {
   category: Category;
   priority?: Priority;
   twoPole?: boolean;
-  /** Its breaker feeds further circuits, which are switched and measured with it. */
+  /** The other circuits on the same breaker, which are switched and measured together with this one. */
   shared?: SharedBreaker;
   alwaysOn?: boolean;
-  /** It draws more than the battery can give, and stays non-essential. */
+  /** Whether the circuit draws more than the battery can deliver, so that it stays non-essential. */
   isNeverBackup?: boolean;
-  /** On what part of the days it runs at all. */
+  /** On what share of all days the circuit is used, from 0 to 1; every day if absent. */
   dayShare?: number;
   appliances?: ApplianceDefinition[];
   charger?: boolean;
-  /** Its breaker is outside the panel, which measures it but can't switch it. */
+  /** Where a breaker outside the panel is. The panel measures its circuit, but can't switch it. */
   location?: 'UPSTREAM' | 'DOWNSTREAM';
-  /** The panel's bottom four tabs have no relay. */
+  /** Whether the breaker is on the panel's bottom four tabs. These have no relay, so it can't be switched. */
   isOnBottomTabs?: boolean;
-  /** Under this many watts it counts as standing by. */
+  /** The watts below which the circuit is reported as on standby. */
   standbyBelow?: number;
 }
 
@@ -93,7 +92,7 @@ export type CircuitLabel = Pick<
   'name' | 'amps' | 'category' | 'twoPole' | 'appliances'
 >;
 
-/** The circuit that names it is the top one, or in a quad the outside one. */
+/** The other circuits of a shared breaker. The defining circuit is the top one, or a quad's outside one. */
 export type SharedBreaker =
   | { shape: 'tandem'; bottom: CircuitLabel }
   | { shape: 'tandemQuad'; inside: CircuitLabel; bottom: CircuitLabel }
@@ -107,6 +106,6 @@ export interface ApplianceDefinition {
   icon: string;
   type?: string;
   brand?: string;
-  /** Its state in the monitoring programme; without one it can't take part. */
+  /** The appliance's state in the monitoring programme. If absent, it can't take part. */
   monitoring?: 'ELIGIBLE_NOT_STARTED';
 }

@@ -1,12 +1,12 @@
 import type { Home } from './build';
 import type { HomeDefinition } from './define';
 
-/** Every sample account signs in with this. */
+/** The password of every sample account. */
 export const PASSWORD = 'Simulated-Home-1';
 
 export const person = { fullName: 'Alex Rivera', phoneNumber: '+14155550132' };
 
-/** Any file in this folder may export a list of these as `accounts`. */
+/** A sample account. The simulator finds the `accounts` that any file of this folder exports. */
 export interface AccountDefinition {
   email: string;
   fullName: string;
@@ -21,7 +21,7 @@ export interface AccountDefinition {
   /** The terms have changed since the user accepted them. */
   hasNewTerms?: boolean;
   flags?: Flags;
-  /** Gives each of its homes, once it is built, the state that no definition has words for. */
+  /** Called for each home once it is built, to give it state that a `HomeDefinition` can't describe. */
   prepare?: (home: Home) => void;
 }
 

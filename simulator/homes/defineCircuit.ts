@@ -1,7 +1,7 @@
 import { habits } from '../home/habits';
 import type { CircuitDefinition } from './define';
 
-/** Lights and outlets on 20 amps that draw steadily, unless `more` says otherwise. */
+/** A circuit for lights and outlets, with a steady load and 20 amps, unless `more` says otherwise. */
 export const circuit = (
   name: string,
   watts: number,

@@ -6,7 +6,7 @@ const withCircuits = (change: (circuits: CircuitDefinition[]) => CircuitDefiniti
 
 const isCharger = ({ charger }: CircuitDefinition) => Boolean(charger);
 
-/** Two more chargers stand where the pleasures of the original home were. */
+/** Two more chargers in place of hot tub and workshop. */
 function addChargers(circuits: CircuitDefinition[]): CircuitDefinition[] {
   const [first] = circuits.filter(isCharger);
   const kept = circuits.filter(({ name }) => !['Hot tub', 'Workshop'].includes(name));
@@ -28,7 +28,7 @@ const homeWithoutCharger: HomeDefinition = {
   panels: withCircuits((circuits) => circuits.filter((circuit) => !isCharger(circuit))),
 };
 
-/** The home that a visitor looks around in, under the name that the app gives it. */
+/** The home of a demo session, with the name and kind of panel that the app asks for. */
 export const demoHome = (name: string, panels: string): HomeDefinition => ({
   ...(demoHomes[panels] ?? homeWithoutCharger),
   name,

@@ -1,6 +1,6 @@
 import type { Home, Panel, PanelFault } from './build';
 
-/** A fault by its code, with whatever is to differ from its usual message. */
+/** A fault to raise: its code, and the parts of its usual message to replace. */
 export type FaultReport = Pick<PanelFault, 'code'> &
   Partial<Pick<PanelFault, 'title' | 'content' | 'severity' | 'key' | 'linkPath'>>;
 
@@ -13,7 +13,7 @@ const GENERIC: Message = {
   key: 'CALL_SUPPORT',
 };
 
-/** The faults that traits of the third generation tell. The GraphQL API has no code for them. */
+/** Faults that only panels of the third generation report. The GraphQL API has no code for them. */
 export const TRAIT_FAULTS: Record<string, Message> = {
   unconfiguredLoad: { ...GENERIC, title: 'A load is not set up' },
   mainsModulePowerSupplyFault: {
@@ -23,7 +23,7 @@ export const TRAIT_FAULTS: Record<string, Message> = {
   },
 };
 
-/** By how their codes begin. */
+/** Messages by the beginning of the faults' codes. */
 const MESSAGES: Record<string, Message> = {
   ...TRAIT_FAULTS,
   PT_OFFLINE: {
@@ -75,7 +75,7 @@ const NO_NETWORK = 'PT_DISCONNECTED_FROM_NETWORK';
 export const isConnected = ({ network, hasEthernet = false }: Panel): boolean =>
   network !== null || hasEthernet;
 
-/** What was raised, and the lost network for as long as the panel has none. */
+/** The faults that were raised, and the fault of a lost network while the panel has none. */
 export const reportedFaults = (panel: Panel): PanelFault[] =>
   isConnected(panel) || panel.faults.some(({ code }) => code === NO_NETWORK)
     ? panel.faults
@@ -83,11 +83,11 @@ export const reportedFaults = (panel: Panel): PanelFault[] =>
 
 const LOST_BATTERY = /^PT_BATTERY_(CONNECTION_LOST|TESLA_AUTH_ERROR)/;
 
-/** A gateway that refuses its password tells the panel as little as one that is out of reach. */
+/** Whether the panel has no data of the battery: its gateway is out of reach, or refuses the password. */
 export const isBatteryLost = ({ panels }: Home): boolean =>
   panels.some(({ faults }) => faults.some(({ code }) => LOST_BATTERY.test(code)));
 
-/** Without a code, all of them. */
+/** Ends the fault with this code, or all faults without a code. */
 export function clearFault({ panels }: Home, code?: string): void {
   for (const panel of panels)
     panel.faults = panel.faults.filter((one) => code && one.code !== code);

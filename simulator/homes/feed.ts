@@ -9,7 +9,7 @@ const RED = '#F72A63';
 const GREEN = '#0BB560';
 const AMBER = '#FFB340';
 
-/** Ten things that happen in a home, the latest first, each with the minutes since the one before. */
+/** Ten feed entries, the latest first, each with the minutes that have passed since the event before it. */
 function episodeOf(home: Home, one: Circuit, other: Circuit): [News, number][] {
   const { name: panelName, id: panelId } = one.panel;
   const grid = (text: string, renderColorHex: string): News => ({
@@ -52,7 +52,7 @@ function episodeOf(home: Home, one: Circuit, other: Circuit): [News, number][] {
   ];
 }
 
-/** Gives a home that many entries, which reach back from now: about six a day. */
+/** Fills a home's feed with `count` entries, about six for each past day. */
 export function fillFeed(home: Home, count: number): void {
   const circuits = home.panels
     .flatMap((panel) => panel.circuits)

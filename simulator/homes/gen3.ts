@@ -14,12 +14,12 @@ import { willowBend } from './willow-bend';
 const account = (name: string, ...homes: HomeDefinition[]): AccountDefinition => ({
   ...person,
   email: `${name}@example.com`,
-  // These screens look back two weeks at most, and a short history is built at once.
+  // The second generation's screens look back two weeks at most, and a short history is computed at once.
   homes: homes.map((home) => ({ ...home, generation: 3, daysOnRecord: 30 })),
   flags: { GEN3_ACCESS_ENABLED: true },
 });
 
-/** Low enough for the home's usual currents to show against it. */
+/** Sets a low limit for load management, so that the home's usual currents show in the chart. */
 const withSetPoint = (home: HomeDefinition, setPoint: number): HomeDefinition => ({
   ...home,
   panels: home.panels.map((panel) => ({ ...panel, setPoint })),
@@ -39,7 +39,7 @@ const unmanagedHome: HomeDefinition = {
 
 const [mainPanel, guestPanel] = harborView.panels as [PanelDefinition, PanelDefinition];
 
-/** The charger has the same tab in the second panel as the heat pump has in the first. */
+/** The second panel's charger has the tab of the first panel's heat pump, to reveal a mix-up of panels. */
 const twoPanels: HomeDefinition = {
   ...harborView,
   sourceTabs: { solar: 13, battery: 14 },

@@ -6,7 +6,7 @@ import { type AccountDefinition, person } from './defineAccount';
 import { circuit } from './defineCircuit';
 import { mapleStreet } from './maple-street';
 
-/** A two-pole circuit with one appliance of its own name. */
+/** A two-pole circuit for one appliance, both with the same name. */
 const appliance = (
   name: string,
   watts: number,
@@ -15,7 +15,7 @@ const appliance = (
 ) =>
   circuit(name, watts, { amps: 30, twoPole: true, category, appliances: [{ name, icon, type }] });
 
-/** Its heating and cooling stand in the order that load management asks for, and never rest. */
+/** Heating and cooling are in the order that load management requires, and always draw power. */
 const house: PanelDefinition = {
   name: 'House',
   serialNumber: 'nt-2251-a1der',

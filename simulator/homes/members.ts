@@ -6,7 +6,7 @@ const sent = new WeakMap<Home, string[]>();
 /** The addresses that invitations went to, oldest first. */
 export const invitationsOf = (home: Home): string[] => sent.get(home) ?? [];
 
-/** Those whom the home began with have, if they have an account. Nobody answers a new invitation. */
+/** True for the home's original members with an account. Invitations sent later are never accepted. */
 export const hasAccepted = ({ owner, definition }: Home, email: string, world: World): boolean =>
   [owner, ...(definition.members ?? [])].includes(email) && world.find(email) !== undefined;
 

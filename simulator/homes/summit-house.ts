@@ -29,7 +29,7 @@ const ROOMS = [
   'Garden',
 ];
 
-/** A full panel of 48 breakers that all draw power at any hour, each another amount. */
+/** A full panel of 48 breakers. Each draws a different power, at any hour. */
 export const summitHouse: HomeDefinition = {
   ...mapleStreet,
   name: 'Summit House',

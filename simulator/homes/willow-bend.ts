@@ -21,8 +21,8 @@ const label = (name: string, amps = 20): CircuitLabel => ({
 const neverBackup = { priority: 'NON_ESSENTIAL', isNeverBackup: true } as const;
 
 /**
- * Breakers of every shape, solar and battery on one of them, and heating and cooling in the order
- * that load management asks for. Most draw steadily, so an event finds them at any hour.
+ * Breakers of every shape. Solar and battery share one, and heating and cooling are in the order that load
+ * management requires. Most draw steadily, so that an event can pause them at any hour.
  */
 export const willowBend: HomeDefinition = {
   ...mapleStreet,

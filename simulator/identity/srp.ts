@@ -19,7 +19,7 @@ const N = BigInt(
 );
 const G = 2n;
 
-/** Hex of an even length whose first bit is never set, so that it reads as a positive number. */
+/** Hex of even length whose first bit is never set: the protocol reads the bytes as a signed number. */
 function hex(value: bigint): string {
   const text = value.toString(16);
   const even = text.length % 2 ? `0${text}` : text;

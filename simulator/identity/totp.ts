@@ -19,6 +19,6 @@ export function totp(key: string, at: number): string {
   return String((digest.readUInt32BE(offset) & 0x7fffffff) % 1_000_000).padStart(6, '0');
 }
 
-/** Takes the codes before and after the present one too, as clocks differ. */
+/** Also accepts the previous and the next code, because clocks differ. */
 export const isTotp = (key: string, code: string, at: number): boolean =>
   [-PERIOD, 0, PERIOD].some((shift) => totp(key, at + shift) === code);

@@ -1,7 +1,7 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import type { Account } from '../world';
 
-/** What the identity provider keeps of one user. */
+/** What the identity provider stores about a user. */
 export interface Identity {
   account: Account;
   /** Where codes go; the account's own number may differ. */
@@ -9,15 +9,15 @@ export interface Identity {
   phoneVerified: boolean;
   mustChangePassword: boolean;
   authenticatorKey: string | null;
-  /** A key that was handed out and has not been proven yet. */
+  /** The key of an authenticator app that the user hasn't confirmed with a code yet. */
   pendingKey: string | null;
   secondFactor: 'SOFTWARE_TOKEN_MFA' | 'SMS_MFA' | null;
   wrongPasswords: number;
-  /** Until then even the right password is refused. */
+  /** The time until which even the right password is refused. */
   lockedUntil: number;
   /** Reset links asked for since the last new password. */
   resetRequests: number;
-  /** The last code sent by text message or e-mail, and how often it was missed. */
+  /** The last code sent by text message or e-mail. */
   code: string | null;
   wrongCodes: number;
 }
@@ -58,7 +58,7 @@ export function identityOf(account: Account): Identity {
 export const newAuthenticatorKey = (): string =>
   [...randomBytes(32)].map((byte) => 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'[byte & 31]).join('');
 
-/** "Sends" a code: who runs the simulator reads it in the terminal. */
+/** Prints the code in the terminal, in place of a text message or e-mail. */
 export function sendCode(identity: Identity, where: string): void {
   identity.code = String(randomInt(1_000_000)).padStart(6, '0');
   identity.wrongCodes = 0;
@@ -71,7 +71,7 @@ const limitExceeded = () =>
     'Attempt limit exceeded, please try after some time.',
   );
 
-/** "Sends" the e-mail with the link that leads to a new password. */
+/** Prints the link to a new password in the terminal, in place of an e-mail. */
 export function sendResetLink(identity: Identity): void {
   if (identity.resetRequests >= 5) throw limitExceeded();
   identity.resetRequests += 1;
@@ -82,7 +82,7 @@ export function sendResetLink(identity: Identity): void {
 
 const TEMPORARY_PASSWORD_LASTS = 7 * 24 * 3600_000;
 
-/** After the fifth wrong password in a row each one locks the account twice as long. */
+/** From the fifth wrong password in a row on, each locks the account for twice as long as the one before. */
 export function checkPassword(identity: Identity, isRight: boolean, now: number): void {
   if (Date.now() < identity.lockedUntil) {
     throw new IdentityError('NotAuthorizedException', 'Password attempts exceeded');

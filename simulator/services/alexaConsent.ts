@@ -3,7 +3,7 @@ import { signInPage } from '../signInPage';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz';
 
-/** The second page of the linking, on which the owner of the Alexa account agrees. */
+/** The second of the two pages that link an account with Alexa: the Alexa account's owner agrees. */
 export const service = signInPage({
   name: 'alexa-consent',
   path: '/alexa-consent',

@@ -1,6 +1,6 @@
 import { signInPage } from '../signInPage';
 
-/** The identity provider's own page: the first of the two that link an account with Alexa. */
+/** The first of the two pages that link an account with Alexa: the identity provider's own sign-in. */
 export const service = signInPage({
   name: 'alexa-sign-in',
   path: '/hosted-sign-in/oauth2/authorize',

@@ -5,7 +5,7 @@ import type { World } from '../world';
 
 const HOMES = '/assistant/homes/';
 
-/** Where the app finds the assistant of a home. */
+/** The address of the page with a home's assistant. */
 export const assistantLink = (origin: string, { id }: Home): string => origin + HOMES + id;
 
 const kilowatts = (watts: number) => `${(watts / 1000).toFixed(1)} kW`;

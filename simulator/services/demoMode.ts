@@ -8,7 +8,7 @@ const FORBIDDEN: Reply = { status: 403, body: { message: 'Forbidden' } };
 
 const isAllowed = ({ headers }: Call) => headers['x-api-key'] === 'simulated';
 
-/** Lets visitors into the simulated homes. Whoever comes back finds the home as it was left. */
+/** Starts and ends demo sessions. All visitors share one home of each kind, which keeps their changes. */
 export const service: Service = {
   name: 'demo-mode',
   delay: 120,
@@ -26,7 +26,7 @@ export const service: Service = {
           phoneNumber: '+14155550100',
           homes: [demoHome(buildingName, virtualDataType)],
         });
-      // The app compares this with its own clock, which a test doesn't move.
+      // The real time: the app compares it with its own clock, which a test doesn't change.
       const iat = Math.floor(Date.now() / 1000);
       return { body: { createDemoMode: { token: issueToken(account, DAY, { iat }) } } };
     },

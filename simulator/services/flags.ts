@@ -1,6 +1,6 @@
 import type { Service } from '../service';
 
-/** Flags that are on in every simulated home; an account can have its own on top. */
+/** The flags of every account. An account's own flags are added to them. */
 const FLAGS: Record<string, boolean | string> = {
   DATA_DOWNLOAD_ENABLED: true,
   DOLLARS_IN_THE_APP_ENABLED: true,
@@ -13,7 +13,7 @@ const FLAGS: Record<string, boolean | string> = {
   POWERWALL_PASSWORD_ENABLED: true,
 };
 
-/** The flag service's polling protocol. Flags are told by user, named in the address. */
+/** The flag service's polling protocol. The address names the user whose flags are wanted. */
 export const service: Service = {
   name: 'flags',
   routes: {

@@ -4,14 +4,14 @@ import { schema } from '../graphql/schema';
 import type { Call, Service } from '../service';
 import { accountOfToken } from '../tokens';
 
-/** An operation goes by its own name and by the fields that it begins with. */
+/** The names of an operation for faults: its own, and those of its top-level fields. */
 function operationsOf({ json }: Call): string[] {
   try {
     const operation = getOperationAST(parse(String(json().query)));
     const fields = operation?.selectionSet.selections.filter((one) => one.kind === Kind.FIELD);
     return [operation, ...(fields ?? [])].flatMap((one) => one?.name?.value ?? []);
   } catch {
-    // The answer itself tells what is wrong with it.
+    // The query can't be parsed. Its answer will say so.
     return [];
   }
 }

@@ -47,7 +47,7 @@ interface Input {
   SoftwareTokenMfaSettings?: { Enabled?: boolean; PreferredMfa?: boolean };
 }
 
-/** Sign-ins under way, by their session. */
+/** The sign-ins that aren't complete yet, by session. */
 const sessions = new Map<string, { identity: Identity; handshake?: Handshake }>();
 
 const fail = (type: string, message: string): never => {
@@ -81,7 +81,7 @@ function tokens({ account }: Identity, { origin: origin_jti }: SignIn) {
   };
 }
 
-/** The next thing to prove after the password, or the tokens. */
+/** The challenge that follows the right password, or the tokens if there is none. */
 function nextStep(identity: Identity) {
   const { account, secondFactor } = identity;
   const parameters = { USER_ID_FOR_SRP: account.id };
@@ -170,7 +170,7 @@ const operations: Record<string, (world: World, input: Input) => object> = {
       return { AuthenticationResult: tokens(identityOf(account), signIn) };
     }
     const account = world.find(AuthParameters.USERNAME ?? '');
-    // The answer doesn't tell whether the account exists.
+    // The same answer as for a wrong password, so that nobody learns which accounts exist.
     if (!account) throw new IdentityError('NotAuthorizedException', SIGN_IN_FAILED);
     const handshake = beginHandshake(
       POOL,
@@ -315,10 +315,10 @@ const operations: Record<string, (world: World, input: Input) => object> = {
   },
 };
 
-/** The operations by which a user who is signed in changes something. */
+/** The operations to note in the journal: those with which a signed-in user changes something. */
 const CHANGES = /^(Change|SetUser|Update|Verify|GetUserAttributeVerificationCode)/;
 
-/** The password step of the client library names the user and no session. */
+/** The user's latest session: the client library sends the password with a username, not with a session. */
 function lastSessionOf(world: World, username?: string) {
   const account = world.find(username ?? '');
   return [...sessions.values()].reverse().find(({ identity }) => identity.account === account);
@@ -333,7 +333,7 @@ export const service: Service = {
     signIns.clear();
   },
   routes: {
-    // A test reads here what a person reads in the terminal.
+    // Gives tests the code that is printed in the terminal.
     'GET /simulator/codes': ({ query }, world) => ({
       body: { code: findIdentity(world, query.get('account') ?? '').code },
     }),

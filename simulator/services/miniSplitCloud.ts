@@ -1,6 +1,6 @@
 import { signInPage } from '../signInPage';
 
-/** The cloud of the mini-splits' maker. */
+/** The sign-in page of the mini-splits' maker. */
 export const service = signInPage({
   name: 'mini-split-cloud',
   path: '/mini-split-sign-in',

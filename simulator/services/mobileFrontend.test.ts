@@ -31,7 +31,7 @@ import { World } from '../world';
 const NOON = Date.parse('2026-06-21T12:00:00-07:00');
 
 jest.useFakeTimers({ now: NOON });
-// A home lives through two years of history first.
+// The first request for a home computes two years of its history.
 jest.setTimeout(60_000);
 
 const world = new World();
@@ -144,7 +144,7 @@ test('a switched breaker is off for every service, and a phone beside hears of i
   expect(await one.command(target, disconnect)).toMatchObject({
     standardResponse: { resp: { oneofKind: 'responseOk' } },
   });
-  // The position, the breaker and its switch.
+  // CircuitBreakerTrait, BranchControllerTrait and SwitchLoadManagementTrait.
   expect(changedIn(one.heard)).toEqual([15, 17, 31].map((id) => `${id}/${circuit.tabNumber}`));
   const fridge = (await spacesOf(one)).find(({ name }) => name === 'Refrigerator');
   expect(fridge).toMatchObject({ state: 'DISABLED', latestMeasurement: { value: 0 } });

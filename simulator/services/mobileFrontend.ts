@@ -71,7 +71,7 @@ const panel = ({ account }: Caller, panelId: string): Panel =>
     'Panel',
   );
 
-/** A subscriber is a phone's channel, and nobody may use another account's. */
+/** Checks that the phone's channel belongs to the account that asks, and returns its name. */
 function channel({ account, cloud }: Caller, name = ''): string {
   if (cloud.isChannelOf(account, name)) return name;
   throw new GrpcFailure('PERMISSION_DENIED', 'Not a channel of this account');
@@ -218,10 +218,10 @@ const calls: Handlers = {
   },
 };
 
-/** The calls that change something by themselves; what messages change, the devices note. */
+/** The calls to note in the journal. Changes made by messages are noted where the devices carry them out. */
 const CHANGES = /^(Invite|Update|Reset|Dismiss|Generate|Sync|SendBreakerMap)/;
 
-/** Whom the answer to a message is for. */
+/** The channel to which the message's answer is to go. */
 function subscriberIn(msg: Parameters<TraitCloud['deliver']>[1]['msg']): string | undefined {
   switch (msg.oneofKind) {
     case 'revisionRequest':
@@ -260,7 +260,7 @@ function call(name: string, body: Buffer, authorization: string | undefined, wor
   return succeed(type.toBinary(type.create(response)));
 }
 
-/** The trait service as phones reach it. What happens at home comes over the realtime channel. */
+/** The trait service's calls. New states of the devices come over the realtime channel instead. */
 export const service: Service = {
   name: 'mobile-frontend',
   delay: 30,

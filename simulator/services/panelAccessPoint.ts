@@ -3,7 +3,7 @@ import type { Panel } from '../homes/build';
 import type { Service } from '../service';
 import type { World } from '../world';
 
-/** The panels that have lost their Wi-Fi, and so offer an access point. */
+/** The panels that have lost their Wi-Fi, and therefore open an access point of their own. */
 const offlinePanels = (world: World): Panel[] =>
   world.accounts
     .filter(({ definition }) => definition.homes.some(({ offline }) => offline))
@@ -30,7 +30,7 @@ export const service: Service = {
       page(`<p>This takes your home back on the grid and switches its circuits on.</p>
 <form method="post"><button>Reactivate all circuits</button></form>`),
     'POST /panel/recover': (_, world) => {
-      // A browser joins no access point, so the page serves every home that somebody has opened.
+      // A browser can't join one panel's access point, so the page acts on every home in use.
       const accounts = world.accounts.filter((account) => account.isInUse());
       for (const { model, panels } of accounts.flatMap((account) => world.live(account))) {
         model.islanded = false;
@@ -51,7 +51,7 @@ export const service: Service = {
     },
     'POST /panel/wifi/join': ({ body }, world) => {
       const network = new URLSearchParams(body.toString()).get('network');
-      // A browser joins no access point, so the page serves every panel that has one.
+      // A browser can't join one panel's access point, so the page acts on every panel that has one.
       for (const panel of offlinePanels(world)) {
         if (panel.networks.some(({ networkName }) => networkName === network)) {
           panel.network = network;

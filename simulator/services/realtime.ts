@@ -4,10 +4,10 @@ import { MEMORY, type Post } from '../traits/channel';
 import { forgetChannels, type Grant, grantOf, isExpired } from '../traits/realtimeTokens';
 
 const HEARTBEAT = 10_000;
-/** So long before a token ends the phone is asked for the next one. */
+/** How long before a token expires the phone is asked for a new one. */
 const NOTICE = 30_000;
 
-/** The actions of the protocol. */
+/** The protocol's numbers for its actions. */
 const ACTION = {
   HEARTBEAT: 0,
   CONNECTED: 4,
@@ -42,11 +42,11 @@ interface Frame {
   auth?: { accessToken?: string };
 }
 
-/** Connections by their key: a phone that returns with it goes on where it was. */
+/** Connections by key. A phone that reconnects with its key resumes its old connection. */
 const connections = new Map<string, { id: string; leftAt?: number }>();
 const sessions = new Set<Session>();
 
-/** One phone's connection. */
+/** A phone's connection while its socket is open. */
 class Session {
   private stopListening?: () => void;
   private readonly timer = setInterval(() => this.checkToken(), 1000).unref();
@@ -199,8 +199,8 @@ function open(socket: Socket, query: URLSearchParams): void {
 }
 
 /**
- * The realtime service's protocol, in JSON. Its client only knows a host and a port, so the socket
- * is at the root.
+ * The realtime service's protocol, in JSON. Its client can be given a host and a port but no path, so
+ * the socket is at the root.
  */
 export const service: Service = {
   name: 'realtime',

@@ -1,6 +1,6 @@
 import type { Service } from '../service';
 
-/** Sends an invitation again to who has one; the field tells what went wrong, if anything. */
+/** Sends an invitation again. `resendInvite` in the answer is the error message, or "". */
 export const service: Service = {
   name: 'resend-invitation',
   delay: 300,

@@ -1,6 +1,6 @@
 import { signInPage } from '../signInPage';
 
-/** The service through which a vehicle's maker tells its charge and range. */
+/** The sign-in page of the service that provides vehicles' charge and range. */
 export const service = signInPage({
   name: 'vehicle-cloud',
   path: '/vehicle-cloud/oauth/authorize',

@@ -4,17 +4,17 @@ import { heldCircuits, inOrder } from '../traits/loadManagement';
 import { type Switcher, turnOff } from '../traits/switches';
 
 export const steering: Steering = {
-  /** What a breaker draws from now on, while it has power. Without watts it follows its habit. */
+  /** Sets what a breaker draws while it is on. Without `watts` it follows its habit again. */
   draw({ name, watts }: { name: string; watts?: number }, { panel }) {
     circuitNamed(panel, name).load.fixedPower = watts;
   },
 
-  /** As nobody can from the app: a schedule, or a switch wired to the panel. */
+  /** Turns a breaker off as if a schedule did it, or a switch wired to the panel, and not the app. */
   'turn-off'({ name, by }: { name: string; by: Switcher }, { panel }) {
     turnOff(circuitNamed(panel, name), by);
   },
 
-  /** The panel as its commands have left it. */
+  /** The panel's present state, to check what commands have done. */
   panel: (_, { home, panel }) => ({
     name: panel.name,
     order: inOrder(panel).map(({ name }) => name),

@@ -8,7 +8,7 @@ import { NETWORKS } from '../traits/wifi';
 const LOST_BATTERY = 'PT_BATTERY_CONNECTION_LOST';
 
 export const steering: Steering = {
-  /** Changes those that are named, and answers with all. */
+  /** Changes the named connections and answers with all of them. */
   connections(changes: Partial<Links>, { home }) {
     if (changes.wifi && !NETWORKS.some(({ name }) => name === changes.wifi)) {
       throw new BadRequest(`There is no network ${changes.wifi}`);

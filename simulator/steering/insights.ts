@@ -1,7 +1,7 @@
 import type { Steering } from '../steering';
 import { addInsight, type Finding, preferenceOf } from '../traits/dispatches';
 
-/** What the push service would bring to the phone. */
+/** The push message that a phone would get. */
 export interface InsightPush {
   data: { siteId: string; dispatchType: string };
 }

@@ -13,7 +13,7 @@ import { wait } from '../wait';
 
 const BETWEEN_RELEASES = 300;
 
-/** A panel of the third generation gives its circuits back singly, the one held last first. */
+/** A panel of the third generation frees its circuits one by one, beginning with the last one paused. */
 async function releaseInTurn({ world, account, panel }: Target): Promise<void> {
   const held = heldCircuits(panel).sort((a, b) => (heldSince(b) ?? 0) - (heldSince(a) ?? 0));
   for (const [index, circuit] of held.entries()) {

@@ -4,7 +4,7 @@ import type { Steering } from '../steering';
 export const steering: Steering = {
   invitations: (_, { home }) => invitationsOf(home),
 
-  /** The user accepts the invitation to the home, as on another phone. */
+  /** Accepts the invitation to the home, as the user would on another phone. */
   'accept-invitation'(_, { home }) {
     home.accepted = true;
   },

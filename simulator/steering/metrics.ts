@@ -7,7 +7,7 @@ import { resourcesOf } from '../traits/resources';
 const HIGHEST_RATE = 1000;
 
 export const steering: Steering = {
-  /** How many metric messages the account's devices send together; without it one each a second. */
+  /** Sets how many metric messages the account's devices send a second in all; the usual rate if absent. */
   'metric-rate'({ perSecond }: { perSecond?: number }, { world, account }) {
     if (perSecond !== undefined && !(perSecond >= 0 && perSecond <= HIGHEST_RATE)) {
       throw new BadRequest(`The rate is from 0 to ${HIGHEST_RATE}`);
@@ -15,7 +15,7 @@ export const steering: Steering = {
     cloudOf(world).setRate(account, perSecond);
   },
 
-  /** One message now: of the breaker of that name, or else of the site's meter. */
+  /** Sends one metric message now: of the named breaker, or of the site's meter. */
   metric({ name }: { name?: string }, { world, account, home, panel }) {
     const trait = name ? breakerMeterOf(circuitNamed(panel, name)) : siteMeter(home);
     const targets = resourcesOf(account)

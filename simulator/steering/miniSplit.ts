@@ -9,13 +9,13 @@ import {
 } from '../traits/velmar';
 
 export const steering: Steering = {
-  /** How the panel's next search for its mini-split ends. The one after that succeeds. */
+  /** Sets how the panel's next search for its mini-split ends. The one after that succeeds. */
   'mini-split-search'({ outcome }: { outcome: string }, { panel }) {
     if (!isOutcome(outcome)) throw new BadRequest(`There is no outcome ${outcome}`);
     setNextOutcome(panel, outcome);
   },
 
-  /** How the panel's mini-split stands from now on. */
+  /** Sets the connection of the panel's mini-split. */
   'mini-split'({ state }: { state: string }, { panel }) {
     if (state === 'signed-in') holdToken(panel);
     else if (isConnection(state)) setConnection(panel, state);

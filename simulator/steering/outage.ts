@@ -2,7 +2,7 @@ import type { Steering } from '../steering';
 
 export interface Outage {
   isActive: boolean;
-  /** How full the battery is from now on. */
+  /** Sets the battery's charge. */
   batteryPercent?: number;
 }
 

@@ -4,9 +4,9 @@ import { expireTokens, revokeSignIn, signInsOf } from '../tokens';
 export const steering: Steering = {
   'expire-tokens': (_, { account }) => expireTokens(account),
 
-  /** As when the password is changed on another phone. */
+  /** Signs the account out everywhere, as a new password set on another phone does. */
   'revoke-sessions': (_, { account }) => signInsOf(account).forEach(revokeSignIn),
 
-  /** The account's sign-ins that are still good. */
+  /** The account's sign-ins that are still valid. */
   sessions: (_, { account }) => signInsOf(account).map(({ renewals }) => ({ renewals })),
 };

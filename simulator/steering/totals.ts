@@ -5,7 +5,7 @@ import type { Steering } from '../steering';
 export type Totals = Flows & { circuits: Record<string, number> };
 
 export const steering: Steering = {
-  /** What the home's meters have counted since an instant (and up to another), to compare with a screen. */
+  /** What the home's meters counted from `since` to `until` (or now), to compare with what a screen shows. */
   totals({ since, until }: { since: string; until?: string }, { home: { model, panels } }) {
     const end = until ? Date.parse(until) : model.now;
     const counted = (meter: string) => model.energy(meter, Date.parse(since), end);

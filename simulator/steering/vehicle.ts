@@ -3,7 +3,7 @@ import { BadRequest } from '../service';
 import type { Steering } from '../steering';
 
 export const steering: Steering = {
-  /** Connects a charger's vehicle if need be, and gives it an error of that resolution, or none. */
+  /** Connects a vehicle to the charger if there is none, and sets the connection's error or clears it. */
   vehicle({ charger = 0, error }: { charger?: number; error?: Resolution }, { home }) {
     const record = home.chargers[charger];
     if (!record) throw new BadRequest(`There is no charger ${charger}`);

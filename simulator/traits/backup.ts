@@ -58,7 +58,7 @@ export function batteryTraits(home: Home): Trait[] {
         lowPriorityShedReconnectDecipct: FULL / 2,
         soePublishRate: PublishRate.PUBLISH_RATE_1_SECOND,
       },
-      // The panel passes on what it reads from the battery, and now it reads nothing.
+      // The panel passes on the battery's own readings, and a lost battery sends none.
       isLost ? {} : { samples: () => chargeOf(home, battery.capacity) },
     ),
     trait(ApiConnectivityTrait, 1, {

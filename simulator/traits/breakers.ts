@@ -21,7 +21,7 @@ import { Refusal, reference, type Trait, trait } from './trait';
 
 type BreakerType = CircuitBreakerTrait['breakerType'];
 
-/** A breaker, its switch and its first circuit all bear the number of the tab that they sit at. */
+/** A breaker, its switch and its first circuit all have the breaker's tab number as their instance id. */
 export const breakerTraits = (panel: Panel): Trait[] => [
   ...positionsOf(panel),
   ...panel.circuits.flatMap((circuit) => [
@@ -119,7 +119,10 @@ const breakerOf = (circuit: Circuit): Trait =>
     { run: (command) => runBreakerCommand(circuit, BreakerCommands.fromBinary(command)) },
   );
 
-/** Nobody switches or sheds a source, so its breaker has no load management. That of a panel has. */
+/**
+ * Solar and battery are never switched off or shed, so their breakers have no load management. The
+ * breaker of a fed panel has.
+ */
 const feederTraits = ({ home }: Panel, feeder: Feeder): Trait[] => [
   ...(feeder.fedPanel ? [feederSwitch(feeder)] : []),
   trait(CircuitBreakerTrait, feeder.tabNumber, {
@@ -153,7 +156,7 @@ function runBreakerCommand(circuit: Circuit, { request }: BreakerCommands): unde
       throw new Refusal('responseBadRequest');
     }
     case 'updateCircuitBreakerRequest':
-      // Only installers may.
+      // Only installers may send this request.
       throw new Refusal('responseForbidden');
     default:
       throw new Refusal('responseNotImplemented');

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-/** How long what was said can be caught up on. */
+/** How long the service keeps its messages for a phone that has lost its connection. */
 export const MEMORY = 120_000;
 
 export interface Post {
@@ -11,7 +11,7 @@ export interface Post {
 
 type Listener = (post: Post) => void;
 
-/** What the service tells one phone, in order. A phone that returns soon hears what it missed. */
+/** The service's messages to one phone, in order. A phone that reconnects soon gets those that it missed. */
 export class Channel {
   private readonly listeners = new Set<Listener>();
   private life = randomUUID();
@@ -25,7 +25,7 @@ export class Channel {
     return `${this.life}:${this.count}`;
   }
 
-  /** Nobody has listened for so long that nobody will come back for it. */
+  /** Whether the phone has been away for so long that it can't catch up any more. */
   get isAbandoned(): boolean {
     return !this.listeners.size && Date.now() - this.leftAt > MEMORY;
   }
@@ -47,7 +47,7 @@ export class Channel {
     };
   }
 
-  /** What was said after a serial; nothing if that can't be told any more. */
+  /** The posts after a serial, or nothing if some of them are no longer kept. */
   since(serial: string): Post[] | undefined {
     if (serial === this.serial) return [];
     const [life, count] = serial.split(':');
@@ -56,7 +56,7 @@ export class Channel {
     return isWhole ? missed : undefined;
   }
 
-  /** Begins anew, as after a loss in the service. */
+  /** Drops all posts, as if the service had lost them: phones then have to ask for all states again. */
   forget(): void {
     this.life = randomUUID();
     this.count = 0;

@@ -36,7 +36,7 @@ import {
 
 const outOfReach = new WeakSet<ChargerRecord>();
 
-/** It goes on charging when the panel has lost its link to it. */
+/** A charger that the panel can't reach goes on charging. */
 export function setReachable(record: ChargerRecord, isReachable: boolean): void {
   if (isReachable) outOfReach.delete(record);
   else outOfReach.add(record);
@@ -112,7 +112,7 @@ function runDriveCommand({ charger }: ChargerRecord, { request }: DriveCommands)
   }
 }
 
-/** A charger is slowed down, where other circuits are switched off. */
+/** Load management slows a charger down, but switches other circuits off. */
 function loadManagementOf({ charger, circuit }: ChargerRecord): Trait {
   const { panel } = circuit;
   const heldAt = heldSince(circuit);

@@ -12,7 +12,7 @@ import type { Circuit } from '../homes/build';
 import type { CircuitLabel } from '../homes/define';
 import { Refusal, type Trait, trait } from './trait';
 
-/** Where a circuit sits on its breaker. The first is the one that the model knows. */
+/** Where a circuit sits on its breaker. The home's model knows only a breaker's first circuit. */
 export type Place = 'first' | 'inside' | 'bottom';
 
 const FIRST_IDS: Record<Place, number> = { first: 0, inside: 100, bottom: 200 };
@@ -94,7 +94,7 @@ const APPLIANCES: [RegExp, ApplianceType][] = [
 const suggestedBy = <Value>(name: string, table: [RegExp, Value][]): Value | undefined =>
   table.find(([pattern]) => pattern.test(name))?.[1];
 
-/** The names of the GraphQL API are those of the messages. */
+/** An enum member's number by its name in the GraphQL API, where some are in lower case. */
 const member = (names: object, name: unknown): number =>
   (names as Record<string, number>)[String(name).toUpperCase()] ?? 0;
 

@@ -30,7 +30,7 @@ const DEVICE_DELAY = 50;
 interface Subscriber {
   accountId: string;
   channel: Channel;
-  /** The resources that are followed whole, and single traits. */
+  /** What the phone follows: whole resources by their id, single traits by their key. */
   keys: Set<string>;
   seconds: number;
 }
@@ -85,14 +85,14 @@ export class TraitCloud {
       }));
   }
 
-  /** A phone that begins to follow devices needn't wait for the next second to hear their samples. */
+  /** Sends samples at once to a phone that begins to follow devices: the next ones may be a second away. */
   async greet(account: Account, channelName: string, resources: Resource[]): Promise<void> {
     await wait(DEVICE_DELAY);
     const { channel } = this.subscriber(account, channelName);
     channel.post(measuringIn(resources).flatMap(messagesOf));
   }
 
-  /** Without a rate, every device tells its samples once a second again. */
+  /** Without a rate, every device reports its samples once a second again. */
   setRate(account: Account, perSecond?: number): void {
     this.paces.get(account)?.stop();
     this.paces.delete(account);
@@ -251,7 +251,8 @@ export class TraitCloud {
     );
     for (const id of followed) {
       const account = this.world.find(id);
-      // Followers outlast a reset. Building their homes anew would hold every service up for seconds.
+      // A phone goes on following after a reset. Building its homes anew here would hold up every
+      // service for seconds.
       if (account?.isInUse()) this.tell(account, !this.paces.has(account));
     }
     if (followed.size) return;
@@ -259,7 +260,7 @@ export class TraitCloud {
     this.timer = undefined;
   }
 
-  /** Tells an account's phones what is new, and if asked the latest samples. */
+  /** Sends an account's phones the new states and events and, if asked, the latest samples. */
   tell(account: Account, withSamples = false): void {
     const followers = this.followersOf(account);
     if (!followers.length) return;
@@ -362,7 +363,7 @@ function newsIn({ isNew, stateRevision, happenings }: News): TraitNotify[] {
   return isNew ? [...events, { stateRevisions, metrics: [] }] : events;
 }
 
-/** The traits that have samples to tell, and a connection to tell them by. */
+/** The traits that have samples to report, of homes that have a connection. */
 const measuringIn = (resources: Resource[]): Target[] =>
   resources
     .filter(({ home }) => isOnline(home))

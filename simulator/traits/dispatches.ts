@@ -18,7 +18,7 @@ interface Insight {
   description: string;
   /** `{{name}}` stands for a figure. */
   text: string;
-  /** It is pushed only to those who ask for it. */
+  /** Whether insights of this kind are pushed only to users who ask for them. */
   defaultOptOut?: boolean;
   figures: (home: Home, from: number, to: number) => Record<string, string> | null;
 }
@@ -134,7 +134,7 @@ export function addInsight(home: Home, finding: Finding): void {
   news.set(home, [finding, ...(news.get(home) ?? [])]);
 }
 
-/** What the last full week tells, one insight a day. */
+/** One insight for each of the last days, about the week before that day. */
 function weeklyFindings(home: Home): Finding[] {
   const { timezone, withoutInsights } = home.definition;
   if (withoutInsights) return [];

@@ -128,7 +128,7 @@ function eventsSince(panel: Panel, before: { start?: number; held: string[] }) {
   const controlledBranches = held
     .filter((circuit) => !before.held.includes(branchOf(circuit).branchId))
     .map((circuit) => controlled(circuit, now));
-  // One message either restores or holds.
+  // One event message lists either restored or held circuits, not both.
   const holding = { eventStartMs: changes.eventStartMs, controlledBranches };
   return [
     ...(freed.length ? [happening(EventModify, changes, now)] : []),
@@ -149,12 +149,15 @@ function runKindraCommand(panel: Panel, { request }: KindraCommands): Uint8Array
     case undefined:
       throw new Refusal('responseNotImplemented');
     default:
-      // Only installers may.
+      // Only installers may send the other requests.
       throw new Refusal('responseForbidden');
   }
 }
 
-/** The panel answers inside its own response whether the limit can be switched. */
+/**
+ * The panel accepts the command in any case, and says inside its response whether the app may
+ * switch this limit.
+ */
 function protect(panel: Panel, isOn: boolean, source: LimitSource): Uint8Array {
   const may = source === LimitSource.BACKUP;
   if (may && isOn) unprotected.delete(panel);

@@ -8,7 +8,7 @@ import type { Home, Panel } from '../homes/build';
 export interface Links {
   /** The network's name, or null for none. */
   wifi: string | null;
-  /** In place of the one that the network usually has. */
+  /** The Wi-Fi signal, where it isn't the network's usual one. */
   wifiSignal?: number;
   ethernet: 'connected' | 'no-internet' | 'unplugged';
   /** The signal, or null for no reception. */
@@ -17,7 +17,7 @@ export interface Links {
 
 export const USUAL_CELLULAR_SIGNAL = 64;
 
-/** What the panel's record has no words for. */
+/** What the panel's own record has no fields for, such as signals and a cable without internet. */
 const details = new WeakMap<Home, Omit<Links, 'wifi'>>();
 
 /** The first panel is the home's gateway. */

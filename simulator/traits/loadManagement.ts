@@ -32,7 +32,10 @@ const isThirdGeneration = ({ home }: Panel): boolean => home.definition.generati
 export const defaultRank = (circuit: Circuit): number =>
   circuit.panel.circuits.indexOf(circuit) + 1;
 
-/** The third generation ranks every breaker, and goes by the tab between equal ranks. */
+/**
+ * The order in which load management holds circuits. The third generation ranks every breaker, and
+ * puts equal ranks in the order of their tabs.
+ */
 export function inOrder(panel: Panel): Circuit[] {
   const ranksAll = isThirdGeneration(panel);
   const rank = (circuit: Circuit) =>
@@ -60,7 +63,8 @@ export const heldSince = (circuit: Circuit): number | undefined => holdTimes.get
 
 function hold(circuit: Circuit): void {
   const { load, panel } = circuit;
-  // One after the other, also while the clock stands still: phones name the one held last.
+  // Each circuit gets a later time than the one before, even while the clock stands still: phones
+  // name the circuit that was held last.
   const earlier = heldCircuits(panel).map((one) => heldSince(one) ?? 0);
   holdTimes.set(circuit, Math.max(panel.home.model.now, ...earlier.map((at) => at + 1)));
   if (load.charger) load.charger.limit = THROTTLED;
@@ -90,7 +94,7 @@ function free({ load }: Circuit): void {
   if (load.charger) load.charger.limit = undefined;
 }
 
-/** An event of the third generation is over with its last circuit. */
+/** Frees a circuit. In the third generation the event ends with its last circuit. */
 export function release(circuit: Circuit): void {
   const { panel } = circuit;
   free(circuit);

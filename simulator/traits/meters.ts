@@ -61,7 +61,7 @@ interface Count {
   out?: string[];
 }
 
-/** Import counts what positive power gives, export what negative power takes. */
+/** Positive power counts as imported energy, negative power as exported energy. */
 function energy(model: HomeModel, count: Count): MeterEnergy {
   const counted = (meters: string[], from: number) =>
     Math.round(meters.reduce((sum, name) => sum + model.energy(name, from, model.now), 0) * 1e7);
@@ -126,7 +126,10 @@ const lugMeter = (home: Home, id: number, watts: () => number, count: Count): Tr
     () => ({ oneofKind: 'basic', basic: energy(home.model, count) }),
   );
 
-/** The ends of the home's flows, each positive while it gives power, the home while it uses some. */
+/**
+ * The ends of the home's power flows. Power is positive while grid, solar or battery give it, and
+ * while the home uses it.
+ */
 export const ENDS = {
   grid: { in: ['gridToHome', 'gridToBattery'], out: ['solarToGrid', 'batteryToGrid'] },
   solar: { in: ['solarToHome', 'solarToBattery', 'solarToGrid'], out: [] },

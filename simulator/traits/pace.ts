@@ -8,7 +8,10 @@ interface Stream<Source> {
   send: (sources: Source[]) => void;
 }
 
-/** Lets sources speak in turn, so many a second. What a late beat has missed, the next makes up. */
+/**
+ * Lets the sources send in turn, `perSecond` messages in all. A beat that comes late makes up for
+ * the time missed, but for no more than a second.
+ */
 export class Pace<Source> {
   private readonly timer = setInterval(() => this.beat(), BEAT).unref();
   private readonly start = Date.now();

@@ -81,7 +81,7 @@ function panelOf(panel: Panel): Trait {
       run(command) {
         const { request } = PanelCommands.fromBinary(command);
         if (request.oneofKind === undefined) throw new Refusal('responseNotImplemented');
-        // The others are the installer's.
+        // Only installers may send the other requests.
         if (request.oneofKind !== 'blinkLedRequest') throw new Refusal('responseForbidden');
         return PanelAnswers.toBinary({
           response: { oneofKind: 'blinkLedResponse', blinkLedResponse: {} },

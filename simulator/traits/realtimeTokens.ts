@@ -18,7 +18,7 @@ export const grantOf = (token: string): Grant | undefined => grants.get(token);
 export const isExpired = ({ clock, expires }: Grant, notice = 0): boolean =>
   expires <= clock.now() + notice;
 
-/** What the realtime client takes for an answer to its request for a token. */
+/** A new token, in the form in which the realtime client expects it. */
 export function issueRealtimeToken(clock: Clock, channel: Channel) {
   const token = randomUUID();
   const issued = clock.now();

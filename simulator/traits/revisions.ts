@@ -6,7 +6,7 @@ import type {
 import { type Happening, type Trait, time } from './trait';
 
 interface Known {
-  /** The state's bytes, or nothing when the next look counts as new in any case. */
+  /** The state's bytes. Without them the next look finds a new state in any case. */
   state?: string;
   revision: TraitRevision;
   watched: string;
@@ -21,10 +21,13 @@ export interface News {
 export const keyOf = (resourceId: string, { traitMetadata, traitInstanceId }: TraitInfo): string =>
   [resourceId, traitMetadata?.vendorId, traitMetadata?.traitId, traitInstanceId?.id].join('/');
 
-/** Numbers the states of traits: whoever looks at a trait finds out whether it has changed. */
+/** Numbers the states of traits. Each look at a trait tells whether it has changed since the last. */
 export class Revisions {
   private readonly known = new Map<string, Known>();
-  /** Phones keep the newest revision that they know, also while the simulator is started again. */
+  /**
+   * Phones ignore a revision that is older than their last. So the numbers begin higher after each
+   * start of the simulator.
+   */
   private readonly first = Math.floor(Date.now() / 1000);
 
   look(resourceId: string, { info, state, watch }: Trait, now: number): News {

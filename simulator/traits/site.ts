@@ -64,7 +64,7 @@ function runSiteCommand(home: Home, { request }: SiteCommands): undefined {
     }
     case 'setPreferredDisconnectRankBatchRequest': {
       const { requests } = request.setPreferredDisconnectRankBatchRequest;
-      // All or none.
+      // Finds all circuits first: if one of them is unknown, no rank changes.
       const ranks = requests.map((one) => [circuitFor(home, one), one] as const);
       for (const [circuit, { preferredDisconnectRank }] of ranks) {
         setRank(circuit, preferredDisconnectRank);
@@ -77,7 +77,7 @@ function runSiteCommand(home: Home, { request }: SiteCommands): undefined {
     case undefined:
       throw new Refusal('responseNotImplemented');
     default:
-      // Only installers may.
+      // Only installers may send the other requests.
       throw new Refusal('responseForbidden');
   }
 }

@@ -30,7 +30,7 @@ const control = (controlFunctionSource: ControlFunctionSource): DisconnectReason
   reason: { oneofKind: 'controlFunctionSource', controlFunctionSource },
 });
 
-/** Whoever can turn a breaker off. It stays off until it is turned on, from wherever. */
+/** What can turn a breaker off. It then stays off until it is turned on again, no matter by what. */
 const SWITCHERS = {
   HOME_APP: manual(ManualControlSource.HOME_APP),
   ZELT: manual(ManualControlSource.ZELT),
@@ -123,7 +123,7 @@ export function switchOf(circuit: Circuit): Trait {
   );
 }
 
-/** The installer has seen to it that nothing sheds a whole panel, and nobody can switch it off. */
+/** The breaker of a fed panel is always on: no outage sheds a whole panel, and nobody can switch it off. */
 export const feederSwitch = ({ tabNumber }: Feeder): Trait =>
   trait(SwitchLoadManagementTrait, tabNumber, {
     target: reference(CircuitBreakerTrait, tabNumber),
@@ -146,7 +146,8 @@ function runSwitchCommand(circuit: Circuit, { request }: SwitchCommands): undefi
       if (!shedPolicy) throw new Refusal('responseBadRequest');
       if (load.charger) throw new Refusal('responseForbidden');
       load.alwaysOn = shedPolicy === ShedPolicy.IS_ALWAYS_ON;
-      // Nothing sheds it any more. What the homeowner has turned off stays off.
+      // Load management no longer holds an always-on circuit. If the homeowner has turned it off,
+      // it stays off.
       if (load.alwaysOn) release(circuit);
       return;
     }

@@ -67,8 +67,9 @@ const onLugs = ({ id }: Panel, child: Node): Connection =>
   );
 
 /**
- * The grid feeds the first panel, and that the others. Chargers hang on their breakers; solar and
- * battery on the first panel's feed-through lugs, unless the home is wired otherwise.
+ * The grid feeds the first panel, and the first panel feeds the others. Chargers hang on their
+ * breakers; solar and battery on the first panel's feed-through lugs, unless the home is wired
+ * otherwise.
  */
 export function topologyOf(home: Home): Trait {
   const [first, ...others] = home.panels as [Panel, ...Panel[]];

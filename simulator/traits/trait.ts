@@ -15,19 +15,19 @@ import {
 
 /** One trait instance of a device, as the home is at this instant. */
 export interface Trait {
-  /** Of its message, such as "PanelTrait". */
+  /** The name of its message type, such as "PanelTrait". */
   name: string;
   info: Required<TraitInfo>;
   state: Uint8Array;
   /** Runs a command, and answers with the trait's own response or with nothing for a plain OK. */
   run?: (command: Uint8Array) => Uint8Array | undefined | Promise<Uint8Array>;
-  /** A command that changes nothing gives it no new revision. */
+  /** Whether a command gives the trait a new revision only if it changes the state. */
   keepsRevision?: boolean;
   /** Takes over the fields that a new state sets. */
   merge?: (state: Uint8Array) => void;
   /** What it measures every second. */
   samples?: () => Sample[];
-  /** What it counts, told once a minute. */
+  /** What it counts, reported once a minute. */
   counts?: () => Sample[];
   watch?: Watch;
 }
@@ -37,7 +37,7 @@ export interface Sample {
   payload: Uint8Array;
 }
 
-/** Something whose changes a device tells as events. */
+/** Something whose changes a device reports as events. */
 export interface Watch {
   value: unknown;
   eventsSince: (before: never) => Happening[];

@@ -66,11 +66,11 @@ interface Search {
   /** Infinity for a panel that is signed in and has not been asked to search. */
   start: number;
   outcome: Outcome;
-  /** A unit that an earlier search found tries again from the start. */
+  /** Whether an earlier search has found a unit, which now connects again from the start. */
   knowsUnit: boolean;
 }
 
-/** A panel's last search for its mini-splits; only after a sign-in to their maker's cloud. */
+/** A panel's last search for its mini-splits. There is none before a sign-in to their maker's cloud. */
 const searches = new WeakMap<Panel, Search>();
 const nextOutcomes = new WeakMap<Panel, Outcome>();
 
@@ -98,7 +98,7 @@ export const holdToken = (panel: Panel): void =>
 const isMiniSplit = ({ appliances }: Circuit): boolean =>
   appliances.some(({ programEnrollmentData: data }) => data?.type === 'MINI_SPLIT_AC_HP');
 
-/** The panel's mini-splits were set up long ago, and this is how they stand now. */
+/** Makes the panel's mini-splits look set up long ago, with this connection now. */
 export function setConnection(panel: Panel, outcome: Connection): void {
   searches.set(panel, { start: -Infinity, outcome, knowsUnit: true });
   for (const appliance of panel.circuits.filter(isMiniSplit).flatMap((one) => one.appliances)) {
@@ -128,7 +128,7 @@ export function velmarTraits(panel: Panel): Trait[] {
   return [...units(elapsed < CONNECTED ? undefined : outcome), group(found)];
 }
 
-/** Without a connection it is still trying. */
+/** Without a `connection` the unit is still trying to connect. */
 const unitOf = ({ tabNumber }: Circuit, connection?: Connection): Trait =>
   trait(VelmarUnitTrait, tabNumber, {
     isWexoControllable: connection === 'connected',

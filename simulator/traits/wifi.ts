@@ -16,7 +16,7 @@ import { wait } from '../wait';
 import { interfaceOf, linksOf, setLinks, stateOf } from './links';
 import { Refusal, sample, type Trait, trait } from './trait';
 
-/** Of every network that has one. */
+/** The password of every network that isn't open. */
 export const WIFI_PASSWORD = 'Simulated-Wifi-1';
 
 const SCAN_TIME = 300;
@@ -29,11 +29,11 @@ interface Network {
   isOpen?: boolean;
   /** Milliseconds, where joining takes longer than usual. */
   joinTime?: number;
-  /** The panel hears it, but isn't heard. */
+  /** The panel receives the network's signal, but the network doesn't receive the panel's. */
   isTooFar?: boolean;
 }
 
-/** What a panel of the third generation hears around it. */
+/** The networks that a panel of the third generation finds around it. */
 export const NETWORKS: Network[] = [
   { name: 'Maple', megahertz: 2437, signal: 92 },
   { name: 'Maple-5G', megahertz: 5180, signal: 86 },

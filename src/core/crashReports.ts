@@ -20,7 +20,7 @@ class CrashReportService {
   environment = Environment.UNKNOWN;
   private client?: CrashReportsClient;
   private loading?: Promise<CrashReportsClient | undefined>;
-  /** What went wrong before `init`. */
+  /** Reports from before `init`, which sends them. */
   private readonly early: Report[] = [];
   private routingInstrumentation?: NavigationTracing;
 
@@ -55,7 +55,7 @@ class CrashReportService {
     }
   }
 
-  /** Runs as soon as the client is loaded; without a client nothing is sent. */
+  /** Runs the report as soon as the client is loaded; without a client nothing is sent. */
   private send(report: Report): void {
     if (this.loading) this.loading.then((client) => client && report(client));
     else this.early.push(report);
@@ -73,7 +73,7 @@ class CrashReportService {
     this.send((client) => client.captureException(error));
   }
 
-  /** The record goes with the report unchanged, so put no secret into it. */
+  /** `extras` are sent as they are, so put no secret into them. */
   captureExceptionWithScope(error: unknown, extras: Record<string, unknown>): void {
     this.send((client) =>
       client.withScope((scope) => {

@@ -14,7 +14,7 @@ jest.mock('./crashReports', () => ({ SentryService: { captureExceptionWithScope:
 
 type Listener = (context: unknown, changed: string[]) => void;
 
-/** A flag service in one object: `served` is what it would answer. */
+/** Stands in for the client of the flag service, which answers with `served`. */
 function fakeClient(served: Record<string, unknown>) {
   const listeners = new Set<Listener>();
   const read = (key: string, fallback: unknown) => served[key] ?? fallback;

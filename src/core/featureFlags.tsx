@@ -67,9 +67,9 @@ function report(error: unknown, action: string, details?: Record<string, unknown
 
 class FeatureFlagService {
   private client?: Promise<FlagClient | undefined>;
-  /** Once a wait has run out, this process never uses the client again. */
+  /** Set when the client takes too long to start: the app then does without it until a restart. */
   private fromTimeout = false;
-  /** Nothing before the service has answered for this user. */
+  /** The service's values for the current user; undefined until it has answered. */
   private answers?: FlagValues;
   private lastKnown = (): Partial<FlagValues> => ({});
   private currentUserContext?: UserContext;
@@ -81,7 +81,7 @@ class FeatureFlagService {
     await this.evaluateAllFlags();
   }
 
-  /** What holds in place of a default while the service is silent. */
+  /** `lastKnown` returns the flags that replace defaults until the service has answered. */
   setLastKnown(lastKnown: () => Partial<FlagValues>): void {
     this.lastKnown = lastKnown;
   }
@@ -101,7 +101,7 @@ class FeatureFlagService {
       if (this.currentUserContext?.key !== key) {
         const anonymous = key === ANON_USER_ID;
         this.currentUserContext = { kind: 'user', key, anonymous, ...this.appInfoContext };
-        // What the service has said of the user before doesn't hold for this one.
+        // The previous user's flags don't hold for this one.
         this.answers = undefined;
       }
     } catch (error) {
@@ -138,7 +138,7 @@ class FeatureFlagService {
     }
   }
 
-  // Flags remembered from the last start would hide what has changed since.
+  // Waits for the service, because the flags that the client has saved may have changed since.
   private async identify(client: FlagClient, context?: UserContext): Promise<void> {
     const timeout = MAXIMUM_WAIT / 1000;
     if (context) await client.identify(context, { timeout, waitForNetworkResults: true });
@@ -155,7 +155,7 @@ class FeatureFlagService {
     }
   }
 
-  /** Names the user when the flags were read for nobody so far. */
+  /** Reads the flags for this user, if they were last read for an anonymous one. */
   async aliasAnonymousUser(userId: string): Promise<void> {
     try {
       const client = await this.getClient();
@@ -166,7 +166,7 @@ class FeatureFlagService {
     }
   }
 
-  /** Reads one flag, with the read that fits the type of its value; nothing without a client. */
+  /** Reads one flag as the type of its default value; undefined without a client. */
   async evaluateFlag(key: FlagKey, fallback: unknown): Promise<unknown> {
     try {
       const client = await this.getClient();
@@ -193,7 +193,7 @@ class FeatureFlagService {
   async getUpdatedFlagValues(changedKeys: string[]): Promise<FlagValues> {
     try {
       const read = async (key: FlagKey) => [key, await this.evaluateFlag(key, DEFAULTS[key])];
-      // After a silence none is known, and what hasn't changed isn't named.
+      // Until the service has answered, all flags are read: `changedKeys` names only some of them.
       const keys = this.answers ? changedKeys.filter(isKnown) : KEYS;
       const values = await Promise.all(keys.map(read));
       this.keep(values as [string, unknown][]);
@@ -239,7 +239,7 @@ export const FeatureFlagContext = createContext(LaunchDarklyService.getAllFlagVa
 
 export const useFeatureFlagContext = (): FlagValues => useContext(FeatureFlagContext);
 
-/** Keeps the flags that screens read current while the app runs. */
+/** Updates the flags that screens read whenever the service changes them. */
 export function FeatureFlagProvider({ children }: { children: ReactNode }) {
   const [listenerId] = useState(randomUUID);
   const [flags, setFlags] = useState(() => LaunchDarklyService.getAllFlagValues());

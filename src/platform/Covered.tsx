@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 const CoveredContext = createContext(false);
 
-/** Whether a sheet or modal lies over the component that asks. */
+/** Whether a sheet or modal lies over the calling component. */
 export const useIsCovered = (): boolean => use(CoveredContext);
 
-/** Keeps a phone's screen reader out of what a sheet or modal covers. In a browser that is inert. */
+/** Keeps a phone's screen reader out of what a sheet or modal covers; in a browser `coverPage` does. */
 export function Covered({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) {
   const isCoveredFromAbove = useIsCovered();
   return (

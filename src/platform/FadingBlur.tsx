@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 export interface FadingBlurProps {
-  /** Its place and its animated opacity. */
+  /** The blur's place and its animated opacity. */
   style: ComponentProps<typeof Animated.View>['style'];
   children?: ReactNode;
 }

@@ -11,7 +11,7 @@ const AnimatedInput = Animated.createAnimatedComponent(TextInput);
 
 /** A line that follows an animated value frame by frame without being drawn anew. */
 export function LiveText({ text, initialText, style, ...props }: LiveTextProps) {
-  // Of all texts only an input's can be set on the UI thread.
+  // On the UI thread, an input's text can be changed, but not that of a `Text`.
   const animatedProps = useAnimatedProps(() => ({ text: text.get() }) as Partial<TextInputProps>);
   return (
     <AnimatedInput

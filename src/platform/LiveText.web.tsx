@@ -6,7 +6,7 @@ import type { LiveTextProps } from './LiveText';
 /** A line that follows an animated value frame by frame without being drawn anew. */
 export function LiveText({ text, initialText, ...props }: LiveTextProps) {
   const element = useRef<Text>(null);
-  // React must not take the text back to an older one when it draws its surroundings.
+  // React always gets the same text, so that a redraw doesn't overwrite the newer one set below.
   const [firstText] = useState(initialText);
   useAnimatedReaction(
     () => text.get(),

@@ -6,8 +6,8 @@ export type PullToRefreshProps = Pick<
 >;
 
 /**
- * For the `refreshControl` of any scroll view or list, which gives it its style and children. On
- * iOS the list must be left to bounce.
+ * For the `refreshControl` of any scroll view or list, which passes in `style` and `children`. On
+ * iOS it works only on a list that may bounce.
  */
 export const PullToRefresh = ({ tintColor = 'white', ...props }: PullToRefreshProps) => (
   <RefreshControl

@@ -22,7 +22,7 @@ const pullFor = (distance: number) => Math.min(Math.max(distance / 2, 0), LONGES
 const PLACE_IN_PARENT =
   /^(margin|flex(Grow|Shrink|Basis)?$|alignSelf|position|top|right|bottom|left|zIndex|(min|max)?(width|height))/i;
 
-/** The frame takes the list's place in its parent; the list keeps its looks. */
+/** Splits the list's style: the frame takes what places it in its parent, the list the rest. */
 function splitStyle(style: ViewProps['style']): [frame: ViewStyle, list: ViewStyle] {
   const all = Object.entries(StyleSheet.flatten(style) ?? {});
   return [
@@ -31,7 +31,7 @@ function splitStyle(style: ViewProps['style']): [frame: ViewStyle, list: ViewSty
   ];
 }
 
-/** Whether the element, or anything around it within the frame, would rather scroll up. */
+/** Whether a pull scrolls the element, or one around it in the frame, and so must not refresh. */
 const isScrolled = (element: Element | null, frame: Element): boolean =>
   !!element &&
   element !== frame &&

@@ -10,16 +10,16 @@ export interface WebPageHandle {
 
 export interface PageState {
   url: string;
-  /** Never in a browser: it has gone back through the frame's pages by itself before it asks. */
+  /** Never set in a browser, whose back button goes through the frame's pages before it asks the app. */
   canGoBack?: boolean;
 }
 
 export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
   uri: string;
-  /** With "*" for any rest. What matches none of them is opened outside the app. */
+  /** With "*" for any text. On a phone, a page from any other origin opens outside the app. */
   allowedOrigins: readonly string[];
-  /** Asked before each page. */
+  /** Called before a page loads; false keeps it from loading. In a browser, called only after the load. */
   shouldLoad: (address: string) => boolean;
   onNavigate: (navigation: PageState) => void;
   onLoadEnd: () => void;
@@ -43,7 +43,7 @@ export function WebPage(props: WebPageProps) {
     <WebView
       ref={webView}
       source={{ uri }}
-      // The phone's next user must not find the last one signed in at another service.
+      // The phone's next user must not find the last user still signed in at another service.
       incognito
       originWhitelist={[...allowedOrigins]}
       onShouldStartLoadWithRequest={({ url }) => shouldLoad(url)}

@@ -7,7 +7,7 @@ export type { PageState, WebPageHandle, WebPageProps } from './WebPage';
 export const canShowInApp = (address: string): boolean =>
   new URL(address, window.location.href).hostname === window.location.hostname;
 
-/** The address of a page in a frame, unless it comes from elsewhere. */
+/** The address of the page in a frame. The browser hides it if the page has another origin. */
 function addressOf(frame: HTMLIFrameElement | null): string | undefined {
   try {
     return frame?.contentWindow?.location.href;
@@ -38,7 +38,7 @@ function Frame({ ref, uri, shouldLoad, onNavigate, onLoadEnd }: WebPageProps) {
     dismissKeyboard: () => frame.current?.blur(),
   }));
 
-  // No frame can follow a link into the app, so its page hands the link over as a message.
+  // A page in a frame can't open the app's own links, so it sends them as messages.
   const receive = useEffectEvent(({ source, data }: MessageEvent) => {
     if (source === frame.current?.contentWindow && typeof data === 'string') shouldLoad(data);
   });

@@ -4,10 +4,10 @@ import { openOutside } from './openOutside';
 
 const handedOver = new EventEmitter<{ link: [link: string] }>();
 
-/** Opens one of the app's own links. It comes back to those who listen; nobody waits for it. */
+/** Opens a link. The system hands the app's own links back to `listenToAppLinks`. */
 export const openAppLink = (link: string): void => openOutside(link);
 
-/** For a link that holds a secret: it never reaches the system, where another app could claim it. */
+/** For a link that holds a secret: bypasses the system, where another app could claim the link. */
 export const handOverAppLink = (link: string): void => void handedOver.emit('link', link);
 
 export function listenToAppLinks(listener: (link: string) => void): () => void {

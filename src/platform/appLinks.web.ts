@@ -18,8 +18,8 @@ export const listenToAppLinks: typeof listenOnPhone = (listener) => {
 };
 
 /**
- * In a browser a link is the page's address. It may carry a code, so it leaves the address bar and
- * the history before anything else can read it there.
+ * In a browser, the link that starts the app is the page's address. It may carry a code, so this
+ * removes it from the address bar and the history before anything else can read it there.
  */
 function takeAddress(): string | null {
   const { pathname, search, hash } = window.location;
@@ -30,7 +30,7 @@ function takeAddress(): string | null {
 
 let launchingLink = takeAddress();
 
-/** The page's address without its host, the first time it is asked for. */
+/** The page's address without its host. Only the first call gets it, so the app follows it once. */
 export const getLaunchingLink: typeof getOnPhone = async () => {
   const link = launchingLink;
   launchingLink = null;

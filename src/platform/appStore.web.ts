@@ -1,4 +1,4 @@
 import { restartApp } from './appRestart';
 
-/** A browser gets the newest app with the page. */
+/** In a browser, a reload of the page brings the newest version of the app. */
 export const openAppStore = (): void => void restartApp();

@@ -1,6 +1,6 @@
 export { BackHandler } from 'react-native';
 
-/** Phones keep the way back themselves. */
+/** A phone has no browser history to keep in step with the app's screens. */
 export const followBrowserHistory = (_screens: BrowserScreens): BrowserHistory => ({
   align: () => {},
   stop: () => {},

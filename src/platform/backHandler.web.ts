@@ -4,7 +4,7 @@ type Listener = Parameters<typeof phone.BackHandler.addEventListener>[1];
 
 const listeners: Listener[] = [];
 
-/** The browser's back button for those who listen to a phone's. */
+/** Replaces React Native's `BackHandler`: the browser's back button calls the listeners. */
 export const BackHandler: Pick<typeof phone.BackHandler, 'addEventListener'> = {
   addEventListener(_, listener) {
     listeners.push(listener);
@@ -21,7 +21,10 @@ interface OwnEntries {
   traverseTo: (key: string) => unknown;
 }
 
-/** The history also counts the pages that a frame has shown, so the page's own entries are the surer way. */
+/**
+ * `history.go` also counts the pages that a frame has shown. Where the browser lists the page's own
+ * entries, this goes by those.
+ */
 function stepBack(steps: number) {
   const { navigation } = window as unknown as { navigation?: OwnEntries };
   const entry = navigation?.entries()[navigation.currentEntry.index - steps];
@@ -29,7 +32,10 @@ function stepBack(steps: number) {
   else window.history.go(-steps);
 }
 
-/** The browser moves a moment after it was told to, and by then another follower may have taken over. */
+/**
+ * Whether the browser is still about to go back as `stepBack` told it to. By the time it does, a
+ * newer call of `followBrowserHistory` may have taken over, so all calls share this.
+ */
 let isMoving = false;
 
 /**

@@ -1,6 +1,6 @@
 const LONGEST_CLICK = 10;
 
-/** What is dragged follows the mouse, so a button on which the drag began would count as clicked. */
+/** A dragged button stays under the mouse, so the browser takes the end of the drag for a click. */
 export function ignoreDraggedClicks(element: HTMLElement, signal: AbortSignal): void {
   let start = { x: 0, y: 0 };
   const onPointerDown = ({ clientX: x, clientY: y }: PointerEvent) => {
@@ -17,18 +17,18 @@ export function ignoreDraggedClicks(element: HTMLElement, signal: AbortSignal): 
 
 interface Drag {
   axis: 'x' | 'y';
-  /** Whether a finger drags too. Otherwise it is left to the browser's own scrolling. */
+  /** Whether a finger drags too. If not, the browser scrolls by touch as usual. */
   byTouch?: boolean;
-  /** Asked once for each drag along the axis, with the way so far. */
+  /** Called once for each drag along the axis, with its distance so far. False ignores the drag. */
   begins: (distance: number, target: Element) => boolean;
   onMove: (distance: number) => void;
-  /** The distance is 0 when the browser has taken the drag away. */
+  /** The distance is 0 when the browser has cancelled the drag. */
   onEnd: (distance: number) => void;
 }
 
 type Point = { clientX: number; clientY: number };
 
-/** Follows drags that begin on the element, until the signal ends it. */
+/** Follows drags that begin on the element, until the signal aborts. */
 export function followDrags(element: HTMLElement, drag: Drag, signal: AbortSignal): void {
   let press: { start: Point; target: Element; distance?: number } | undefined;
 
@@ -68,7 +68,7 @@ export function followDrags(element: HTMLElement, drag: Drag, signal: AbortSigna
   // The mouse may leave the element on its way.
   window.addEventListener('mousemove', (event) => move(event, event), options);
   window.addEventListener('mouseup', end, options);
-  // Else the browser would carry a picture or a selected text away.
+  // Otherwise the browser would start a drag of its own with a picture or a selected text.
   element.addEventListener('dragstart', (event) => event.preventDefault(), options);
   ignoreDraggedClicks(element, signal);
 

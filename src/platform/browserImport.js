@@ -1,10 +1,13 @@
-// It brings the loader of script files, and in development the connection to the server.
+// Expo sets up the loader of script files, and in development the connection to the server.
 require('expo');
 const loadModule = require('expo/internal/async-require-module');
 
 const PAUSES = [500, 2000, 5000];
 
-/** A connection that was lost just then comes back. Files that a newer version replaced don't. */
+/**
+ * Repeats a load that fails, because a lost connection comes back. Files that a newer version has
+ * replaced don't, so the fourth failure is final.
+ */
 async function insist(load) {
   for (const pause of PAUSES) {
     try {
@@ -18,7 +21,7 @@ async function insist(load) {
   return load();
 }
 
-// Written by scripts/splitSharedCode.js. A development server keeps nothing apart.
+// scripts/splitSharedCode.js writes this table into the page. A development server has none.
 const table = document.getElementById('shared-code');
 const { addresses, needs } = table ? JSON.parse(table.textContent) : { addresses: [], needs: {} };
 

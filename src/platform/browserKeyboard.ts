@@ -1,5 +1,5 @@
 /**
- * What a browser gets in place of react-native-keyboard-controller (see metro.config.js): it keeps the
- * field that is typed into in view by itself.
+ * Takes the place of react-native-keyboard-controller in a browser (see metro.config.js), since a
+ * browser keeps the focused field in view by itself.
  */
 export { ScrollView as KeyboardAwareScrollView, View as KeyboardAvoidingView } from 'react-native';

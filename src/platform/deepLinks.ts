@@ -3,7 +3,7 @@ import { areDeepLinksEnabled } from './environment';
 
 export type DeepLinkEvent = { error: string | null; params?: BranchParams; uri: string | null };
 
-/** Without it links still arrive, but straight from the system. */
+/** Without the deep-link service, links still arrive, but straight from the system. */
 export const hasDeepLinkService: boolean = areDeepLinksEnabled;
 
 const loadBranch = async () => (await import('react-native-branch')).default;
@@ -21,7 +21,7 @@ export async function subscribeToDeepLinks(
   );
 }
 
-/** The client forgets the parameters of the last link it delivered. */
+/** Makes the client forget the parameters of the last link that it delivered. */
 export async function clearLastDeepLink(): Promise<void> {
   (await client)?.openURL('');
 }

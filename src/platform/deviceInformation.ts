@@ -2,7 +2,7 @@ import * as Application from 'expo-application';
 import Constants from 'expo-constants';
 import { Platform } from 'react-native';
 
-/** The installed app; in a browser, and on the development client, what the manifest says. */
+/** The installed app's own data, or the manifest's where the phone gives none. */
 export const deviceInformation = {
   applicationId: Application.applicationId ?? Constants.expoConfig?.slug ?? '',
   appVersion: Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** A drag in the view presses no button in it. A phone's gesture sees to that by itself. */
+/** Keeps a drag in the view from pressing a button there. A phone's gestures do so by themselves. */
 export function useNoClickAfterDrag(_view: RefObject<View | null>): void {}

@@ -95,7 +95,10 @@ export const serviceEndpoints = {
   realtime: address(build.REALTIME_ENDPOINT),
 };
 
-/** The Wi-Fi network that a panel offers itself, which has its own idea of the password. */
+/**
+ * The Wi-Fi network that a panel itself offers. Newer panels make its password from their serial
+ * number and id, with the separator between them.
+ */
 export const panelAccessPoint = {
   url: address(build.PANEL_ACCESS_POINT_URL) ?? '',
   passwordSeparator: build.PANEL_PASSWORD_SEPARATOR ?? ':',
@@ -107,7 +110,7 @@ export const hostAddress = (host = ''): string => (host.includes('://') ? host :
 /** A browser loads the newest app by itself. */
 export const isCodePushEnabled =
   Platform.OS !== 'web' && !parseBooleanVariable(build.CODEPUSH_DISABLED);
-/** Only packages signed for this key are installed. */
+/** The app installs only updates that are signed for this key. */
 export const codePushPublicKey = build.CODEPUSH_PUBLIC_KEY;
 
 export const isPushEnabled = Boolean(
@@ -116,7 +119,7 @@ export const isPushEnabled = Boolean(
 
 /** The number of the app's page in Apple's store. */
 export const appStoreId = build.APP_STORE_ID;
-/** Fills the form of account creation where that is tested. It is never sent. */
+/** Filled into the form for a new account in its testing mode, which sends nothing. */
 export const testAccountPassword = build.TEST_ACCOUNT_PASSWORD ?? '';
 
 export const deeplinkHandleBase = build.DEEPLINK_HANDLE;

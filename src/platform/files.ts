@@ -5,7 +5,7 @@ import { contentOf, type FileToShare, fullNameOf, type ShareResult } from './fil
 
 /**
  * Offers a file to the phone's other apps. Rejects with "User did not share" when the user dismisses
- * the offer. Android doesn't tell, so there it resolves.
+ * the offer. Android doesn't report what the user chose, so there the promise resolves either way.
  */
 export async function shareFile(content: FileToShare): Promise<ShareResult> {
   const file = new File(Paths.cache, fullNameOf(content));

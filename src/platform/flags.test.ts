@@ -6,7 +6,7 @@ jest.mock('@launchdarkly/react-native-client-sdk', () => ({
   ReactNativeLDClient: jest.fn(),
 }));
 
-/** Like the library's, it asks for a user only once the one before has an answer. */
+/** Like the library's client, it asks for a user's flags only once the previous user's have come. */
 function queueingClient() {
   let last: Promise<unknown> = Promise.resolve();
   const heard: (() => void)[] = [];

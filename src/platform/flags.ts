@@ -28,7 +28,7 @@ function openClient(settings: FlagServiceSettings): LDClient {
     ...(baseUri && { baseUri }),
     ...(streamUri && { streamUri }),
     ...(eventsUri && { eventsUri }),
-    // A flag service at an address of its own takes no usage events unless it says where.
+    // A flag service at a configured address gets usage events only if `eventsUri` is configured too.
     sendEvents: !baseUri || Boolean(eventsUri),
     diagnosticOptOut: true,
     // Every start waits for the service's own flags, and the client throws on a damaged cache.
@@ -44,7 +44,7 @@ export async function createFlagClient(settings: FlagServiceSettings): Promise<F
   let client = openClient(settings);
   let isWaiting = false;
 
-  // The library asks for one user after the other, and one without an answer would hold up the next.
+  // The library asks for one user's flags at a time: a missing answer would hold up the next user.
   function replaceClient() {
     client.close();
     client = openClient(settings);
@@ -60,7 +60,7 @@ export async function createFlagClient(settings: FlagServiceSettings): Promise<F
         await asked.identify(context, options);
         if (asked === client) isWaiting = false;
       } catch (error) {
-        // Nobody waits for the flags of a user who was followed by another.
+        // Once the flags of another user are asked for, nothing needs this user's.
         if (asked === client) throw error;
       }
     },

@@ -1,14 +1,17 @@
 import { type FocusEvent, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** The keyboard and a screen reader go on from this view. `reveals` scrolls to it, for the keyboard only. */
+/** Moves the focus to this view. `reveals` also scrolls to it, but only for a user at the keyboard. */
 export function moveFocusTo(view: View | null, { reveals = false } = {}): void {
   const element = view as unknown as HTMLElement | null;
   element?.focus({ preventScroll: true });
   if (reveals && element?.matches(':focus-visible')) element.scrollIntoView({ block: 'center' });
 }
 
-/** A screen that goes inert loses the focus, and a screen that closes takes it along. */
+/**
+ * When a screen goes inert or closes, the browser drops the focus in it. Once this screen is in
+ * front again, the element that had the focus here last gets it back.
+ */
 export function useReturningFocus(isInFront: boolean) {
   const last = useRef<HTMLElement>(null);
   useEffect(() => {

@@ -10,7 +10,7 @@ export const haptics = {
     void Haptics.notificationAsync(Haptics.NotificationFeedbackType.Error).catch(ignore),
   warning: (): void =>
     void Haptics.notificationAsync(Haptics.NotificationFeedbackType.Warning).catch(ignore),
-  /** A slider's step. On Android it keeps to the system's setting, which the others pass over. */
+  /** A slider's step. On Android it follows the system's vibration setting, which the others ignore. */
   notch: (): void =>
     void (
       Platform.OS === 'android'

@@ -30,7 +30,10 @@ function configured(): IdentitySettings {
   return settings;
 }
 
-/** Opens it when it is first needed, and again after a failure: a locked phone keeps its secrets. */
+/**
+ * Opens something when it is first used. If that fails, as when a locked phone keeps its secrets,
+ * the next use tries again.
+ */
 function openedOnce<Value>(open: () => Promise<Value>): () => Promise<Value> {
   let opened: Promise<Value> | undefined;
   return () => {
@@ -44,14 +47,14 @@ function openedOnce<Value>(open: () => Promise<Value>): () => Promise<Value> {
 
 const storage = openedOnce(openSessionStorage);
 
-// The sign-in screen shows before anybody signs in, so the library comes when it is needed. A browser
-// without a connection would wait for it as long as that is gone.
+// The library is loaded when first needed, so that the sign-in screen needn't wait for it. The time
+// limit is for a browser, which would go on loading until a lost connection is back.
 const loadLibrary = () =>
   inTime<typeof import('amazon-cognito-identity-js')>((resolve, reject) => {
     import('amazon-cognito-identity-js').then(resolve, reject);
   });
 
-/** The provider's word that a session is over. A provider that is down or out of reach says nothing. */
+/** The errors by which the provider says that a session is over. After any other, the session stays. */
 const REFUSALS = ['NotAuthorizedException', 'UserNotFoundException'];
 
 interface Client {
@@ -63,8 +66,9 @@ interface Client {
 }
 
 /**
- * The library would ask for a new token six times, also after a refusal. And it knows a lost connection
- * by a browser's error alone; whatever the provider answers has a code.
+ * Without this, the library asks for a new token up to six times, even after a refusal, and
+ * recognises a lost connection only by the error that a browser throws. The provider's own errors
+ * all have a code, so an error without one counts as a lost connection.
  */
 function tellFailuresApart(client: Client): void {
   const request = client.request.bind(client);
@@ -93,7 +97,7 @@ const pool = openedOnce(async (): Promise<CognitoUserPool> => {
 /** The library has no time limit of its own. */
 const TIME_LIMIT = 20_000;
 
-/** A promise that fails like a lost connection when nobody settles it in time. */
+/** A promise that fails like a lost connection when `start` doesn't settle it in time. */
 function inTime<Result>(
   start: (resolve: (result: Result) => void, reject: (error: unknown) => void) => void,
 ): Promise<Result> {
@@ -104,7 +108,7 @@ function inTime<Result>(
   }).finally(() => clearTimeout(timer));
 }
 
-/** One call of the library's, whose last argument is a callback of an error and a result. */
+/** The result of a library function that takes one callback, with an error and a result. */
 const answer = <Result>(
   call: (callback: (error?: unknown, result?: Result) => void) => void,
 ): Promise<Result> =>
@@ -112,7 +116,7 @@ const answer = <Result>(
     call((error, result) => (error ? reject(error) : resolve(result as Result)));
   });
 
-/** The same for calls that take one callback for success and one for failure. */
+/** The result of a library function that takes one callback for success and one for failure. */
 const outcome = <Result>(
   call: (callbacks: {
     onSuccess: (result: Result) => void;
@@ -123,12 +127,12 @@ const outcome = <Result>(
     call({ onSuccess: resolve, onFailure: reject });
   });
 
-/** Who was the last to take a step of a sign-in. */
+/** The user who took the latest step of a sign-in. */
 let newcomer: PoolUser | undefined;
 
 /**
- * A user apart, who reads the stored session. Only the newcomer writes it: any other's late answer may
- * find somebody else signed in.
+ * A new user object, which reads the stored session. Only the newcomer may change that: an answer
+ * for any other user may come late, when somebody else is signed in.
  */
 async function poolUser(userName: string): Promise<PoolUser> {
   const [{ CognitoUser }, Pool, sessions] = await Promise.all([loadLibrary(), pool(), storage()]);
@@ -142,7 +146,7 @@ async function poolUser(userName: string): Promise<PoolUser> {
   return user;
 }
 
-/** Ends with the user, who is signed in unless `challengeName` names what is still asked. */
+/** Resolves with the user, who is signed in unless `challengeName` names what the provider still asks. */
 const authentication = (
   user: PoolUser,
   call: (callbacks: IAuthenticationCallback) => void,
@@ -202,7 +206,7 @@ let whenRefused = async (): Promise<void> => {};
 
 type SignedIn = { user: PoolUser; session: CognitoUserSession };
 
-/** By the token that they replace, if any. */
+/** Sessions that are being read or renewed, by the refused token that each replaces, if any. */
 const pendingSessions = new Map<string | undefined, Promise<SignedIn>>();
 
 async function signedIn(refusedToken?: string): Promise<SignedIn> {
@@ -244,25 +248,28 @@ function forgetSession(user: PoolUser): void {
 
 interface Departure {
   session: Promise<CognitoUserSession>;
-  /** Ends the session at the provider too, if that can be reached. */
+  /** Ends the session at the provider too, if the provider can be reached. */
   end: () => void;
 }
 
-/** The goodbyes to the services are still said in the name of who has just left. */
+/** The last user's session, kept after the sign-out to tell the services of it in that user's name. */
 let departure: Promise<Departure | undefined> | undefined;
 
 async function depart(): Promise<Departure | undefined> {
   const stored = await storedUser();
   if (!stored) return;
   const user = await poolUser(stored.getUsername());
-  // This reads at once what is forgotten next.
+  // Reads the stored session before the next line deletes it.
   const session = sessionOf(user);
   forgetSession(stored);
   const end = () => session.then(() => user.signOut(() => {})).catch(() => {});
   return { session, end };
 }
 
-/** A step of a sign-in. Once that was left, it changes no session, and its promise stays open. */
+/**
+ * Takes a step of a sign-in. If the user leaves the sign-in or begins another before the answer
+ * comes, the step changes no session and its promise never settles.
+ */
 async function takeStep(user: PoolUser, step: () => Promise<PoolUser>): Promise<PoolUser> {
   newcomer = user;
   departure = undefined;
@@ -293,7 +300,7 @@ export const identity = {
       ),
     ),
 
-  /** Nothing more comes of a sign-in that is still under way. */
+  /** Abandons the sign-in that is under way: a late answer signs nobody in. */
   leaveSignIn(): void {
     newcomer = undefined;
   },
@@ -312,7 +319,7 @@ export const identity = {
     await answer((callback) => user.changePassword(current, next, callback));
   },
 
-  /** Fails as a sign-in with this password would. It is tried on a user apart, so the session stays. */
+  /** Fails as a sign-in with this password would, but leaves the session as it is. */
   async tryPassword(userName: string, password: string): Promise<void> {
     const { CognitoUser } = await loadLibrary();
     const user = new CognitoUser({
@@ -324,8 +331,8 @@ export const identity = {
   },
 
   /**
-   * Nobody is signed in any more. Until the function that comes back has ended the session at the provider
-   * too, or somebody signs in, requests still go out in the last user's name.
+   * Signs the user out on this phone. Requests still go out in that user's name until the returned
+   * function is called, which ends the session at the provider too, or until somebody signs in.
    */
   async leave(): Promise<() => void> {
     newcomer = undefined;
@@ -343,7 +350,10 @@ export const identity = {
     end();
   },
 
-  /** What is done when the provider refuses to renew the session, before those who asked hear of it. */
+  /**
+   * Sets what is done when the provider refuses to renew the session. The requests that wait for
+   * the session fail only afterwards.
+   */
   onSessionRefused(listener: () => Promise<void>): void {
     whenRefused = listener;
   },
@@ -351,7 +361,8 @@ export const identity = {
   /** The signed-in user; rejects when nobody is signed in. */
   async getCurrentUser(): Promise<PoolUser> {
     const { user: stored, session } = await currentSession();
-    // The library also renews the session of who has left, and would store it as that of the next user.
+    // A new user object: the stored one may renew its session after its user has left, and would
+    // store it in place of the next user's.
     const user = await poolUser(stored.getUsername());
     user.setSignInUserSession(session);
     user.attributes = session.getIdToken().payload;
@@ -410,6 +421,6 @@ export const identity = {
   },
 };
 
-// The library keeps an answer of its own, which doesn't know of changes made elsewhere.
+// The library's cached answer would miss changes that were made elsewhere.
 const userData = (user: PoolUser): Promise<UserData> =>
   answer((callback) => user.getUserData(callback, { bypassCache: true }));

@@ -1,4 +1,4 @@
-/** When what is on its way to the screen has been drawn. */
+/** Resolves when the app is idle, so that what follows doesn't delay the drawing of the screen. */
 export const whenIdle = (): Promise<void> =>
   new Promise((resolve) => {
     // Safari has no idle callback.

@@ -1,4 +1,5 @@
-// What stands behind `import()`. The bundler finds this file without regard to the platform.
+// The function behind `import()`. The bundler takes the same file for every platform, so no `.web`
+// twin can stand beside it.
 module.exports =
   process.env.EXPO_OS === 'web'
     ? require('./browserImport')

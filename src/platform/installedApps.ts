@@ -1,6 +1,9 @@
 import { Linking, Platform } from 'react-native';
 
-/** An app's package on Android and its URL scheme on iOS. A phone tells only of the apps that `environments/otherApps.ts` lists. */
+/**
+ * An app's package on Android and its URL scheme on iOS. List each app in
+ * `environments/otherApps.ts` too: of any other, a phone doesn't say whether it is installed.
+ */
 export interface OtherApp {
   android: string;
   ios: string;

@@ -11,7 +11,7 @@ export interface PageLayer {
 /** Puts what lies behind the open layers out of reach. The last one is the topmost. */
 export const coverPage = (_layers: readonly PageLayer[]): void => {};
 
-/** Keeps the keyboard in the layer while it is the topmost. The answer ends that. */
+/** Keeps the focus in the layer while that is the topmost, until the returned function is called. */
 export const holdFocus =
   (_layer: PageLayer, _isTopmost: () => boolean): (() => void) =>
   () => {};

@@ -40,7 +40,7 @@ export const holdFocus: typeof phone.holdFocus = (layer, isTopmost) => {
     nextFrame = requestAnimationFrame(takeFocus);
   };
   let nextFrame = requestAnimationFrame(takeFocus);
-  // The page gets it when the element that has it goes, as when one sheet opens over another.
+  // The page gets the focus when the focused element goes, as when a sheet opens over another.
   const regainFocus = () => {
     cancelAnimationFrame(nextFrame);
     nextFrame = requestAnimationFrame(() => {
@@ -52,9 +52,9 @@ export const holdFocus: typeof phone.holdFocus = (layer, isTopmost) => {
     if (!isTopmost() || event.defaultPrevented) return;
     if (event.key === 'Tab' && layer.blocks) keepTabInside(dialog, event);
     if (event.key === 'Escape') {
-      // One press closes one layer, though the next is the topmost by the time it hears of it.
+      // Marks the press as used: the layer beneath hears it too, and is the topmost by then.
       event.preventDefault();
-      // A window listens for the key's release.
+      // A window beneath would close at the release of the key.
       document.addEventListener('keyup', (up) => up.stopPropagation(), {
         capture: true,
         once: true,

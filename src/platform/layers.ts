@@ -24,7 +24,7 @@ function setLayers(open: Layer[]) {
   for (const listener of listeners) listener();
 }
 
-/** The back button. False when there was nothing to close. */
+/** Does what the back button does. False when no layer is open. */
 export function goBackInTopmost(): boolean {
   const topmost = layers.at(-1);
   topmost?.onBack();
@@ -50,7 +50,7 @@ interface LayerOptions {
   isOpen: boolean;
   /** The back button of Android or of the browser, while this is the topmost layer. */
   onBack: () => void;
-  /** The Escape key. Without it, that does what the back button does. */
+  /** Called for the Escape key. Without this function, the key does what the back button does. */
   onEscape?: () => void;
   /** Whether what lies behind is out of reach. */
   blocks?: boolean;
@@ -75,7 +75,8 @@ export function useLayer({ kind, isOpen, onBack, onEscape, blocks = true }: Laye
       onBack: () => goBack(),
       onEscape: () => leave(),
     };
-    // The focus is noted before the page goes inert, and given back after it has woken.
+    // Notes which element has the focus before the page goes inert. It gets the focus back once the
+    // page is no longer inert.
     const giveFocusBack = holdFocus(layer, () => layers.at(-1) === layer);
     setLayers([...layers, layer]);
     const backButton = BackHandler.addEventListener('hardwareBackPress', goBackInTopmost);

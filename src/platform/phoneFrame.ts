@@ -2,7 +2,7 @@ const WIDEST_PHONE = 600;
 
 /**
  * On a wide screen the page shows itself again inside a frame as large as a phone, so that the app,
- * its modals and its measures are those of a phone. Says whether this page is the one around it.
+ * its modals and its measures are those of a phone. True if this page is the one around the frame.
  */
 export function showInPhoneFrame(): boolean {
   if (window.top !== window.self || window.innerWidth <= WIDEST_PHONE) return false;
@@ -12,7 +12,7 @@ export function showInPhoneFrame(): boolean {
   frame.allow = 'clipboard-write';
   frame.className = 'phone';
   document.body.replaceChildren(frame);
-  // The app inside has the link; a reload must not open it again.
+  // The app in the frame opens the link in this address. A reload must not open it again.
   window.history.replaceState(null, '', '/');
   return true;
 }

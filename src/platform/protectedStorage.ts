@@ -7,7 +7,7 @@ const name = (key: string) =>
 // A push message starts the app on a locked iPhone too, and it needs the session there.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
-/** Secrets that outlive the app: encrypted at rest, readable by this app alone. */
+/** Secrets that stay when the app is closed: encrypted at rest, readable by this app alone. */
 export const protectedStorage = {
   getItem: (key: string): Promise<string | null> => SecureStore.getItemAsync(name(key)),
   setItem: (key: string, text: string): Promise<void> =>

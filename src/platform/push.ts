@@ -21,7 +21,7 @@ export async function getPushToken(): Promise<string> {
   return getToken(instance);
 }
 
-/** Nothing reaches the phone by its token any more. The next one is another. */
+/** After this, no message reaches the phone by its old token, and `getPushToken` gets a new one. */
 export async function deletePushToken(): Promise<void> {
   const { deleteToken, instance } = await client();
   await deleteToken(instance);
@@ -45,7 +45,7 @@ export async function listenToPush(listeners: PushListeners): Promise<void> {
   if (first) listeners.onStarted(first);
 }
 
-/** Hears the messages that arrive while the app is in use, until the result is called. */
+/** Receives the messages that arrive while the app is in use, until the returned function is called. */
 export function listenToForegroundPush(listener: (message: PushMessage) => void): () => void {
   if (!isPushEnabled) return () => {};
   let isWanted = true;
@@ -59,7 +59,7 @@ export function listenToForegroundPush(listener: (message: PushMessage) => void)
   };
 }
 
-/** Messages that arrive in the background and open nothing need no work of the app. */
+/** The app has nothing to do for a message in the background until the user opens it. */
 export async function ignoreBackgroundPush(): Promise<void> {
   if (!isPushEnabled) return;
   const { setBackgroundMessageHandler, instance } = await client();

@@ -11,7 +11,7 @@ export const deletePushToken: typeof phone.deletePushToken = async () => {};
 export const listenToPush: typeof phone.listenToPush = async () => {};
 export const ignoreBackgroundPush: typeof phone.ignoreBackgroundPush = async () => {};
 
-/** No service pushes to a browser: a message is the `detail` of an event "push-message" of the window. */
+/** No service pushes to a browser. Tests send messages as events "push-message" of the window. */
 export const listenToForegroundPush: typeof phone.listenToForegroundPush = (listener) => {
   const pass = (event: Event) => listener((event as CustomEvent<phone.PushMessage>).detail);
   window.addEventListener('push-message', pass);

@@ -5,7 +5,7 @@ export type Reachability = boolean | null;
 
 let last: Reachability | undefined;
 
-/** Tells the platform which address to try, then calls the listener at once and whenever that changes. */
+/** Tells the platform which address to try. Calls the listener at once and whenever the answer changes. */
 export function listenToReachability(
   address: string | undefined,
   listener: (isInternetReachable: Reachability) => void,
@@ -16,14 +16,14 @@ export function listenToReachability(
     reachabilityTest: async () => true,
   });
   return NetInfo.addEventListener(({ isInternetReachable }) => {
-    // The platform also tells about its own checks and about the kind of connection.
+    // The platform also reports its own checks and changes in the kind of connection.
     if (isInternetReachable === last) return;
     last = isInternetReachable;
     listener(isInternetReachable);
   });
 }
 
-/** Asks afresh; the listener gets the answer. */
+/** Checks again. The listener gets the answer even if nothing has changed. */
 export async function refreshReachability(): Promise<void> {
   last = undefined;
   await NetInfo.refresh();

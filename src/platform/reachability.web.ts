@@ -5,8 +5,8 @@ export type { Reachability };
 let tell = () => {};
 
 /**
- * The browser's own word, at once and whenever it changes. No address is tried: a page can't tell
- * an answer that isn't meant for it from none.
+ * Passes on what the browser reports, at once and whenever that changes. No address is tried: a
+ * browser hides most answers of other hosts from a page, as if none had come.
  */
 export function listenToReachability(
   _address: string | undefined,
@@ -23,5 +23,5 @@ export function listenToReachability(
   };
 }
 
-/** Asks afresh; the listener gets the answer. */
+/** Passes on what the browser reports now, even if nothing has changed. */
 export const refreshReachability = async (): Promise<void> => tell();

@@ -10,8 +10,8 @@ export interface SessionStorage {
 const INDEX = 'session-keys';
 
 /**
- * Where the sign-in session lives: in memory, because the identity provider's client reads it at
- * once, and in protected storage, from where the next start of the app takes it.
+ * Where the sign-in session lives: in memory, because the identity provider's client reads it
+ * synchronously, and in protected storage, from where the next start of the app takes it.
  */
 export async function openSessionStorage(): Promise<SessionStorage> {
   const keys: string[] = JSON.parse((await protectedStorage.getItem(INDEX)) ?? '[]');

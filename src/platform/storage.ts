@@ -1,4 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Texts that outlive the app: the phone's key-value storage, in a browser its local storage. */
+/** Texts that stay when the app is closed. In a browser, this is the local storage. */
 export const storage = AsyncStorage;

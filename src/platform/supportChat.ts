@@ -1,4 +1,3 @@
-/** The client of the support chat. */
 export const loadSupportChat = () => import('react-native-zendesk-messaging');
 
 export const isSupportChatSupported: boolean = true;

@@ -9,7 +9,7 @@ export const loadUpdates = async () =>
 
 export type UpdatesClient = Awaited<ReturnType<typeof loadUpdates>>;
 
-/** Around the root component. It looks for no updates of its own: the update service does. */
+/** Wraps the root component for updates. The library looks for none by itself: the update service does. */
 export function withUpdates<Props>(root: ComponentType<Props>): ComponentType<Props> {
   if (!isCodePushEnabled || !codePushPublicKey) return root;
   const codePush: UpdatesClient = require('@code-push-next/react-native-code-push');

@@ -100,7 +100,7 @@ function Screens({ isConnected }: { isConnected: boolean }) {
             onStateChange={() => NavigationService.onStateChange(store.dispatch)}
             theme={DarkTheme}
             documentTitle={{ enabled: false }}
-            // A screen above the tabs may lead to a screen of a tab by its name alone.
+            // Screens above the tabs open a screen inside a tab by its name alone.
             navigationInChildEnabled
           >
             <KeyboardDismiss>

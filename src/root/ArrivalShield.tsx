@@ -10,7 +10,7 @@ import { ARRIVAL_TIME } from '@/shell/services/navigation';
  */
 export function ArrivalShield() {
   const navigation = use(NavigationContainerRefContext);
-  // A store's change is drawn at once. That of a state would wait behind a tap that is already queued.
+  // A store, since its changes are drawn at once. `useState` would wait behind a queued tap.
   const [arrival] = useState(() => createStore(() => false));
   const isArriving = useStore(arrival);
 
@@ -36,6 +36,6 @@ export function ArrivalShield() {
 }
 
 const styles = StyleSheet.create({
-  // Android's gestures pass through a view without a background.
+  // On Android, gestures pass through a view that has no background.
   shield: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent' },
 });

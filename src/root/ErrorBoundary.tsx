@@ -16,7 +16,7 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
   }
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
-    // The loading guard, which does this otherwise, may never have been drawn.
+    // The loading guard usually hides the splash screen, but may never have been drawn.
     hideSplashScreen();
     SentryService.captureExceptionWithScope(error, { stackTrace: componentStack });
   }

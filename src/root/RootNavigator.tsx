@@ -11,7 +11,7 @@ import { ArrivalShield } from './ArrivalShield';
 
 const Stack = createStackNavigator<RootParamList>();
 
-/** Beneath the app and the sign-in screens lies only the loading guard: nobody goes back to that. */
+/** Refuses to go back from the app or the sign-in screens, since only the loading guard lies beneath them. */
 const stayInFront = {
   beforeRemove(event: EventArg<'beforeRemove', true, { action: NavigationAction }>) {
     if (['GO_BACK', 'POP'].includes(event.data.action.type)) event.preventDefault();

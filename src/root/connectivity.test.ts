@@ -100,7 +100,7 @@ test('a gap that ends before its probe does loads what is missing', async () => 
 
 test('while the platform tells of no internet, the app looks again and again', async () => {
   const probes = jest.mocked(checkNetworkReachability);
-  // It is back just long enough for the first of them.
+  // The internet is back for the first probe only.
   probes.mockResolvedValueOnce(true).mockResolvedValue(false);
   await tell(false);
   expect(status()).toBe(CONNECTED);

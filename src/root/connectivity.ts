@@ -7,7 +7,7 @@ import { store } from '@/store';
 import { setLastConnectionStatus } from '@/store/app';
 import { ConnectionStatus } from '@/store/enums';
 
-/** The platform's word can be late, or wrong: as long as it tells of no internet, the app looks for itself. */
+/** The platform can report late or wrongly, so the app probes for itself while no internet is reported. */
 const PAUSE_BETWEEN_PROBES = 5000;
 
 /**
@@ -16,7 +16,7 @@ const PAUSE_BETWEEN_PROBES = 5000;
  */
 export function followConnectivity(onOfflineStart: () => void): void {
   let newest = 0;
-  /** Something may have failed to load, however short the gap was. */
+  /** True from the first sign of a lost connection: even a short loss may have kept data from loading. */
   let isGapOpen = false;
 
   function record(isConnected: boolean) {
@@ -32,7 +32,7 @@ export function followConnectivity(onOfflineStart: () => void): void {
   }
 
   async function probe(event: number) {
-    // A later event tells better.
+    // A newer event was received. It starts its own probes if it needs any.
     if (event !== newest) return;
     const isConnected = await checkNetworkReachability();
     if (event !== newest) return;

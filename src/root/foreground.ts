@@ -11,9 +11,9 @@ import { CodePushService, DISABLED_CODEPUSH_SCREENS, UpdateState } from '@/shell
 import { store } from '@/store';
 import { updateCodePushData, updateCurrentStatus } from '@/store/app';
 
-/** Follows the app into the background and back; returns how to stop. */
+/** Follows the app into the background and back; returns a function that ends this. */
 export function followAppState(): () => void {
-  // A push message may have loaded the code long before the app was opened.
+  // The stored status may date from a push message that loaded the code before the app was opened.
   store.dispatch(updateCurrentStatus(AppState.currentState));
   const subscription = AppState.addEventListener('change', onAppStateChange);
   return () => subscription.remove();
@@ -29,7 +29,7 @@ async function onAppStateChange(status: AppStateStatus): Promise<void> {
   } catch (error) {
     SentryService.captureException(error);
   }
-  // The user may have left again meanwhile.
+  // The user may have left the app again meanwhile.
   store.dispatch(updateCurrentStatus(newestStatus));
 }
 
@@ -58,7 +58,7 @@ function isUpstreamPanelAwaited(): boolean {
   try {
     return Boolean(getMostUpstreamPanel(store.getState().multiPanels)?.updatePanelState);
   } catch {
-    // A home may name no panel as its most upstream one.
+    // Thrown for a home without a panel that is marked as the most upstream one.
     return false;
   }
 }

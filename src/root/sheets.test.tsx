@@ -32,7 +32,7 @@ const metrics = {
   insets: { top: 47, left: 0, right: 0, bottom: 34 },
 };
 
-/** What has gone out, each waiting for the test to end it. */
+/** The requests that were sent, each waiting for the test to end it. */
 let sent: { args: unknown[]; end: (outcome: Outcome) => void }[];
 type Outcome = 'accepted' | 'refused' | 'lost';
 
@@ -380,7 +380,7 @@ describe('inviting a home member', () => {
     await press('Close');
     await end(outcome);
     expect(openSheets()).toEqual(told);
-    // Either way the invitation may have been sent.
+    // Even without an answer the service may have sent the invitation.
     expect(queryClient.getQueryState(siteUsersQueryKey)?.isInvalidated).toBe(true);
   });
 

@@ -12,8 +12,8 @@ import { i18n } from '@/texts/legacy';
 export type SheetSize = number | `${number}%`;
 
 /**
- * Every sheet that `openSheet` knows. A `sheet` comes with the host, so that a failure can be shown
- * without internet; a `gen3Sheet` brings code of its own, and is lazy.
+ * Every sheet that `openSheet` knows. The code of a `sheet` is loaded with the sheet host, so that a
+ * failure can be shown without internet. A `gen3Sheet` loads its own code lazily.
  */
 export const sheetScreenOptions = {
   ErrorSheet: sheet(ErrorSheet, 337, gen3Texts.t('errors:errorSheet.title')),
@@ -113,9 +113,12 @@ function sheet<Props>(
   component: ComponentType<Props>,
   /** One size, or one for each of `SheetSnapPoints`. */
   snapPoints: SheetSize | SheetSize[],
-  /** Without it, a browser calls the sheet by its first heading. */
+  /** The sheet's name for screen readers. Without one, a browser calls the sheet by its first heading. */
   spokenName?: string,
-  /** What a tap beside it, a drag and the back button do. A late notice leaves what it has come over. */
+  /**
+   * What a tap beside the sheet, a drag and the back button do. A notice that may arrive late
+   * closes only itself, and leaves the sheets beneath it open.
+   */
   dismiss = closeSheet,
 ) {
   return { component, snapPoints, spokenName, dismiss };

@@ -1,2 +1,2 @@
-// A phone has all the code at hand, and its system asks for the app at once.
+// On a phone all the code is at hand, and the system asks for the registered app at once.
 import './register';

@@ -3,6 +3,6 @@ import { showInPhoneFrame } from '@/platform/phoneFrame';
 
 followLinksByEnter();
 
-// The app runs only where it is shown, and as a task of its own: an error that is thrown and caught
-// while the page's whole script is still running takes the browser long, and the first styles cause one.
+// The page around a phone frame doesn't run the app. Elsewhere the app starts only after the page's
+// script has run: the first styles throw and catch an error, which is slow while that script runs.
 if (!showInPhoneFrame()) queueMicrotask(() => require('./register'));

@@ -12,7 +12,7 @@ import { loadFonts } from '@/ui-kit/fonts';
 import { followConnectivity } from './connectivity';
 import { followAppState } from './foreground';
 
-/** Brings the app's services up, one after the other; returns what ends their listening. */
+/** Starts the app's services, one after the other; returns a function that stops `followAppState`. */
 export async function startUp(onOfflineStart: () => void): Promise<() => void> {
   // Without its typeface the app is still of use.
   const fonts = loadFonts().catch((error) => SentryService.captureException(error));
@@ -33,7 +33,7 @@ export async function startUp(onOfflineStart: () => void): Promise<() => void> {
     PushNotificationService.setup(store.dispatch);
     await setUpFlags();
   } finally {
-    // A start that fails is reported too.
+    // Crash reports are set up even if the start fails, so that this failure is reported too.
     SentryService.init({
       dsn: environment.SENTRY_DSN,
       environment: ENV,
@@ -50,7 +50,7 @@ async function setUpFlags(): Promise<void> {
   try {
     await LaunchDarklyService.setup();
   } catch (error) {
-    // Every flag keeps its default.
+    // The app starts anyway, with the flags' last known or default values.
     console.error(error);
     SentryService.captureExceptionWithScope(error, { action: 'Init LaunchDarkly client' });
   }

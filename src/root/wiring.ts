@@ -17,8 +17,8 @@ const AlertModal = lazyComponent(
 );
 
 /**
- * Hands each floor what it needs of the floors above it. This is a call and no effect of an import,
- * because a bundle runs a module only when something of it is first used.
+ * Hands each floor what it needs of the floors above it. This is a function and no side effect of
+ * an import, because a bundle runs a module only when something of it is first used.
  */
 export function wireUp(): void {
   connectRequestCache({ graphQLRequest, getRequestHeaders });
@@ -29,7 +29,7 @@ export function wireUp(): void {
     CustomerIOService.trackScreen(name, params),
   );
   runWatcher(root, otherSagas);
-  // Last, because the store asks for a flag while it is made.
+  // Last: the store reads a flag while it is created, and would call this function before there is a store.
   LaunchDarklyService.setLastKnown(() => ({
     GEN3_ACCESS_ENABLED: store.getState().app.wasInGen3,
   }));

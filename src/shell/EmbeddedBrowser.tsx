@@ -66,7 +66,7 @@ const CLOSED: BrowserState = {
 
 interface Props {
   ref?: Ref<EmbeddedBrowserHandle>;
-  /** What a screen reader calls it. */
+  /** The browser's name for screen readers. */
   name?: string;
   testID?: string;
   containerStyle?: StyleProp<ViewStyle>;

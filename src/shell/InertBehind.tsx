@@ -3,7 +3,7 @@ import type { PropsWithChildren, ReactElement } from 'react';
 import { Platform, View } from 'react-native';
 import { useReturningFocus } from '@/platform/focus';
 
-/** The navigators keep screen readers off a screen that stays drawn behind another, but not the keyboard. */
+/** Keeps a browser's keyboard off a screen behind another: navigators hide it only from screen readers. */
 export function InertBehind({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   const returningFocus = useReturningFocus(isFocused);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TimeoutError } from '@/core/utilities/waiting';
 import { restartApp } from '@/platform/appRestart';
 import { i18n } from '@/texts/legacy';
-// One by one: with the kit's other primitives, the first page would hold the animation library.
+// Imported one by one: the primitives' index would add the animation library to the first page.
 import { Text } from '@/ui-kit/primitives/Text';
 import { Touchable } from '@/ui-kit/primitives/Touchable';
 import { PaletteTavelin } from '@/ui-kit/theme/palette';
@@ -38,7 +38,7 @@ export const NotFetched = ({ onTryAgain, onGoBack }: Props) => (
   </View>
 );
 
-/** A script that doesn't come although its server answers has given way to a newer version's. */
+/** If the server answers but the script can't be fetched, a newer version of the app has replaced it. */
 async function startAnewIfReplaced(error: Error & { request?: string }) {
   if (error instanceof TimeoutError) return;
   if (await checkNetworkReachability(error.request, 0)) restartApp();

@@ -16,7 +16,7 @@ type Props = {
   headerSubtitle?: TextParam[];
   showHeaderDivider?: boolean;
   rightElement?: ReactNode;
-  /** Takes the place of going back. */
+  /** Called instead of going back. */
   onBackPress?: () => void;
   scrollEnabled?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -46,7 +46,7 @@ export function SettingsScreenLayout({
   const { height: windowHeight } = useWindowDimensions();
   const [headerHeight, setHeaderHeight] = useState(0);
   const [footerHeight, setFooterHeight] = useState(0);
-  // At a large type on a small phone the header scrolls too, or hardly a row of the content would show.
+  // With large text on a small phone the header scrolls too, to leave enough room for the content.
   const headerScrolls = windowHeight - headerHeight - footerHeight < MIN_CONTENT_HEIGHT;
 
   const header = (

@@ -25,9 +25,9 @@ export type ModalButtonType = (typeof ModalButtonType)[keyof typeof ModalButtonT
 export interface ModalButton {
   text: string;
   buttonType?: ModalButtonType;
-  /** Does everything a press does; closing the modal is then its own affair. */
+  /** Does all that a press should do. It also has to close the modal itself. */
   callback?: () => void;
-  /** Dispatched to the store before the modal closes, where there is no callback. */
+  /** Dispatched at a press, before the modal closes. Ignored if there is a callback. */
   action?: Action;
 }
 

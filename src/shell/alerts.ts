@@ -74,7 +74,7 @@ export const showGenericGoBackAlert = (
     },
   ]);
 
-/** The action that tells of a change that wasn't saved. */
+/** The action that shows a notice about a change that wasn't saved. */
 export const showUnknownErrorDropdown = () =>
   showDropdown({
     type: 'error',

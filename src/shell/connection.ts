@@ -6,12 +6,13 @@ import { OfflineError } from './graphql/requestErrors';
 import { checkNetworkReachability } from './reachability';
 import { untilSignOut } from './signOut';
 
-/** In milliseconds. Somebody has pressed, and waits for it. */
+/** How long to wait for the service, in milliseconds. Short, because the user has pressed a button. */
 const LAST_LOOK = 5000;
 
 /**
- * Refuses a change on a phone that is known to have no internet: sent in vain, nobody could say whether it was
- * made. What is known may be old, or wrong, so any answer of the service lets the change go out.
+ * Refuses a change while the phone has no internet: if it were sent and got no answer, the app
+ * couldn't say whether it was made. The recorded connection status may be old or wrong, so the app
+ * asks the service first, and any answer lets the change go out.
  */
 export async function requireConnection(): Promise<void> {
   if (isConnectedToNetworkSelector(store.getState())) return;

@@ -24,7 +24,7 @@ function explain(params: Record<string, unknown>, wrongParam?: string): string {
   });
 }
 
-/** Reports a link that can't be followed. Only those who test the app see it. */
+/** Reports a link that can't be followed. An alert shows it as well, but only in test environments. */
 export function logDeeplinkError(
   link: string,
   userBuildingId: string,

@@ -9,7 +9,7 @@ import {
 
 const APP_SCHEME = isProductionOrPrereleaseEnv ? 'vazadu' : 'vazadu-test';
 
-/** How the links begin that the app follows as its own. */
+/** The beginnings of the links that the app follows as its own. */
 export const NonBranchBaseLinks = {
   DEEP_BASE_URL: `${APP_SCHEME}://deep`,
   SMART_CAR: `sc${currentEnv.SMARTCAR_CLIENT_ID ?? ''}://exchange`,
@@ -32,7 +32,7 @@ export const isAlexaLinkAllowed = (link: string): boolean =>
 
 export const getAlexaNonBranchLink = (link: string): string => `${link}&$deeplink_path=alexa`;
 
-/** The same destination as a link of the app's own. */
+/** Turns a link of the deep-link service into one of the app's own, with the same destination. */
 export function branchToNonBranchParser(link: string): string {
   const [path = '', query = ''] =
     link.match(/\w+(\?[\w#.&%,"[\]{}:+=\s-]+)?$/m)?.[0].split('?') ?? [];
@@ -41,7 +41,7 @@ export function branchToNonBranchParser(link: string): string {
 
 export type LinkParams = Record<string, string | undefined>;
 
-/** The parameters of a decoded link, as they stand in it, with the path that says where it leads. */
+/** The parameters of a decoded link, with the path that says where the link leads. */
 export function getURLParams(link: string): LinkParams {
   const params: LinkParams = Object.fromEntries(
     [...link.matchAll(/[?&]([^=#]+)=([^&#]+)/g)].map(([, name, value]) => [name, value]),
@@ -53,7 +53,7 @@ export function getURLParams(link: string): LinkParams {
   return params;
 }
 
-/** Nothing for a text with a broken escape. */
+/** Undefined for a text with a broken escape. */
 export function decode(text: string): string | undefined {
   try {
     return decodeURIComponent(text);
@@ -62,10 +62,10 @@ export function decode(text: string): string | undefined {
   }
 }
 
-/** These may hold a bare "%" and the characters that part a link, so each is decoded by itself. */
+/** These values may hold a bare "%", or an encoded "&" or "=", so each is decoded separately. */
 const TYPED_VALUES = /([?&](user|email|code)=)([^&#]+)/g;
 
-/** The parameters of a link as it arrived. One with a broken escape has none, and so leads nowhere. */
+/** The parameters of a link as it was received. With a broken escape it has none, and so leads nowhere. */
 export function readLink(link: string): LinkParams {
   const rest = decode(link.replace(TYPED_VALUES, '$1-'));
   if (rest === undefined) return {};
@@ -150,10 +150,10 @@ export function getScreenAndComponentKey(
   return [member(ScreenKeys, screen), member(ComponentKeys, component)];
 }
 
-/** The links of the notification feed and of fault banners, which name only the path. */
+/** Builds the whole link for a feed entry or a fault banner, which name only the link's path. */
 export const getDestinationDeeplinkFromLinkPath = (linkPath: string): string =>
   `${NonBranchBaseLinks.DEEP_BASE_URL}/${decode(linkPath) ?? linkPath}&$deeplink_path=destination&fromBackground=true`;
 
-/** Names a destination in reports. */
+/** A link that names the destination in crash reports. */
 export const buildDestinationDeeplink = (destinationKey: string): string =>
   `${NonBranchBaseLinks.DEEP_BASE_URL}?destinationKey=${destinationKey}&$deeplink_path=destination`;

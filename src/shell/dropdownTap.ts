@@ -5,13 +5,13 @@ import { Routes } from './routes';
 import { NavigationService } from './services/navigation';
 import { closeSheet } from './sheets';
 
-/** Tells the screen that is shown that it is to open the charger's schedule. */
+/** Asks the screen in front to open the charger's schedule. */
 export const DropdownOnTapEmitter = new EventEmitter<'GO_TO_COS_MODAL'>();
 
 export function onTapDropdown(action: string): void {
   if (action === DropdownOnTapActions.GO_TO_COS_MODAL) DropdownOnTapEmitter.emit(action);
   if (action === DropdownOnTapActions.GO_TO_BACKUP_COMMUNICATION_LOST_SCREEN) {
-    // A menu would hide the screen.
+    // An open modal or sheet would hide the screen.
     ModalHandler.close();
     closeSheet();
     NavigationService.navigate(Routes.BACKUP_COMMUNICATION_LOST);

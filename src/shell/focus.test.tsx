@@ -23,7 +23,7 @@ const Tabs = () => (
   </Screens.Navigator>
 );
 
-/** `patches/` sees to it. Otherwise what such a screen does while it has the focus would go on. */
+/** A patch in `patches/` does this. Without it, such a screen would go on with its work, such as polling. */
 test('a screen loses the focus when its tab changes beneath a screen that covers the tabs', () => {
   const navigator = createNavigationContainerRef();
   render(

@@ -6,14 +6,14 @@ import { whenIdle } from '@/platform/idle';
 
 export type Generation = 'legacy' | 'gen3';
 
-/** Trying again fails as the first time did. */
+/** `onTryAgain` rejects if the code can't be fetched this time either. */
 export type NotLoadedProps = { onTryAgain: () => Promise<void> };
 
 interface LazyOptions {
   fallback?: ReactNode;
-  /** Says in its place that the code couldn't be fetched. */
+  /** Takes the component's place if its code couldn't be fetched. */
   NotLoaded?: ComponentType<NotLoadedProps>;
-  /** Whose it is. Without one, every user may come to see it. */
+  /** The generation whose users see the component. Without one, every user may see it. */
   generation?: Generation;
 }
 
@@ -21,7 +21,7 @@ type Load = () => Promise<unknown>;
 
 const notLoaded: Record<Generation | 'shared', Load[]> = { shared: [], legacy: [], gen3: [] };
 
-/** A browser without a connection would wait for the code as long as that is gone. */
+/** Without a limit, a browser that has lost its connection would wait for the code until it is back. */
 const TIME_LIMIT = 10_000;
 
 /**
@@ -47,7 +47,7 @@ export function lazyComponent<Props extends object>(
     });
   };
 
-  // biome-ignore lint/correctness/noComponentHookFactories: called once for each component, outside any drawing.
+  // biome-ignore lint/correctness/noComponentHookFactories: called once per component, never while drawing.
   return function LazyComponent(props: Props) {
     const { Component } = useStore(code);
     const [isMissing, setMissing] = useState(false);
@@ -57,7 +57,7 @@ export function lazyComponent<Props extends object>(
   };
 }
 
-/** What lies over the screens has no place of its own to say it in, and comes as soon as it can. */
+/** What lies over the screens has no place to say that its code is missing. It tries again until it loads. */
 function TryLater({ onTryAgain }: NotLoadedProps) {
   useEffect(() => {
     const timer = setTimeout(() => onTryAgain().catch(emptyCallback), TIME_LIMIT);
@@ -72,14 +72,14 @@ function TryLater({ onTryAgain }: NotLoadedProps) {
  */
 export async function loadComponentsAhead(generation?: Generation): Promise<void> {
   await loadWhenIdle(notLoaded.shared.splice(0));
-  // Only now are the sheets among them: their table comes with the shared sheet host.
+  // Only now are the sheets in this list: the shared sheet host, loaded above, adds them.
   if (generation) await loadWhenIdle(notLoaded[generation].splice(0));
 }
 
 async function loadWhenIdle(loads: Load[]): Promise<void> {
   for (const load of loads) {
     await whenIdle();
-    // Without internet it loads when it is opened.
+    // A component that can't be fetched now is fetched when it is first shown.
     await load().catch(() => {});
   }
 }

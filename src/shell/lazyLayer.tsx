@@ -5,14 +5,14 @@ import { type Generation, lazyComponent } from './lazyComponent';
 import { NotFetched } from './NotFetched';
 import { Spinner } from './Spinner';
 
-/** What a modal or a sheet holds, when its code loads as it first opens. */
+/** The content of a modal or sheet, whose code loads when it first opens. */
 export const lazyLayer = <Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   generation: Generation,
 ): ComponentType<Props> =>
   lazyComponent(load, { fallback: <Loading />, NotLoaded: NotFetched, generation });
 
-/** The screen behind takes no press meanwhile, so something has to show that work is under way. */
+/** The screen behind takes no taps meanwhile, so the user has to see that something is loading. */
 const Loading = () => (
   <View style={styles.place}>
     <Spinner color={PaletteTavelin.gray1600} />

@@ -18,7 +18,7 @@ export const lazyScreen = <Module extends ScreenModule<Name>, Name extends keyof
   name: Name,
   generation?: Generation,
 ) =>
-  // It keeps the screen's type, so that a navigator can check the screen against its route.
+  // Cast to the screen's own type, so that a navigator can check the screen against its route.
   lazyComponent(async () => (await load())[name] as ComponentType, {
     fallback: <ScreenLoading />,
     NotLoaded: ScreenNotFetched,
@@ -31,7 +31,7 @@ const ScreenLoading = () => (
   </View>
 );
 
-/** The header that would hold the way back may be the missing screen's own. */
+/** Has its own way back, because the header with the back button may belong to the missing screen. */
 const ScreenNotFetched = (props: NotLoadedProps) => (
   <View style={styles.centred}>
     <NotFetched {...props} onGoBack={countScreensBehind() > 0 ? goBack : undefined} />

@@ -10,7 +10,7 @@ export const US_PHONE_MASK_LENGHT = SLOTS.length;
 
 const digitsOf = (text: string) => text.replace(/\D/g, '').replace(/^1/, '').slice(0, 10);
 
-/** Lays what was typed, pasted or filled in out as "+1 (415) 555 0132". */
+/** Formats typed, pasted or automatically filled text as "+1 (415) 555 0132". */
 export function formatUSPhoneNumber(text: string): string {
   const digits = [...digitsOf(text)];
   let formatted = '';

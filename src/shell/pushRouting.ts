@@ -7,7 +7,7 @@ export const ON_PUSH_NOTIFICATION = 'other/onPushNotification';
 
 export type PushNotificationPayload = { message: PushMessage; fromBackground: boolean };
 
-/** A notification that the homeowner opened, on its way to its destination. */
+/** The action for a notification that the homeowner has opened. Its worker opens the destination. */
 export const onPushNotification = (payload: PushNotificationPayload) => ({
   type: ON_PUSH_NOTIFICATION,
   payload,

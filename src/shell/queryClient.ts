@@ -9,8 +9,8 @@ declare module '@tanstack/react-query' {
   interface Register {
     mutationMeta: {
       /**
-       * What tells of a failure, in place of "ErrorSheet". `GenericError` ends the sheet that sent the
-       * change as well. `none`: whoever sent it tells in words of their own, or nobody has to know.
+       * The sheet that reports a failure, if not "ErrorSheet". Closing `GenericError` also closes
+       * the sheet that sent the change. `none`: the sender reports it, or the user needn't know.
        */
       errorSheet?: ErrorSheet | 'none';
     };
@@ -19,19 +19,19 @@ declare module '@tanstack/react-query' {
 
 type ErrorSheet = 'ErrorSheet' | 'GenericError' | 'KindraPrioritiesWarnings';
 
-/** Without an answer a change may have been made, and isn't called off. */
+/** Reports a failed change. Without an answer the text says that it may have been made. */
 export function tellFailure(error: unknown, errorSheet: ErrorSheet = 'ErrorSheet'): void {
   openSheet(errorSheet, { subtitle: describeLostConnection(error) });
 }
 
-/** Tells of every failed change, also when its screen has been left meanwhile. */
+/** Reports every failed change, even if the user has left its screen meanwhile. */
 const mutationCache: MutationCache = new MutationCache({
   onMutate: requireConnection,
   onError(error, _variables, _onMutateResult, mutation) {
     const { errorSheet } = mutation.meta ?? {};
     if (errorSheet === 'none') return;
     console.error(error);
-    // A sign-out has emptied the cache: what fails after it doesn't concern the next user.
+    // A sign-out empties the cache: the last user's failed changes don't concern the next user.
     if (mutationCache.has(mutation)) tellFailure(error, errorSheet);
   },
 });
@@ -39,20 +39,21 @@ const mutationCache: MutationCache = new MutationCache({
 /** The app's one cache of server answers. */
 export const queryClient = new QueryClient({
   mutationCache,
-  // Without a network a change has to fail now: held back, it would be made whenever that returns.
+  // Without a network a change must fail at once, or React Query would keep it and send it later.
   defaultOptions: { mutations: { networkMode: 'always' } },
 });
 
-// What is on screen is asked for anew when the app is back in front. A browser tells the cache itself.
+// Lets React Query reload what is on the screen when the app returns to the foreground. In a
+// browser it notices that by itself.
 if (Platform.OS !== 'web') {
   AppState.addEventListener('change', (status) => {
-    // iOS covers an app for a moment, as with a question of its own, without leaving it.
+    // While iOS shows a question of its own over the app, the app is "inactive", but not away.
     if (status !== 'inactive') focusManager.setFocused(status === 'active');
   });
 }
 
 onSignOut(async () => queryClient.clear());
 
-/** A change that no hook sends. Its failure is told as well. */
+/** Sends a change outside of any hook. Its failure is reported like a mutation hook's. */
 export const makeChange = <Result>(mutationFn: () => Promise<Result>): Promise<Result> =>
   mutationCache.build(queryClient, { mutationFn }).execute(undefined);

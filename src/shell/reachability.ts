@@ -2,7 +2,7 @@ import { REQUEST_TIME_LIMIT } from '@/core/constants';
 import { sleep, TimeoutError, withTimeLimit } from '@/core/utilities/waiting';
 import { currentEnv } from '@/platform/environment';
 
-/** The deep-link service. Links wait for it only where it can be reached. */
+/** The deep-link service. If it can't be reached, the phone's system gives the link that started the app. */
 export const BRANCH_IO_API_URL = 'https://api2.branch.io/v1/url';
 
 /** Whether an address answers, whatever it says. */
@@ -13,13 +13,13 @@ export async function checkNetworkReachability(
 ): Promise<boolean> {
   for (let attempt = 0; attempt <= retries; attempt++) {
     try {
-      // A browser would count an answer that isn't meant for this page as a failure.
+      // Without `no-cors`, a browser rejects an answer that doesn't allow this page to read it.
       await withTimeLimit(REQUEST_TIME_LIMIT, (signal) =>
         fetch(address, { mode: 'no-cors', signal }),
       );
       return true;
     } catch (error) {
-      // The start may be waiting for this.
+      // Further attempts would take too long: the app's start may be waiting for the result.
       if (error instanceof TimeoutError) return false;
       await sleep(pause);
     }

@@ -39,7 +39,7 @@ export function obfuscateSensitiveData(record: object): Record<string, unknown> 
   try {
     return redact(record) as Record<string, unknown>;
   } catch (error) {
-    // A record that contains itself has no copy.
+    // A record that contains itself can't be copied.
     SentryService.captureExceptionWithScope(error, {
       message: 'Failed to obfuscate network log for home app',
     });

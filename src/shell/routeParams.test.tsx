@@ -22,7 +22,7 @@ function _opening() {
   service.navigate(Routes.FLOW, undefined, { scrollToTop: true });
   // @ts-expect-error: no such screen
   service.navigate('NoSuchScreen');
-  // @ts-expect-error: only tells where somebody came from
+  // @ts-expect-error: only tells where the user came from
   service.navigate(Routes.MORE_MODAL);
   // @ts-expect-error: misspelt
   service.navigate(Routes.DRIVE, { hardwareId: 'garage', spaceID: 'garage' });
@@ -62,7 +62,7 @@ function _registering(Circuit: (props: RouteProps<typeof Routes.CIRCUIT_DASHBOAR
   ];
 }
 
-/** A new name in `Routes` needs a place in a list, unless it is one of these. */
+/** A new name in `Routes` needs a place in a navigator's parameter list, unless it is one of these. */
 const _heldByNoNavigator = (name: Exclude<RouteName, OpenableRoute>) =>
   name satisfies (typeof Routes)[
     | 'BATTERY'

@@ -13,7 +13,7 @@ type Optional<Params> = Partial<Params> | undefined;
 /** A navigator opens at its first screen, or at `{ screen, params }`. */
 export type Nested<List extends object> = NavigatorScreenParams<List> | undefined;
 
-/** Without it the screen is about the panel next to the grid. */
+/** The panel that the screen is about. Without it, that is the panel next to the grid. */
 type OfPanel = { panelId: string };
 /** The testing mode, which sends nothing. */
 type Testable = { hiddenAccess: boolean };
@@ -29,7 +29,7 @@ export interface OnboardingStepParams {
 }
 
 export interface VehicleAccountParams {
-  /** Opens when the vehicle is known. */
+  /** The screen that opens once the user has named the vehicle's make and model. */
   targetScreen:
     | typeof Routes.DRIVE
     | typeof Routes.CIRCUIT_DASHBOARD
@@ -49,11 +49,11 @@ type KindraSettingsParams = Optional<
   }
 >;
 
-/** What the screens of the tabs and above them are opened with, whichever stacks hold them. */
+/** The parameters of the screens in the tabs and above them, whichever stacks hold the screens. */
 export type AppScreenParams = {
   // Home
   [Routes.FLOW]: Optional<{
-    /** Opened from the more menu, the screen shows its top. */
+    /** With `MORE_MODAL`, the screen scrolls to its top. */
     from: typeof Routes.MORE_MODAL | '';
     launchWexoChat: boolean;
     /** Added to the assistant's link. */
@@ -65,7 +65,7 @@ export type AppScreenParams = {
   [Routes.CIRCUITS]: Optional<{ hideBackButton: boolean }>;
   [Routes.CIRCUIT_DASHBOARD]: { spaceId: string; componentKey?: string } & Partial<FromFeed>;
   [Routes.CIRCUIT_APPLIANCES]: { spaceId: string };
-  /** A room that exists, or the place of a new one. */
+  /** The id of an existing room, or the number in the name of a new one. */
   [Routes.ROOMS_DASHBOARD]: { roomId?: string; roomIndex?: number };
   [Routes.APPLIANCE_MONITORING_STACK]: Nested<ApplianceMonitoringParamList>;
 
@@ -123,7 +123,7 @@ export type AppScreenParams = {
   [Routes.NOTIFICATIONS]: Optional<FromFeed>;
   [Routes.SECURITY_STACK]: Nested<SecurityParamList>;
   [Routes.ALEXA]: undefined;
-  /** `params` is what the link that opened it has brought. */
+  /** `params` are those of the link that has opened the screen. */
   [Routes.SUPPORT_FEEDBACK]: Optional<{ initial: false; params: object }>;
 
   // Settings of the home
@@ -198,7 +198,7 @@ export type AuthParamList = {
   [Routes.MFA]: {
     challengeName: string | undefined;
     _email: string;
-    /** For another code: the provider sends one with each sign-in. */
+    /** For a new sign-in if the user needs another code: the provider sends one with each sign-in. */
     _password: string;
     selectedBuildingId?: string;
   };
@@ -214,7 +214,7 @@ export type AuthParamList = {
   [Routes.SIMULATED_WEXO_HOME_STACK]: Nested<SimulatedWexoHomeParamList>;
 };
 
-/** The destination of a link, for the newer screens to open. */
+/** A link's destination in the second generation's screens. */
 export type Gen3DestinationParams = LinkPath & {
   navigationFromDeeplink: boolean;
   fromBackground: boolean;
@@ -230,7 +230,7 @@ export type RootParamList = {
 };
 
 /**
- * The list of every navigator. A tree that the shell can't import adds its own:
+ * The parameter lists of all navigators. Code that the shell can't import adds its own:
  * `declare module '@/shell/routeParams' { interface ParamLists { devices: DevicesParamList } }`.
  */
 export interface ParamLists {
@@ -251,7 +251,7 @@ type AnyList = ParamLists[keyof ParamLists];
 type KeyOfAny<Union> = Union extends unknown ? keyof Union : never;
 type ValueInAny<Union, Key> = Union extends unknown ? Union[Key & keyof Union] : never;
 
-/** A route that some navigator holds. Some names of `Routes` only tell where somebody came from. */
+/** A route that some navigator holds. Some names of `Routes` only tell where the user came from. */
 export type OpenableRoute = KeyOfAny<AnyList>;
 
 /** What a route is opened with. A name that both generations use takes the parameters of either. */
@@ -287,7 +287,7 @@ export type RouteProps<Name extends OpenableRoute> = {
 
 type AnyParams =
   | NonNullable<OwnParams<OpenableRoute>>
-  /** What the navigation service and the transparent header note on any route. */
+  /** Parameters that the navigation service and the transparent header set on any route. */
   | { fromStackNavigation: boolean; titleVisible: boolean };
 
 /** The parameters that the active route may have, whichever that is. */

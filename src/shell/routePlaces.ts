@@ -1,8 +1,8 @@
 import { Routes } from './routes';
 
 /**
- * Which screens each stack of the legacy tabs holds, its own first. Opened by its name alone, a screen
- * opens in the nearest stack that holds it.
+ * The screens in the stack of each legacy tab, with the tab's own first. A screen that is opened by
+ * its name alone opens in the nearest stack that holds it.
  */
 export const tabStackRoutes = {
   [Routes.FLOW_STACK]: [

@@ -3,7 +3,7 @@ import { NavigationService } from './services/navigation';
 
 export type State = NavigationState | PartialState<NavigationState>;
 
-/** The steps back inside a navigator and those within it. */
+/** How many steps back there are in a navigator and in those nested in its open route. */
 function countSteps(state?: State): number {
   if (!state) return 0;
   const { history, index = state.routes.length - 1, routes, type } = state;
@@ -11,7 +11,7 @@ function countSteps(state?: State): number {
   return own + countSteps(routes[index]?.state);
 }
 
-/** Beneath the top navigator's screens lies only the loading guard, so those steps don't count. */
+/** Leaves out the top navigator's own steps, since only the loading guard lies beneath its screens. */
 export function countScreensBehind(): number {
   const top = NavigationService.getRootState();
   return countSteps(top?.routes[top.index]?.state);

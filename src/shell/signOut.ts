@@ -1,21 +1,21 @@
 import { waitFor } from '@/core/utilities/waiting';
 
-/** In milliseconds. Whoever signs in next leaves the last user's goodbyes without an answer. */
+/** In milliseconds. If the next user signs in meanwhile, the last user's requests never settle. */
 const LONGEST_GOODBYE = 30_000;
 
-/** Without a token the service can't be told, and the client only closes. */
+/** What a client does at a sign-out. Without a token it can't inform its service, and only closes. */
 type Ending = (hasToken: boolean) => Promise<void>;
 
 const endings = new Set<Ending>();
 let userNumber = 0;
 
-/** Registered by each realtime client that is loaded. */
+/** Registers what has to be closed or emptied at a sign-out, such as a realtime client or a cache. */
 export const onSignOut = (end: Ending): void => void endings.add(end);
 
-/** Another number means another user: what was begun for the last one must not go on for the next. */
+/** Changes when a user signs in or out, so that work for the last user can notice this and stop. */
 export const getUserNumber = (): number => userNumber;
 
-/** What is done for a user concerns nobody else: once they have left, the promise stays open. */
+/** Keeps work for one user from going on for the next: once the user has changed, the promise stays open. */
 export async function untilSignOut<Result>(work: Promise<Result>): Promise<Result> {
   const user = userNumber;
   await Promise.allSettled([work]);
@@ -29,11 +29,11 @@ export function changeUser(): void {
 
 interface Goodbye {
   hasToken?: boolean;
-  /** What else the services are told in the user's name. */
+  /** Sends the user's other sign-out requests, such as the one that ends push messages. */
   tellOthers?: () => Promise<unknown>;
 }
 
-/** Ends what the signed-in user's phone receives from home. Never rejects. */
+/** Closes the user's realtime clients, and waits for the services to answer. Never rejects. */
 export async function closeRealtimeClients({
   hasToken = true,
   tellOthers,

@@ -42,10 +42,10 @@ export async function getCurrentUserAcceptedToSInfo(): Promise<boolean | undefin
 const asksForTerms = () =>
   LaunchDarklyService.getFlagValue(LDFlags.TERMS_OF_SERVICE_PROMPT_ENABLED);
 
-/** Whether the terms come before the app for a signed-in user. Whoever is in it has been asked. */
+/** Whether the user may still have to accept the terms. Once the app is open, they have been asked. */
 export const areTermsAhead = (): boolean => asksForTerms() && !NavigationService.isAppOpen();
 
-/** Takes a signed-in user into the app, through the terms of service when they wait for a yes. */
+/** Takes a signed-in user into the app, or first to the terms of service if these aren't accepted yet. */
 export async function navigateToAcceptAppPoliciesOrFlowScreen(): Promise<void> {
   if (!asksForTerms()) return NavigationService.navigateToApp();
   const screen = NavigationService.getActiveRoute()?.key;

@@ -2,5 +2,5 @@ import { EventEmitter } from 'eventemitter3';
 
 export const toasts = new EventEmitter<{ show: [text: string] }>();
 
-/** Says something in passing at the bottom of the screen. */
+/** Shows a short text at the bottom of the screen, which disappears by itself. */
 export const showToast = (text: string): void => void toasts.emit('show', text);

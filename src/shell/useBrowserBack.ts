@@ -7,7 +7,7 @@ import { countScreensBehind, type State } from './screensBehind';
 import { AuthService } from './services/auth';
 import { NavigationService } from './services/navigation';
 
-/** Whether the route is the one in front, or leads to it. */
+/** Whether the named route is in front, or holds the route that is. */
 function isWithin(
   name: string,
   state: State | undefined = NavigationService.getRootState(),
@@ -32,8 +32,8 @@ function leaveSimulatedHome(): void {
 const isAtTerms = () => isWithin(Routes.PRIVACY_POLICY_AND_TOS);
 
 /**
- * Setting up a home has no way back, a simulated home has the way out of it, and new terms have that to the
- * sign-in, also at a start: none of them leaves the page.
+ * Whether the browser's back button must not leave the page: during the set-up of a home it does
+ * nothing, in a simulated home it ends the visit, and from new terms it leads to the sign-in.
  */
 const holdsOn = () => isInSimulatedHome() || isAtTerms() || isWithin(Routes.ONBOARDING_STACK);
 
@@ -47,7 +47,7 @@ export function useBrowserBack(): void {
         else if (isInSimulatedHome()) leaveSimulatedHome();
       },
     });
-    // The store hears of every change of screen.
+    // The store changes with every change of screen.
     const stops = [stop, store.subscribe(align), onLayersChange(align)];
     return () => {
       for (const end of stops) end();

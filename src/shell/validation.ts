@@ -1,4 +1,4 @@
-/** A check of a form: a test of the present values, and what shows its error. */
+/** A check of a form: a test of its current values, and a function that shows the error. */
 export class Validator {
   constructor(
     private readonly validator: () => boolean,
@@ -38,7 +38,7 @@ export const isPasswordRequirementMet = (password: string) => () =>
 export const isStringConfirmedMatch = (text: string, repeated: string) => () =>
   text !== '' && text === repeated;
 
-/** Phone keyboards add a blank behind an address that they complete: trim it before it is sent. */
+/** Phone keyboards add a space after an address that they complete: trim it before it is sent. */
 export const isEmailAddress = (text: string): boolean =>
   /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text.trim());
 

@@ -23,10 +23,10 @@ export type Dropdown = {
   type: 'info' | 'success' | 'error';
   title: string;
   message?: string;
-  /** Announced when the dropdown closes. */
+  /** The `AlertDismissEvents` name that is emitted when the dropdown closes, by hand or by itself. */
   onDismissResolution?: string;
   onTap: DropdownOnTapActions;
-  /** It stays until it is closed by hand. */
+  /** The dropdown stays until the user closes it. */
   alwaysOpened: boolean;
   displayArrow?: boolean;
 };
@@ -51,9 +51,9 @@ const initialState: AlertState = {
 
 const translate = buildTranslate('common.update');
 
-/** Nothing of the notice before it stays: neither what a tap does nor how long it is open. */
+/** Keeps nothing of the previous notice, neither its tap action nor how long it stays open. */
 function show(state: AlertState, request: DropdownRequest) {
-  // Without a host nobody would see it, and it would stay marked as shown.
+  // Before the dropdown's host is drawn, a notice wouldn't appear, and would stay marked as shown.
   if (!dropdownRef.current) return;
   state.dropdown = {
     ...initialState.dropdown,

@@ -88,7 +88,7 @@ export type AppState = {
   /** Where to go once loading or sign-in is done. */
   destination: Destination;
   style: { branding: Branding; statusBarStyle: StatusBarStyle };
-  /** Which generation of the screens was entered last. At a start the flags tell it only later. */
+  /** Whether the second generation was opened last. A start goes by this until the flags load. */
   wasInGen3: boolean;
   finishedFirstDataLoad: boolean;
   errorOnFirstDataLoad: boolean;
@@ -102,7 +102,7 @@ export type AppState = {
   showBrownoutAlert: boolean;
   showWexoDriveWelcome: boolean;
   showCoSFunnel: boolean;
-  /** Empty until it is set. To name the device's own takes a browser too long at start. */
+  /** Empty until it is set: to find the device's own here would slow a browser's start. */
   panelTimezone: string;
   /** A deep link from a push notification, held until the link handler is ready. */
   deeplinkQueue?: string;
@@ -111,21 +111,21 @@ export type AppState = {
   deviceNotificationStatus: string;
   graphsAnchorDate?: string;
   zendeskChatWidgetVisible: boolean;
-  /** When analytics last heard that the notification permission hasn't changed. */
+  /** When the app last reported an unchanged notification permission to analytics. */
   lastTimeOSNotificationStateSent?: string;
   lastUserId: string;
   /** Notification categories whose default preference the app has set. */
   notificationSlugs: string[];
 };
 
-/** The phone's: it stays whoever signs in, and whichever home is open. */
+/** State of the phone: kept whoever signs in, and whichever home is open. */
 const ofPhone = {
   codePush: { version: '', updated: undefined },
   currentStatus: DeviceAppState.currentState,
   deeplinkingInitialized: { branch: false, linking: false },
   lastConnectionStatus: ConnectionStatus.CONNECTED,
   lastTimeOSNotificationStateSent: undefined,
-  // Names the homes, so it tells nobody of another's.
+  // Lists homes by id, so an announcement that was seen in one home still appears in another.
   multiPanelBuildingsVisitedById: [],
   navigation: { currentRoute: {}, inverseAnimation: false, scrollToTop: false },
   simulatedWexoHome: {
@@ -134,21 +134,21 @@ const ofPhone = {
   },
 } satisfies Partial<AppState>;
 
-/** The user's: a log-out ends it, another home doesn't. */
+/** State of the user: reset by a log-out, kept when another home is opened. */
 const ofUser = {
-  // Analytics hears of the phone's permission from each user anew.
+  // Reset for each user, so that analytics records the phone's permission for each of them.
   deviceNotificationStatus: isAndroid13OrHigher ? 'denied' : 'granted',
   isDemoMode: false,
   wasInGen3: false,
 } satisfies Partial<AppState>;
 
-/** The last user's: a log-out keeps it for their return, and somebody else starts without it. */
+/** State of the last user: kept at a log-out for their return, reset when another user signs in. */
 const ofLastUser = {
   lastUserId: '',
   notificationSlugs: [],
 } satisfies Partial<AppState>;
 
-/** The home's: another home starts without it, and so does another user. */
+/** State of the open home: reset by a change of home and by a log-out. */
 const ofHome = {
   deeplinkQueue: undefined,
   destination: { destinationKey: undefined, navigationParams: undefined },
@@ -173,7 +173,7 @@ const ofHome = {
   zendeskChatWidgetVisible: false,
 } satisfies Partial<AppState>;
 
-/** What has been told about the home: another home tells it anew, a log-out doesn't. */
+/** What the app has already told about the home: reset by a change of home, kept at a log-out. */
 const toldOfHome = {
   lastSmartCarErrorCodeSeen: undefined,
   showBackupPrioritiesTutorial: true,
@@ -182,7 +182,7 @@ const toldOfHome = {
 } satisfies Partial<AppState>;
 
 const configOfPhone = {
-  // Otherwise a moment without internet would end the app in the offline screen.
+  // Not reset with the home: a moment without internet would then open the offline screen.
   freshStart: true,
   fromLoginAppLoadingGuard: true,
 };
@@ -296,7 +296,7 @@ const app = createSlice({
     },
     setShowCircuitAlert(state, { payload }: PayloadAction<boolean>) {
       state.showCircuitAlert = payload;
-      // What was chosen in a simulated home holds for no real one.
+      // The choice holds in the simulated home only: without `lastUserId`, a sign-in resets it.
       if (state.isDemoMode) state.lastUserId = '';
     },
     setShowWexoDriveWelcome(state, { payload }: PayloadAction<boolean>) {
@@ -384,7 +384,7 @@ const app = createSlice({
       }))
       .addCase(setUserData, (state, { payload: { userId } }) => {
         if (!userId || userId === state.lastUserId) return;
-        // Whoever doesn't know what hangs on a circuit has to be warned.
+        // Another user may not know what a circuit powers, so its switch has to warn again.
         Object.assign(state, ofLastUser, { lastUserId: userId, showCircuitAlert: true });
       })
       .addCase(setDemoModeTokenAndStartDemoMode, (state) => {

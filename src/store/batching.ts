@@ -4,13 +4,13 @@ import { isBatchAction } from './batchActions';
 const flatten = (actions: UnknownAction[]): UnknownAction[] =>
   actions.flatMap((action) => (isBatchAction(action) ? flatten(action.payload) : [action]));
 
-/** Screens hear of it with the batched action that follows its children, so they draw once. */
+/** Marks a child, so that screens redraw only once, with the batched action that follows. */
 const quietly = (action: UnknownAction): UnknownAction => ({
   ...action,
   meta: { ...(action.meta as object), [SHOULD_AUTOBATCH]: true },
 });
 
-/** Dispatches the children of a batched action one by one, each through the whole chain, before the action itself. */
+/** Dispatches a batched action's children one by one, through all middleware, before the action itself. */
 export const batching: Middleware =
   ({ dispatch }) =>
   (next) =>

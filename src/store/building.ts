@@ -120,7 +120,7 @@ export type BuildingState = {
   users: HomeMember[];
   accepted: boolean;
   createdAt: string;
-  /** Nothing until they are loaded. */
+  /** Undefined until the rooms are loaded. */
   rooms?: Room[];
   hasSolar: boolean;
   hasStorage: boolean;
@@ -166,7 +166,7 @@ const building = createSlice({
   reducers: {
     setBuildingData(state, { payload }: PayloadAction<Partial<BuildingState>>) {
       return mergeAvoidingArrayFields<BuildingState>(original(state), payload, {
-        // A plan's parts are replaced whole: an old flat rate must not show through a new one.
+        // A plan's parts are replaced whole: no field of an old flat rate may stay in a new one.
         buildingUtilityRatePlan: (before, after) => after && mergeShallow(before, after),
       });
     },
@@ -178,7 +178,7 @@ const building = createSlice({
       state.mostUpstreamPanelId = payload.mostUpstreamPanelId;
     },
     addRoom(state, { payload }: PayloadAction<Room>) {
-      // A poll may have brought it before the answer to its making.
+      // A poll may have brought the new room before the answer to its creation arrived.
       if (state.rooms?.some(({ roomId }) => roomId === payload.roomId)) return;
       state.rooms?.push(payload);
     },
@@ -191,7 +191,7 @@ const building = createSlice({
     updateRooms(state, { payload }: PayloadAction<Room[] | null | undefined>) {
       state.rooms = mergeArrayByKey(original(state)?.rooms, payload ?? [], 'roomId');
     },
-    /** Without a word from it for minutes the battery's charge is anybody's guess. */
+    /** For a charge that is minutes old: the battery may hold much more or less by now. */
     forgetCharge({ battery }) {
       if (battery) battery.latestMeasurementStateOfEnergy = null;
     },

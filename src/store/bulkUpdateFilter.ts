@@ -7,14 +7,14 @@ import type { RootState } from './rootReducer';
 export const bulkUpdateMultiPanelsDataActionType = bulkUpdateMultiPanelsData.type;
 export const batchActionType = BATCH;
 
-/** The panels' update that an action is or carries. */
+/** The update of panels: the action itself, or one of its batch. */
 function findBulkUpdate(action: unknown) {
   const { type, payload } = action as BatchAction;
   const candidates: unknown[] = type === BATCH && Array.isArray(payload) ? payload : [action];
   return candidates.find(bulkUpdateMultiPanelsData.match);
 }
 
-/** Stops the panels of a home that the homeowner has left by the time they arrive. */
+/** Drops an update of panels that arrives after the homeowner has opened another home. */
 export const bulkUpdateMultiPanelsDataMiddleware: Middleware<object, RootState> =
   ({ getState }) =>
   (next) =>

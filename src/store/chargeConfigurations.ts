@@ -25,7 +25,7 @@ export const chargeConfigurationAlias = (mode: ChargeMode) =>
 export const getDriveChargeConfigurationByMode = (mode: ChargeMode, drive?: WexoDriveDevice) =>
   mode in DriveChargeConfigurationsMapType ? drive?.[chargeConfigurationAlias(mode)] : undefined;
 
-/** The home's chargers once this was sent to it: all of them take it. */
+/** The home's chargers as they are once the configuration was sent: it holds for all of them. */
 export const configuredDrives = (
   drives: readonly WexoDriveData[] | undefined,
   configuration: ChargeConfiguration & { chargeMode: ChargeMode },

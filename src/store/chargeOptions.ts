@@ -79,7 +79,7 @@ export function getLocalTime(timeZone?: string | null): LocalTime {
   return { hour, weekday };
 }
 
-/** Charging with solar may be topped up overnight, from midnight to an hour. */
+/** Charging with solar may be topped up overnight, from midnight to `toHour`. */
 export const isVehicleChargingInsideTopUpHours = (
   timeZone?: string | null,
   toHour?: number | null,
@@ -111,7 +111,7 @@ export type ChargeOption = ChargeSchedule & {
   advertisedCurrentA: number;
   breakerRatingA: number;
   powerW: number;
-  /** How much of the solar power now goes into the charger, in percent. */
+  /** The charger's power in percent of the solar power: above 100 when the sun doesn't suffice. */
   solarShare: number;
   sunshineEnabled: boolean;
   now: LocalTime;
@@ -120,7 +120,7 @@ export type ChargeOption = ChargeSchedule & {
 const translate = buildTranslate('screens.WexoDrive2_3_X.DriveScreen.chargingOption');
 const translatePhrase = buildTranslate('screens.WexoDrive2_3_X.DriveScreen.chargeTypePreposition');
 
-/** How a way of charging goes on after "Charge". */
+/** The words that follow "Charge" for a way of charging, such as "with solar". */
 export function getChargeTypeWithPreposition(chargeType?: ChargeType): string {
   switch (chargeType) {
     case ChargeType.DYNAMICALLY:
@@ -230,8 +230,8 @@ const isInside = (hour: number, from: number, to: number) =>
 const [FRIDAY, SATURDAY, SUNDAY] = [5, 6, 7];
 
 /**
- * When the vehicle charges by its hours. A schedule for weekdays leaves the weekend free: it ends with
- * Friday's hours and begins again with those that lead into Monday.
+ * Says when the vehicle charges. A schedule for weekdays doesn't restrict charging at the weekend:
+ * it ends with Friday's hours and begins again with those that lead into Monday.
  */
 export function scheduleSubtitle({
   fromHour,

@@ -10,13 +10,16 @@ import {
   updateSpaceData,
 } from './spaces';
 
-/** In place of a moment: the circuit is being switched on, and no answer that calls it off counts yet. */
+/** Stands in `since` while a circuit is being switched on: no answer counts that reports it as off. */
 export const COMING_ON = Number.POSITIVE_INFINITY;
 
 type CircuitStates = {
-  /** Since when an answer about the circuit counts: what was asked for earlier is older than what is known. */
+  /** By circuit: an answer counts only if it was asked for at this moment or later. */
   since: Record<string, number>;
-  /** Apart from the ages, which change with every answer and redraw nothing. */
+  /**
+   * By circuit: whether its state is known. Kept apart from `since`, which changes with every
+   * answer, so that screens redraw only when this changes.
+   */
   isHeard: Record<string, boolean>;
 };
 
@@ -28,7 +31,7 @@ const circuitStates = createSlice({
   name: 'circuitStates',
   initialState,
   reducers: {
-    /** What was asked for before that moment no longer tells what these circuits do, or any of the home's. */
+    /** Marks the circuits' states, or all, as unknown if they were asked for earlier than `before`. */
     forgetStates: {
       prepare: (spaceIds?: string[], before = nextMoment()) => ({ payload: { spaceIds, before } }),
       reducer(
@@ -77,7 +80,7 @@ const withoutState = ({
   capabilities: capabilities && { ...capabilities, branchStateChange: undefined },
 });
 
-/** An older answer never replaces what a younger one has told of a circuit, whatever else it brings. */
+/** An answer never replaces a circuit's state that was asked for later. Its other fields are stored. */
 export const keepingYoungestStates =
   <State extends { circuitStates: CircuitStates; spaces: SpacesState }>(
     reducer: Reducer<State>,

@@ -5,7 +5,7 @@ type DropdownAlertHandle = { closeAction: () => void };
 /** Empty until the app can show a dropdown alert. */
 export const dropdownRef: { current: DropdownAlertHandle | null } = { current: null };
 
-/** What a screen can learn when the user has closed its dropdown alert. */
+/** The events that tell a screen that its dropdown alert has closed. */
 export const AlertDismissEvents = {
   REAUTHENTICATE: 'REAUTHENTICATE',
   DISCONNECT_RECONNECT: 'DISCONNECT_RECONNECT',

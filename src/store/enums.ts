@@ -117,12 +117,12 @@ export const SpaceState = named(
   'STANDBY',
   'THROTTLED',
   'PAUSED',
-  /** It may have changed since it was last told. */
+  /** The circuit may have been switched since its state was last reported. */
   'UNHEARD',
 );
 export type SpaceState = keyof typeof SpaceState;
 
-/** How load management holds a circuit at the moment. */
+/** How load management controls a circuit at the moment. */
 export const KindraControlState = named(
   'CONTROLLED_TYPE_UNSPECIFIED',
   'CONTROLLED_TYPE_OFF',
@@ -130,20 +130,20 @@ export const KindraControlState = named(
 );
 export type KindraControlState = keyof typeof KindraControlState;
 
-/** Those that are shown without a power. */
+/** The states in which a circuit is shown without its power. */
 export const noPowerSpaceStates: readonly SpaceState[] = [
   SpaceState.DISABLED,
   SpaceState.PAUSED,
   SpaceState.UNHEARD,
 ];
 
-/** What load management makes of a circuit that it holds. */
+/** The shown states of circuits that load management controls. */
 const managedStates = {
   CONTROLLED_TYPE_OFF: SpaceState.PAUSED,
   CONTROLLED_TYPE_THROTTLED: SpaceState.THROTTLED,
 };
 
-/** A circuit's state as the screens show it. One that load management doesn't hold keeps its own. */
+/** A circuit's state as the screens show it: its own, unless load management controls it. */
 export const getSpaceState = (
   state?: SpaceState | null,
   controlState?: KindraControlState | null,
@@ -152,7 +152,7 @@ export const getSpaceState = (
     ? managedStates[controlState]
     : state || SpaceState.DISABLED;
 
-/** The same by the numbers that a running event's messages use. */
+/** The shown states by the numbers that the messages of a load-management event use. */
 export const managedSpaceStatesByBranchControlledType: Readonly<
   Record<KindraTrait_KindraBranchControlled_ControlledType, SpaceState>
 > = {
@@ -252,7 +252,7 @@ export const isAndroid13OrHigher =
 /** The maker's support phone. */
 export const CONTACT_NUMBER = currentEnv.CONTACT_NUMBER ?? '';
 
-/** What unlocks an access level. A build without a code has no such level: not even an empty text fits. */
+/** The codes that unlock access levels. An empty code counts as none, so nothing unlocks its level. */
 export const PrivateSimulatedHomeAccessCodes: Readonly<
   Record<typeof SimulatedHomeAccessLevels.WEXO_SALES, string | undefined>
 > = {

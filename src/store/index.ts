@@ -25,7 +25,7 @@ export function setUpStore(preloadedState?: Partial<RootState>) {
           ignoredPaths: ['app'],
         },
       }).concat(batching, bulkUpdateMultiPanelsDataMiddleware, watchers, apiSlice.middleware),
-    // The bridge shows tokens and takes actions, so no build that leaves the workshop has it.
+    // The developer tools show tokens and can dispatch actions, so no released build has them.
     devTools: __DEV__ && isDebugEnv,
   });
   const persistor = persistStore(store);

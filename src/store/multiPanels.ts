@@ -61,7 +61,7 @@ export type ConfigurableServiceLimit = {
 /** The panel's load management. */
 export type KindraInfo = {
   isEnabled?: boolean;
-  /** An event is running, since the start time. */
+  /** A load-management event is running, since the start time below. */
   isKindraActive?: boolean;
   ongoingKizEventStartTimeMsec?: string;
   requestHomeownerConfig?: boolean;
@@ -76,9 +76,9 @@ export type MultiPanelData = {
   timezone?: string | null;
   firmwareVersion?: string | null;
   state?: `${PanelState}` | null;
-  /** What the service last answered to whoever asked for the panel's connection. */
+  /** Whether the service reached the panel when the connection screen last asked. */
   isConnected?: boolean | null;
-  /** The screen that connects this panel is open and waits for the app's return. */
+  /** The panel's connection screen is open. For the main panel, it asks again when the app is reopened. */
   updatePanelState?: boolean;
   outstandingOnboarding?: string[] | null;
   hardware?: PanelHardware[] | null;
@@ -88,7 +88,7 @@ export type MultiPanelData = {
       disabledReason?: `${GridTransitionDisabledReason}` | null;
     } | null;
   } | null;
-  /** The panel that this one hangs on; null for the main panel, which stands next to the grid. */
+  /** The panel that feeds this one; null for the main panel, which the grid feeds. */
   upstreamPanel?: { panelId: string } | null;
   downstreamPanels?: { panelId: string }[] | null;
   faultMessages?: FaultMessage[] | null;
@@ -117,7 +117,7 @@ const LOST_PANEL_CODES: readonly unknown[] = [
 const tellsOfLostPanel = (faults?: FaultMessage[] | null) =>
   faults?.some(({ messageCode }) => LOST_PANEL_CODES.includes(messageCode)) ?? false;
 
-/** Whether the service doesn't hear the panel, by what it told last. */
+/** Whether the service has lost the panel, by its last answer about the connection or by faults. */
 export const isPanelLost = ({ isConnected, faultMessages }: MultiPanelData): boolean =>
   isConnected == null ? tellsOfLostPanel(faultMessages) : !isConnected;
 
@@ -133,7 +133,7 @@ function isAnswerOutdated(
 
 const mergePanel = (stored: MultiPanelData, incoming: Partial<MultiPanelData>): MultiPanelData =>
   mergeShallow(stored, {
-    // A fault that has come or gone since tells better.
+    // Dropped when a fault that has come or gone since says the opposite.
     isConnected: isAnswerOutdated(stored, incoming) ? undefined : stored.isConnected,
     ...incoming,
     hardware: incoming.hardware
@@ -190,7 +190,7 @@ const multiPanels = createSlice({
     addOrUpdatePanelData(state, { payload }: PayloadAction<MultiPanelData>) {
       return addOrUpdatePanel(original(state) ?? [], payload);
     },
-    /** For what comes late: a panel of a home that was left stays away. */
+    /** For late answers: a panel that isn't stored isn't added, since another home may be open. */
     updatePanelData(state, { payload }: PayloadAction<MultiPanelData>) {
       return updatePanel(original(state) ?? [], payload);
     },

@@ -13,7 +13,7 @@ export const OnboardingSkippableSteps = {
   SETUP_INTERNET_LOCATIONS: 'SETUP_INTERNET_LOCATIONS',
 } as const;
 
-/** Why a panel can't leave or join the grid by hand. */
+/** Why the homeowner can't take a panel off the grid or back onto it. */
 export const GridTransitionDisabledReason = {
   UNSUPPORTED_BY_HARDWARE: 'UNSUPPORTED_BY_HARDWARE',
   GRID_UNAVAILABLE: 'GRID_UNAVAILABLE',

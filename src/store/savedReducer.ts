@@ -23,13 +23,13 @@ const fits = (value: unknown, initial: unknown) => {
 const isSaved = (field: string, { whitelist, blacklist }: Entry) =>
   whitelist ? whitelist.includes(field) : !blacklist?.includes(field);
 
-// The error of a damaged text quotes it, and the text may be a token: only the entry's name is told.
+// Reports only the entry's name: the error of a damaged entry quotes its text, perhaps a token.
 const report = (key: string, fault: string) =>
   SentryService.captureAndLogError(new Error(`Saved entry "${key}": ${fault}`));
 
 /**
- * What the entry gives back. A field that an older app saved in another shape starts from its initial
- * value, and so does every field of an entry that can't be read.
+ * Reads the entry's usable fields. A field that an older app saved in another shape starts from its
+ * initial value, and so does every field of an entry that can't be read.
  */
 async function restore<State>(config: PersistConfig<State>, initial: Fields) {
   try {
@@ -45,7 +45,7 @@ async function restore<State>(config: PersistConfig<State>, initial: Fields) {
   }
 }
 
-/** A reducer whose listed fields outlive the app, in an entry of their own. */
+/** Saves a reducer's fields in an entry of their own on the phone, and restores them at a start. */
 export function savedReducer<State extends object>(reducer: Reducer<State>, entry: Entry) {
   const initial = reducer(undefined, { type: 'initial' }) as Fields;
   const config: PersistConfig<State> = {

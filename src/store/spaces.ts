@@ -37,7 +37,7 @@ export type Appliance = {
 
 export type Branch = {
   branchId: string;
-  /** The breaker's position in the panel; one with two poles also covers the next but one. */
+  /** The breaker's position in the panel. A breaker with two poles also covers the next but one. */
   tabNumber?: number | null;
   dipole?: boolean | null;
   location?: BreakerLocation | null;
@@ -113,7 +113,7 @@ export const initialSelectedSpaceState: SpaceData = {
 
 const mergeAppliance = (stored: Partial<Appliance>, incoming: Appliance): Appliance =>
   mergeAvoidingArrayFields(stored, incoming, {
-    // An answer that was taken back is missing from the new ones.
+    // The homeowner's answers are replaced whole, so that one they have taken back is gone.
     additionalInfo: keepUnchanged,
   });
 
@@ -139,13 +139,13 @@ function addOrMergeSpaces(stored: SpacesState = initialState, incoming: SpaceUpd
 
 let last = 0;
 
-/** Now, and after every moment before, though the phone's clock be set back. */
+/** The time now, but always later than the last result, even if the phone's clock is set back. */
 export function nextMoment(): number {
   last = Math.max(last + 1, Date.now());
   return last;
 }
 
-/** An answer that tells what circuits do says when it was asked for. */
+/** An answer that reports circuits' states needs `askedAt`, the moment when it was asked for. */
 const askedFor = <Circuits>(payload: Circuits, askedAt?: number) => ({
   payload,
   meta: { askedAt },

@@ -56,7 +56,7 @@ beforeEach(async () => {
   report.mockClear();
 });
 
-// A frame that was asked for must come before the test environment goes.
+// A requested animation frame must run before the test environment is torn down.
 afterAll(() => new Promise((resolve) => requestAnimationFrame(resolve)));
 
 describe('a batched action', () => {
@@ -170,7 +170,7 @@ describe('after a restart', () => {
       multiPanelBuildingsVisitedById: '{"home":true}',
       simulatedWexoHome: '{"accessLevel":"WEXO_SALES"}',
       isDemoMode: 'true',
-      // Saved once, no longer.
+      // Older apps saved this field, this one doesn't.
       finishedFirstDataLoad: 'true',
     };
     await storage.setItem('persist:app', JSON.stringify(older));

@@ -61,7 +61,7 @@ const circuit = (panelId: string, index: number): SpaceData => ({
   hardware: [],
 });
 
-/** What the server says of a home with solar, a battery and that many panels of 40 circuits each. */
+/** The service's answer for a home with solar, a battery and panels of 40 circuits each. */
 export function homeAnswer(panelCount: number): HomeAnswer {
   const panelIds = list(panelCount, (index) => `panel-${index}`);
   const reading = { ...power(1900), type: 'POWER', startTime: '2026-06-21T12:00:00Z' } as const;

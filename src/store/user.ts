@@ -12,7 +12,7 @@ export type UserState = {
   cognitoUserStatus?: string | null;
   /** Starts account linking in the voice assistant's app. */
   alexaApp?: string | null;
-  /** The same in the browser, for a phone without that app. */
+  /** Starts account linking in the browser, for a phone without the assistant's app. */
   lwaFallback?: string | null;
 };
 

@@ -33,7 +33,7 @@ export type SmartcarError = {
   reauthenticationUrl?: string | null;
 };
 
-/** A charger as its circuit's hardware carries it. */
+/** What a circuit's `hardware` holds about a charger. */
 export type WexoDriveDevice = {
   selectedChargeMode?: `${EvseChargeMode}` | null;
   chargeModeStatus?: `${EvseChargeModeStatus}` | null;
@@ -56,7 +56,7 @@ export type WexoDriveDevice = {
 export type WexoDriveData = WexoDriveDevice & {
   hardwareId: string;
   serialNumber?: string | null;
-  /** What the charger's circuit says. */
+  /** From the charger's circuit. */
   spaceId?: string;
   spaceName?: string;
   latestMeasurementPower?: Measurement | null;
@@ -64,7 +64,7 @@ export type WexoDriveData = WexoDriveDevice & {
   breakerRatingA?: number | null;
   breakerRatingKey?: string | null;
   priorityCapability?: NonNullable<SpaceData['capabilities']>['branchPriorityChange'];
-  /** What the vehicle's maker says. */
+  /** From the vehicle's maker. */
   latestMeasurementPercent?: Measurement | null;
   latestMeasurementRange?: Measurement | null;
   smartcar?: {

@@ -9,11 +9,17 @@ function leaveBreadcrumb(status: string, message: string, data: Record<string, u
   LoggingService.addBreadcrumb('http', 'ably', status, message, data);
 }
 
-/** News from home takes as long anyway, so an answer within it needs no blinking at every wake-up. */
+/**
+ * How long the states still count when the app comes back, while the connection is checked. The
+ * screen needn't blink for so short a time: news from home takes as long anyway.
+ */
 const LATENCY = 300;
-/** A phone that changes its network is back sooner. Figures come once a second anyway. */
+/**
+ * How long the states still count when the connection is interrupted. A phone that changes its
+ * network is back sooner, and figures come only once a second anyway.
+ */
 const SHORT_GAP = 1000;
-/** From then on the service can't repeat what was missed. */
+/** After so long the service no longer has the messages that the phone missed. */
 const LONG_ABSENCE = 120_000;
 
 class Gen3Channel extends TraitChannel {
@@ -53,7 +59,8 @@ class Gen3Channel extends TraitChannel {
   protected override onConnectionChange(change: ConnectionStateChange): void {
     const url = `connection/${this.channelName}`;
     leaveBreadcrumb(change.current, JSON.stringify(change), { url });
-    // Its return counts once the channel is back as well.
+    // When the connection returns, it counts only once the channel is back too: see
+    // `onChannelChange`.
     if (!this.isReady) this.hearOut(SHORT_GAP);
   }
 
@@ -63,22 +70,23 @@ class Gen3Channel extends TraitChannel {
     if (change.current !== 'attached' || change.resumed) {
       this.hearOut(SHORT_GAP);
     } else {
-      // Nothing is caught up on: all states are asked for anew.
+      // The service can't repeat the missed messages, so the app asks for all states again.
       doubtStates();
       this.endDoubt();
     }
   }
 
   /**
-   * Once the service answers, it has said all that was missed before. Until then what is known is taken
-   * to hold for a moment only.
+   * Checks the connection. The service answers only after all missed messages, so the states are
+   * then current. Until it answers, they count for `moment` milliseconds at most.
    */
   private async hearOut(moment: number): Promise<void> {
     this.doubt ??= setTimeout(setListening, moment, false);
     this.checks += 1;
     const check = this.checks;
     await this.checkConnection();
-    // An answer from before the next gap or sleep says nothing after it.
+    // An answer says nothing about a later interruption or absence, which has begun a check of its
+    // own.
     if (check === this.checks && this.isReady) this.endDoubt();
   }
 
@@ -88,9 +96,9 @@ class Gen3Channel extends TraitChannel {
     setListening(true);
   }
 
-  /** An app that is away may fall asleep, and its connection die without its knowing. */
+  /** A phone may suspend an app in the background, which then doesn't notice that its connection is lost. */
   private followApp(status: AppStateStatus): void {
-    // iOS covers an app for a moment, as with a question of its own, without leaving it.
+    // While iOS shows a question of its own over the app, the app is "inactive", but not away.
     if (status === 'background') this.leftAt ??= Date.now();
     if (status !== 'active' || this.leftAt === undefined) return;
     if (Date.now() - this.leftAt >= LONG_ABSENCE) {
@@ -98,7 +106,8 @@ class Gen3Channel extends TraitChannel {
       doubtFigures();
     }
     this.leftAt = undefined;
-    // A gap that was noticed just before may have begun long ago.
+    // An interruption that was noticed just before may have begun long ago, so the states don't
+    // count for another `SHORT_GAP`.
     clearTimeout(this.doubt);
     this.doubt = undefined;
     this.hearOut(this.isReady ? LATENCY : 0);

@@ -4,13 +4,13 @@ import { dataStore } from './dataStore';
 interface CurrentStates {
   /** Whether a new state would arrive right now. */
   isListening: boolean;
-  /** The resources that were asked for their states, and answered, since the channel last missed any. */
+  /** The resources whose states were asked for and answered since the channel last missed a message. */
   resourceIds: ReadonlySet<string>;
 }
 
 /**
- * Which of the stored states are known to hold. The data store keeps the others too, but a breaker
- * that was off before a gap may be on by now.
+ * Which of the stored states are known to be current. The data store keeps the others too, but a
+ * breaker that was off before the connection was lost may be on by now.
  */
 export const currentStates = createStore<CurrentStates>(() => ({
   isListening: true,
@@ -32,19 +32,19 @@ export const confirmStates = (told: string[]): void =>
     resourceIds: new Set([...resourceIds, ...told]),
   }));
 
-/** Of all resources, unless some are named. */
+/** Marks the states of these resources as possibly out of date, or of all if none are named. */
 export const doubtStates = (doubted?: string[]): void =>
   currentStates.setState(({ resourceIds }) => ({
     resourceIds: new Set(doubted && [...resourceIds].filter((id) => !doubted.includes(id))),
   }));
 
 /**
- * The resources that weren't heard for so long that their last figures don't count any more. The next ones
- * do, once they are heard again.
+ * The resources out of reach for so long that their last figures don't count any more. New figures
+ * count once the states are current again.
  */
 export const staleResources = createStore<Record<string, boolean>>(() => ({}));
 
-/** Those of all resources. */
+/** Marks the last figures of all resources as out of date. */
 export const doubtFigures = (): void =>
   staleResources.setState(
     Object.fromEntries(Object.keys(dataStore.getState().metrics).map((id) => [id, true])),

@@ -13,7 +13,7 @@ export interface TraitInstance<State extends object = object> {
   traitMetadata: TraitMetadata;
 }
 
-/** The latest sample, in the list that brought it. */
+/** The latest sample of a metric, with the other fields of the list in which it arrived. */
 export interface TraitMetricInstance<Sample extends object = object>
   extends Omit<TraitMetricsList, 'metrics'> {
   /** Nothing for a metric that the app doesn't know. */

@@ -38,13 +38,13 @@ function leaveBreadcrumb(name: string, status: GrpcStatusCode, details: object):
 const withoutToken = (response: object) =>
   'token' in response ? { ...response, token: '<REDACTED>' } : response;
 
-/** What a message tells a device may be a secret, such as a Wi-Fi password: only its address is kept. */
+/** A message to a device may hold a secret, such as a Wi-Fi password: only its address and kind are kept. */
 const withoutContents = (request: object) =>
   'msgs' in request && Array.isArray(request.msgs)
     ? { msgs: request.msgs.map((message) => ({ ...message, msg: message.msg?.oneofKind })) }
     : request;
 
-/** Signs each call, and leaves a trail of it. */
+/** Adds the user's token to each call, and leaves breadcrumbs of the call for crash reports. */
 export class GrpcBreadcrumbInterceptor implements RpcInterceptor {
   /** Without a token source the calls are anonymous. */
   constructor(private readonly getToken?: TokenSource) {}
@@ -132,7 +132,7 @@ async function tryChange<Response>(
     }
   }
 
-  // A phone that slept is late before any of its timers has run.
+  // The clock counts as well: on a phone that slept, the time is over before any timer has run.
   const end = Date.now() + (timeLimit ?? Infinity);
   const retriesMax = timeLimit === undefined ? GRPC_RETRY_OPTIONS.retriesMax : Infinity;
   const tryAll = (abort?: AbortSignal) =>

@@ -20,7 +20,7 @@ export function mergeSelectors<Parts extends object>(
   };
 }
 
-/** Works the result out again only when a member of what it is made from has changed. */
+/** Works the result out again only when a member of the input has changed. */
 export function extendSelector<Input, Result, Data = TraitData>(
   selector: Selector<Input, Data>,
   transform: (input: Input) => Result,

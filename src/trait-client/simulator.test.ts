@@ -62,7 +62,7 @@ function findPanel(siteId: string): string {
 }
 
 beforeAll(async () => {
-  // The realtime client tells of each interruption.
+  // The realtime client warns of each interruption.
   jest.spyOn(console, 'warn').mockImplementation();
   simulator = await Simulator.start('gen3@example.com');
   serviceEndpoints.realtime = simulator.address;
@@ -111,7 +111,7 @@ const rename = (name: string) =>
     instanceMetadata: panel(),
   });
 
-/** As somebody else would do it, whose answer this phone doesn't get. */
+/** Renames the panel as another phone would, so that this phone gets no answer. */
 async function renameUnheard(name: string): Promise<void> {
   const client = GrpcFrontendService.getClient();
   const { channelName } = await client.callGrpc({ deviceId: 'another' }, client.ablyToken);
@@ -126,7 +126,7 @@ async function renameUnheard(name: string): Promise<void> {
   await client.callGrpc({ msgs: [message] }, client.sendMessages);
 }
 
-/** The last: the first ones feed the charger, which has a switch of its own. */
+/** Takes the last one, so that the tests switch an ordinary circuit: the first is the charger's. */
 const findClosedSwitch = () =>
   switches().findLastIndex(({ state }) => {
     const maySwitch = state.config?.shedPolicy === ShedPolicy.IS_SHEDDABLE;
@@ -164,7 +164,7 @@ test('what only an installer may do is refused', async () => {
   ).rejects.toThrow('[SendTraitCommandRequest] responseForbidden error');
 });
 
-// Not a command to the panel that is merely slow: carried out later, it would give the panel a new
+// Not tested with a slow command to `PanelTrait`: carried out late, it would give the panel a new
 // revision in the middle of the next test, whose rename would then be refused as out of date.
 test.each([
   ['the phone', { outcome: 'ignored' }],
@@ -194,7 +194,7 @@ test('a fault shows on the panel until it is cleared', async () => {
 
 test('after a short interruption the phone hears what it missed', async () => {
   const subscribe = jest.spyOn(GrpcFrontendService, 'subscribeAndGetTraits');
-  // The client would be back at once, before there is anything to miss.
+  // Without this delay the client would reconnect before it had missed anything.
   await simulator.steer('faults', { service: 'realtime', delayMs: 1000, times: 1 });
   await simulator.steer('faults', { service: 'realtime', drop: true });
   await renameUnheard('Renamed meanwhile');
@@ -247,7 +247,7 @@ test('a breaker map that the service doesn’t take at first is e-mailed once', 
     });
   await simulator.steer('faults', { ...fault, status: 503, times: 2 });
   await send();
-  // The service has given up waiting for its own answer.
+  // With this status the service may have sent the e-mail all the same.
   await simulator.steer('faults', { ...fault, status: 504, times: 1 });
   await expect(send()).rejects.toThrow(TimeoutError);
   const sent = await simulator.steer('breaker-maps', { account });

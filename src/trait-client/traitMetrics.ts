@@ -9,7 +9,10 @@ const { handleMetrics } = dataStore.getState();
 /** One frame of a screen. */
 const MOMENT = 16;
 
-/** A panel sends the readings of all its circuits at once, each in a message of its own. */
+/**
+ * The samples to store together. A panel sends the readings of all its circuits at once, each in a
+ * message of its own.
+ */
 let arrived: Entries<TraitMetricInstance>[] = [];
 
 function storeArrived(): void {
@@ -18,7 +21,7 @@ function storeArrived(): void {
   handleMetrics(metrics);
 }
 
-/** Those not stored yet must not come after the store was emptied. */
+/** Samples that aren't stored yet must not reach the store after a sign-out has emptied it. */
 export function dropMetrics(): void {
   arrived = [];
 }

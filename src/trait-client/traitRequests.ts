@@ -61,7 +61,10 @@ interface Exchange<Response> {
   deadline: number;
 }
 
-/** Sends a request; done with its refusal, or with its answer and a newer state of what it changes. */
+/**
+ * Sends a request. It is done when it is refused, or when it is answered and each changing trait
+ * has a newer state.
+ */
 async function exchange<Response>({
   pending,
   requestId,
@@ -81,7 +84,7 @@ async function exchange<Response>({
 
   pending.set(requestId, request);
   try {
-    // Once answered, it would undo what has been asked for since.
+    // An answered request isn't sent again: it could undo what the user has asked for since.
     const change = { timeLimit: deadline - Date.now(), mayRepeat: () => !isAnswered() };
     await GrpcFrontendService.sendTraitMessages(
       { msgs: [request.requestMessage] },
@@ -103,11 +106,13 @@ const reportFailure = <Result>(work: Promise<Result>): Promise<Result> =>
   });
 
 async function startRequest(timeoutMs: number) {
-  // Nobody expects a breaker to move hours after the press. A device may take its time, the service not.
+  // The device may take its time, but the request has to reach the service soon: nobody expects a
+  // breaker to move hours after the press.
   const sendingTime = Math.min(timeoutMs, REQUEST_TIME_LIMIT);
   const deadline = Date.now() + sendingTime;
   const channelName = await waitFor(AblyService.ready(), sendingTime, (_, reject) =>
-    // No mere time-out, after which it might have been carried out: nothing has been sent.
+    // Not a `TimeoutError`, which would mean that the request may have been carried out: nothing
+    // was sent.
     reject(new Error('No connection to send the request by')),
   );
   return { metadata: createRequestMetadata(channelName), deadline };
@@ -214,6 +219,7 @@ export function handleCommandResponse(message: TraitMessage, response: CommandRe
 
 export function handleSetResponse(message: TraitMessage, response: SetResponse): void {
   const request = findRequest(subscribedSets, message, response);
-  // Sent twice, it is refused the second time: its own change has made it too old.
+  // The first response counts. A request that was sent twice is refused the second time, since its
+  // own change has made its revision too old.
   if (request) request.response ??= response;
 }

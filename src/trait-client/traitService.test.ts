@@ -497,7 +497,7 @@ describe('the channel', () => {
     const next = Realtime.current;
     expect(next).not.toBe(client);
     expect(isCurrent()).toBe(false);
-    // However slow the next one is, it is given its time.
+    // The new connection is kept, however slow it is.
     next.connection.isAlive = false;
     await next.connect();
     await jest.advanceTimersByTimeAsync(10_000);

@@ -85,12 +85,13 @@ function setup(config: TraitServiceConfig): void {
   AblyService.onReconnect(subscribeTrackedResources);
 }
 
-/** The latest question for each resource whose states haven't been answered yet. */
+/** The latest request for each resource whose states haven't arrived yet. */
 const questions = new Map<string, symbol>();
 
-/** Subscribes the resources that aren't yet, and reads their states. */
+/** Subscribes the resources that aren't subscribed yet, and reads their states. */
 function setResourceIds(resourceIds: string[]): void {
-  // One that is tracked may only have been heard by the way, with a single state.
+  // A resource can be tracked without being subscribed: the service may have pushed a single state
+  // of it unasked.
   const isAnswered = (id: string) => isResourceTracked(id) && areStatesConfirmed(id);
   const added = resourceIds.filter((id) => !isAnswered(id) && !questions.has(id));
   if (added.length) AblyService.whenConnected((name) => subscribeResources(name, added));
@@ -119,15 +120,16 @@ onSignOut((hasToken) => {
   );
 });
 
-/** What they were before the channel was lost may hold no longer. */
+/** Asks for all states again: those from before the channel was lost may be out of date. */
 async function subscribeTrackedResources(channelName: string): Promise<void> {
   const tracked = getTrackedResourceIds();
-  // Apart, since one that is refused would have the others asked for twice.
+  // Two requests: the service refuses a whole request for one refused resource, and the tracked
+  // ones would then be asked for twice.
   const unanswered = [...questions.keys()].filter((id) => !isResourceTracked(id));
   await Promise.all([tracked, unanswered].map((ids) => subscribeResources(channelName, ids)));
 }
 
-/** Asks until every resource has been answered. A newer question takes the place of an older one. */
+/** Asks until every resource has been answered. A newer question for a resource replaces the older one. */
 async function subscribeResources(
   channelName: string,
   resourceIds: string[],
@@ -149,18 +151,19 @@ async function subscribeResources(
     }
     const answered = getUnanswered();
     for (const id of answered) questions.delete(id);
-    // One that had nothing to tell so far will tell its first state by itself.
+    // A resource that has had no state so far counts as well: it will report its first state by
+    // itself.
     const told = answer.resourceWithTraits
       .filter(({ traitInstances }) => traitInstances.length)
       .map(({ resourceId }) => resourceId?.id);
     confirmStates(answered.filter((id) => told.includes(id) || !isResourceTracked(id)));
   } else if (resourceIds.length > 1) {
-    // The service refuses them all for one that the user may not see.
+    // The service refuses the whole request if the user may not see one of the resources.
     await Promise.all(getUnanswered().map((id) => subscribeResources(channelName, [id])));
   } else {
     const failures = earlierFailures + 1;
     await untilNextQuestion(failure, failures);
-    // After a sign-out nothing is, and the channel mustn't be opened again.
+    // After a sign-out nothing is left to ask, and the channel must not be opened again.
     if (!getUnanswered().length) return;
     void AblyService.whenConnected((name) => subscribeResources(name, getUnanswered(), failures));
   }
@@ -179,7 +182,7 @@ function unsubscribeWhenConnected(resourceIds: string[]): void {
   for (const id of resourceIds) questions.delete(id);
   doubtStates(resourceIds);
   AblyService.whenConnected(async (channelName) => {
-    // Also when it fails, or they could never be subscribed again.
+    // The resources are forgotten even if this fails, or they could never be subscribed again.
     await unsubscribeResources(channelName, resourceIds).finally(() =>
       forgetResources(resourceIds),
     );
@@ -216,7 +219,7 @@ function receiveInstance(resourceId: string, instance: TraitInstanceStateRevisio
   receiveRevision(createAddress(resourceId, traitInfo), stateRevision);
 }
 
-/** Takes whatever the service pushes, also about resources that nobody asked for. */
+/** Takes whatever the service pushes, also about resources that the app hasn't subscribed. */
 function handleTraitMessage(message: TraitMessage) {
   const { traitMetadata, instanceMetadata, msg } = message;
   const resourceId = instanceMetadata?.resourceId?.id;
@@ -253,7 +256,7 @@ function receiveAnswer(
   }
 }
 
-/** Keeps the state unless a newer one is known. */
+/** Keeps the state if it is newer than the one that is known. */
 function receiveRevision(address: TraitAddress, { revision, payload }: TraitStateRevision) {
   const { resourceId, key, instanceId, traitMetadata } = address;
   if (!revision?.major || !payload) {
@@ -312,7 +315,7 @@ function receiveEvents(address: TraitAddress, list: TraitEventsList) {
 
 const INSTANCE_REMOVED_EVENT = 3;
 
-/** An instance that is there again later starts with any revision. */
+/** Forgets the revisions of removed instances: an instance that is added again may start with any. */
 function forgetRemovedInstances(resourceId: string, { events }: TraitEventsList): void {
   for (const { eventId, eventPayload } of events) {
     if (eventId !== INSTANCE_REMOVED_EVENT) continue;

@@ -65,7 +65,8 @@ const loadInBrowser = async () => {
   ];
   for (const face of [...regular, ...onDemand]) document.fonts.add(face);
   await Promise.all(regular.map((face) => face.load()));
-  // The browser asks for a face once. Without internet just then, its texts would stay in another type.
+  // A browser requests each face only once. If it did so without internet, the texts would stay in
+  // another typeface, so all faces are loaded ahead.
   whenIdle().then(() => onDemand.forEach((face) => void face.load().catch(() => {})));
 };
 
@@ -82,8 +83,8 @@ function faceOf({ fontFamily, fontWeight, fontStyle }: TextStyle): Face | undefi
 }
 
 /**
- * Phones hold one face for each family name, and for a bold or slanted one they take the system's
- * typeface. So the family alone says which face a text has.
+ * Phones know one face for each family name, and draw a bold or italic text in the system's
+ * typeface. So this puts the name of the right face in place of weight and slant.
  */
 export const withFaceOfWeight = (style: TextStyle): TextStyle => {
   const face = faceOf(style);

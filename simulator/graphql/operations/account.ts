@@ -9,7 +9,7 @@ export const operations = {
     return userOf(account);
   },
 
-  // Keys that no outside service knows. They let a phone's walk set up its stand-in for the chat.
+  // No real support chat accepts these keys. With them the phone walks set up a stand-in for the chat.
   getThirdPartyApiKey: (_: unknown, { account }: Context) =>
     account.flags.ENABLE_ZENDESK_MESSAGING
       ? ['IOS_ZENDESK', 'ANDROID_ZENDESK'].map((provider) => ({ provider, apiKey: 'simulated' }))

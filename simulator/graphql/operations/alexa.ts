@@ -15,7 +15,7 @@ export const operations = {
     return { alexaApp: link('app'), lwaFallback: link('web') };
   },
 
-  /** Each code works once, and only with the address that it was sent to. */
+  /** Each code works once, and only with the redirect address that it was issued for. */
   alexaEnable({ amazonAuthCode, wexoAuthCode, redirectUri }: Codes, { account }: Context) {
     const grants = [signIn.redeem(wexoAuthCode ?? ''), consent.redeem(amazonAuthCode)];
     if (grants.some((grant) => grant?.get('redirect_uri') !== redirectUri)) {

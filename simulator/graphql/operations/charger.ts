@@ -20,7 +20,7 @@ export const operations = {
   ) {
     const { home } = findPanel(context, args.panelId);
     own(home.chargers[0], 'Charger');
-    // The change names a panel and no charger: it holds for all of the home's.
+    // The request names a panel but no charger, so the change applies to all chargers of the home.
     for (const { charger } of home.chargers) charger.configure(args.chargeMode, args);
     return true;
   },

@@ -35,7 +35,7 @@ export const operations = {
     const circuit = findCircuit(context, args.panelId, args.spaceId);
     circuit.name = args.name ?? circuit.name;
     if (args.appliances) {
-      // The app sends back only as much of an enrolment as it has asked for.
+      // The app has queried only some fields of an enrolment and sends only those back, so keep the others.
       const enrolmentOf = ({ applianceId, programEnrollmentData }: Partial<Appliance>) => {
         const before = circuit.appliances.find((one) => one.applianceId === applianceId);
         return (

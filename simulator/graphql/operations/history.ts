@@ -18,7 +18,7 @@ interface CsvArguments {
 const UNITS: Record<string, string> = { ENERGY_OVER_TIME: 'kWh', POWER: 'W', DOLLARS: 'USD' };
 
 export const operations = {
-  /** The series that the charts get, with a column for each subtype and a row for what has passed. */
+  /** The charts' series as a file: a column for each subtype, a row for each point that has data. */
   getMeasurementHistoryCsv(args: CsvArguments, context: Context) {
     const panel = findPanel(context, args.panelId);
     const measurable = findMeasurable(panel, args);

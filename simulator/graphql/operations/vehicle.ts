@@ -63,11 +63,11 @@ function personalise(
     drivePersonalizationId: known?.drivePersonalizationId ?? randomUUID(),
     make: args.make ?? known?.make ?? '',
     model: args.model ?? known?.model ?? '',
-    // What is left out stays; null takes it away.
+    // An absent argument keeps the stored value, null removes it.
     year: args.year === undefined ? (known?.year ?? null) : args.year,
     version: args.version === undefined ? (known?.version ?? null) : args.version,
   };
-  // A make or model that the owner typed, instead of picking it from the lists, goes unchecked.
+  // `validate` is false if the owner typed make and model instead of picking them from the lists.
   if (args.validate && !VEHICLES[personalization.make]?.includes(personalization.model)) {
     throw new ApiError('Unknown vehicle', 'INVALID_VEHICLE');
   }

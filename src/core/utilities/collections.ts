@@ -65,7 +65,7 @@ export const isNotEmpty = <Value>(value: Value): value is NonNullable<Value> =>
 
 type Named = { name?: string | null };
 
-/** By character codes: no name comes first, and upper case before lower case. */
+/** Compares by character codes: items without a name come first, upper case before lower case. */
 export function sortAlphabetically(a: Named, b: Named): number {
   const [first, second] = [a.name ?? '', b.name ?? ''];
   return Number(first > second) - Number(first < second);

@@ -8,7 +8,7 @@ import { copyWithStructuralSharing } from '@reduxjs/toolkit/query';
 
 type Fields = Record<string, unknown>;
 
-/** How to merge the fields of a name, at any depth, where they differ from the rest. */
+/** Rules by field name, at any depth, for the fields that merge in their own way. */
 // biome-ignore lint/suspicious/noExplicitAny: a rule knows the type of its own field.
 type FieldRules = Readonly<Record<string, (stored: any, incoming: any) => unknown>>;
 
@@ -18,17 +18,17 @@ const isRecord = (value: unknown): value is Fields => isPlainObject(value);
 export const valueAt = (record: object, key: string): unknown =>
   key.split('.').reduce<unknown>((value, field) => (value as Fields | undefined)?.[field], record);
 
-/** `next`, in which every part that equals the stored one is the stored one. */
+/** `next`, with the stored objects in place of all parts that haven't changed. */
 export const keepUnchanged = <T>(stored: unknown, next: T): T =>
   copyWithStructuralSharing(stored, next);
 
-/** Incoming fields replace stored ones whole; one without a value clears the stored one. */
+/** Incoming fields replace stored ones whole, even where the incoming value is undefined. */
 export const mergeShallow = <T extends object>(
   stored: T | null | undefined,
   incoming: Partial<T>,
 ): T => keepUnchanged(stored, { ...stored, ...incoming } as T);
 
-/** Records merge field by field, lists are replaced whole, a field without a value changes nothing. */
+/** Records merge field by field, lists are replaced whole, an undefined field changes nothing. */
 export function mergeAvoidingArrayFields<Stored extends object, Incoming extends object = object>(
   stored: Stored | null | undefined,
   incoming: Incoming,

@@ -1,6 +1,6 @@
 // Animated numbers are formatted on the UI thread, so what they need is marked as a worklet.
 
-/** From 1 on with the given decimals, below 1 with one: 0.57 reads as 0.6. */
+/** Rounds to the given decimals, but values below 1 to one decimal: 0.57 reads as 0.6. */
 function roundToDecimals(value: number, decimals = 0, forceDecimals = false): string {
   'worklet';
   if (Math.abs(value) < 1 && !forceDecimals) {
@@ -29,7 +29,7 @@ const isWrittenWithExponent = (value: number | string): boolean => {
   return String(value).includes('e');
 };
 
-/** A measured value as the screens show it: 0.6, 2, 1,234.50. */
+/** A measured value as the screens show it: "0.6", "2" or "1,234.50". */
 export function addCommaAndRoundStatic(value: number | string, decimalPlaces?: number): string {
   const number = Number.parseFloat(String(value));
   if (isWrittenWithExponent(value)) return number.toExponential(2);
@@ -38,7 +38,7 @@ export function addCommaAndRoundStatic(value: number | string, decimalPlaces?: n
 }
 
 type AnimatedFormat = {
-  /** The history charts show one decimal up to 20. */
+  /** For the history charts, which show one decimal below 20 and none from there on. */
   fromDiveDeeper?: boolean;
   beforeMeasureText?: string;
   decimalPlaces?: number;
@@ -50,7 +50,7 @@ const formatForHistory = (value: number): string => {
   return value >= 20 || Number.isInteger(value) ? String(Math.round(value)) : value.toFixed(1);
 };
 
-/** The same for a value that is counting to its next one. */
+/** Like `addCommaAndRoundStatic`, for a number that counts up or down on the screen. */
 export function addCommaAndRoundAnimated(value: number, format: AnimatedFormat = {}): string {
   'worklet';
   if (isWrittenWithExponent(value)) {
@@ -76,7 +76,7 @@ export function roundToNearest(value: number, decimals: number): number {
   return Math.round(value * factor) / factor;
 }
 
-/** The next valid output in the direction, or the last one there is. */
+/** The nearest valid output in the direction, or else the lowest or highest one. */
 export function roundValueBySetOfValidOutputs(
   validOutputs: readonly number[],
   value: number,

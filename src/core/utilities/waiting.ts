@@ -12,7 +12,7 @@ export async function measureMutationResult<Result>(mutation: () => Promise<Resu
   return { response, time: Date.now() - start };
 }
 
-/** How long a successful mutation took, or the result of one that yielded nothing. */
+/** How long the mutation took in milliseconds, or its result if that is empty. */
 export async function measureMutation<Result>(mutation: () => Promise<Result>) {
   const { response, time } = await measureMutationResult(mutation);
   return response ? time : response;
@@ -24,7 +24,7 @@ export const NullComponent = () => null;
 
 export class TimeoutError extends Error {}
 
-/** The identity provider's library, and a phone's `fetch`. A browser's fails with a `TypeError`. */
+/** Errors of the identity library and a phone's `fetch`. A browser's throws a `TypeError`. */
 const LOST_CONNECTION = /^(Network error$|fetch failed: )/;
 
 /** Whether no answer came. Each service has its own way to fail when the connection is lost. */
@@ -52,8 +52,8 @@ export const waitFor = <Value>(
   });
 
 /**
- * Fails with a `TimeoutError` when the time runs out, and calls the work off by its signal. Work that
- * is part of a larger one also ends at that one's `deadline`.
+ * Fails with a `TimeoutError` when the time runs out, and aborts the work by its signal. Work that
+ * is part of a larger task is also aborted by that task's `deadline`.
  */
 export async function withTimeLimit<Value>(
   milliseconds: number,

@@ -9,7 +9,7 @@ import { AnimatedBox, Icon, Text, Touchable } from '@/ui-kit';
 const ANIMATION_DURATION = 400;
 /** Points a second: a faster release changes the panel however short the drag was. */
 const SCROLL_SPEED_THRESHOLD = 500;
-/** The share of the height that a slower drag has to cover. */
+/** The share of the height that a slower drag has to cover to change the panel. */
 const VISIBILITY_THRESHOLD = 0.3;
 const HIDDEN_SCALE = 0.6;
 const TOUCH_SLOP = 10;
@@ -24,7 +24,7 @@ type Props = {
   testID: string;
   children: [upper: ReactNode, lower: ReactNode];
   footerText: string;
-  /** How far the hidden upper panel stays short of having left altogether. */
+  /** The hidden upper panel is moved up by its own height less these points. */
   topHideMargin?: number;
   onActiveChildChange?: (panel: SliderPanel) => void;
 };
@@ -34,14 +34,14 @@ const otherThan = (panel: SliderPanel): SliderPanel => {
   return panel === 0 ? 1 : 0;
 };
 
-/** What is out of sight is out of reach too: of the finger, the keyboard and a screen reader. */
+/** Keeps the finger, the keyboard and screen readers from reaching the hidden panel. */
 const reach = (isShown: boolean) => ({
   'aria-hidden': !isShown,
   pointerEvents: isShown ? ('auto' as const) : ('none' as const),
   ...(Platform.OS === 'web' && { inert: !isShown }),
 });
 
-/** Shows the lower of two panels, until a drag down or its owner pulls the upper one in. */
+/** Shows the lower of two panels, until the user drags the upper one down or the owner toggles them. */
 export function AnimatedSlider({
   ref,
   testID,
@@ -52,7 +52,7 @@ export function AnimatedSlider({
 }: Props) {
   const [shown, setShown] = useState<SliderPanel>(1);
   const active = useSharedValue<SliderPanel>(1);
-  /** At rest the active panel's number, and between the two on the way. */
+  /** The active panel's number, or a value between 0 and 1 while the panels move. */
   const slide = useSharedValue(1);
   const height = useSharedValue(0);
   const upperHeight = useSharedValue(0);
@@ -75,7 +75,7 @@ export function AnimatedSlider({
 
   const drag = Gesture.Pan()
     .withTestId('animated-slider-gesture-pan')
-    // Sideways drags belong to what the panels hold.
+    // Sideways drags are left to the panels' content.
     .activeOffsetY([-TOUCH_SLOP, TOUCH_SLOP])
     .failOffsetX([-2 * TOUCH_SLOP, 2 * TOUCH_SLOP])
     .onUpdate(({ translationY }) => {

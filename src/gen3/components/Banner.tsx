@@ -8,7 +8,7 @@ import { AnimatedBox, Box, Icon, Text, Touchable } from '@/ui-kit';
 import { useSampleBanners } from './useSampleBanners';
 
 const BASE_HEIGHT = 44;
-/** How long the strip takes to open or close, and how long a new banner waits for that. */
+/** How long the strip takes to open or close. A new banner waits as long for the old one to close. */
 export const ANIMATION_DURATION_MILLIS = 300;
 
 /** The strip above the tabs. It closes on one banner before it opens on the next. */

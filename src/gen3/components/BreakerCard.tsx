@@ -31,9 +31,9 @@ export type BreakerCardProps = LiveData & {
   testId?: string;
   variant?: BreakerCardVariant;
   circuitItemDetails: readonly CircuitItemDetails[];
-  /** Of the border and the percentage: a token, or a colour itself. */
+  /** The colour of the border and the percentage: a theme token or a literal colour. */
   breakerCardColor?: string;
-  /** For a card whose own colour is too dark to read. */
+  /** The percentage's own colour, where `breakerCardColor` is too dark to read. */
   percentageColor?: ColorToken;
   showRippleOpacityOnTap?: boolean;
   onPress?: () => void;
@@ -50,7 +50,7 @@ export const TransformToCardHeight: Record<1 | 2 | 3, number> & Partial<Record<n
 
 const LIVE_POWER_BREAKER_STATUS_CARD_HEIGHT = 85;
 const ICON_SIZE = 24;
-/** With less room for its name, as in large type on a small phone, a card has its figures below. */
+/** Where the name gets less width than this (small phone, large type), the figures stand below it. */
 const LEAST_NAME_WIDTH = 140;
 
 const RIGHT_ICONS: Partial<Record<BreakerCardVariant, IconName>> = {
@@ -142,7 +142,8 @@ function Card({
     </Box>
   );
 
-  // The buttons stand beside the card's own touchable area: a screen reader finds none inside another.
+  // The buttons stand beside the card's touchable area, not in it: a screen reader finds no button
+  // inside another one.
   return (
     <Box
       testID="breaker-card-frame"

@@ -14,7 +14,7 @@ export const getBreakerStatusColor = (): Record<
 
 type Props = { status: BreakerStatus; size?: 'small' | 'large'; testID?: string };
 
-/** The pill with a breaker's status. It only shows: nothing is switched by it. */
+/** The pill that shows a breaker's status. A press on it switches nothing. */
 export function BreakerStatusSwitch({ status, size, testID }: Props) {
   const { bg, textColor } = getBreakerStatusColor()[status];
   const isSmall = size === 'small';

@@ -6,7 +6,7 @@ import { Text } from '@/ui-kit';
 
 type Props<Item> = { items: readonly Item[]; children: (item: Item) => ReactNode };
 
-/** What the home's panels have, each panel's under its name where there are several. */
+/** Draws the items panel by panel, each panel's under its name if the home has several. */
 export function ByPanel<Item extends { panelId: string }>({ items, children: draw }: Props<Item>) {
   return useAppState(panelIdsSelector).map((panelId) => {
     const own = items.filter((item) => item.panelId === panelId);

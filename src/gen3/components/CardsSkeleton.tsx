@@ -6,9 +6,9 @@ import { SkeletonItem } from './SkeletonItem';
 
 type Props = {
   testId?: string;
-  /** Whose cards they are, if not the home's. */
+  /** The panel whose cards are loading, unless they are the whole home's. */
   panelId?: string;
-  /** Whether the cards come also while the home has no internet. */
+  /** Whether the service holds the cards' data, so that they load even if the home has no internet. */
   isKeptInCloud?: boolean;
   numberOfCards?: number;
   cardHeight?: number;

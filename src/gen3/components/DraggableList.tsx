@@ -12,18 +12,18 @@ const SECTION_TITLE_HEIGHT = 24;
 
 export type DraggableItem = { key: string; height: number };
 
-/** `isStep`: by one place, with an arrow key or a screen reader. */
+/** `isStep`: the row was moved by one place, with an arrow key or a screen reader. */
 export type Move<Item> = { moved: Item; isStep: boolean };
 
 type Props<Item> = {
   testID: string;
-  /** The order on show: a dropped one stays only if it comes back here. */
+  /** The rows in order. A drop lasts only if the owner passes the order from `onDragEnd` back here. */
   data: readonly Item[];
-  /** A row has its handle at its right end. */
+  /** Draws a row. The list lays an invisible handle over its right end. */
   renderItem: (row: { item: Item; index: number }) => ReactNode;
-  /** What a screen reader calls the row at its handle. */
+  /** The row's name, which a screen reader reads at the handle. */
   nameOf: (item: Item) => string;
-  /** A row stays in its section. Those of one section follow each other. */
+  /** A row can't leave its section. The rows of a section follow each other in `data`. */
   sectionOf?: (item: Item) => string | undefined;
   renderSectionTitle?: (section: string) => ReactNode;
   gap?: number;

@@ -19,11 +19,11 @@ type Props = PropsWithChildren<Row> & {
   handleTestID: string;
   handleLabel: string;
   drag: ListDrag;
-  /** By an arrow key or a screen reader. */
+  /** Moves the row by this many places, for an arrow key or a screen reader. */
   onStep: (step: number) => void;
 };
 
-/** Its right end lifts it at once; the rest after a long press, so that the list can still be scrolled. */
+/** The right end lifts the row at once; the rest only after a long press, so that the list can scroll. */
 export function DraggableRow({
   height,
   handleTestID,
@@ -36,7 +36,7 @@ export function DraggableRow({
   const { t } = useTranslation();
   const { dragging, rowStyle } = useRowDrag(drag, { ...row, heldScale: 1.03 });
 
-  // A browser keeps a finger for scrolling however long it has rested, and a mouse doesn't scroll.
+  // In a browser a finger always scrolls, even after a long press. A mouse doesn't, so it may drag.
   const anywhere =
     Platform.OS === 'web'
       ? Gesture.Pan()

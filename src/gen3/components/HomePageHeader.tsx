@@ -6,7 +6,7 @@ import { Box, Icon, Text, Touchable } from '@/ui-kit';
 type Props = PropsWithChildren<{
   testID: string;
   headerTitle?: string;
-  /** Makes the title the way to the user's other homes. */
+  /** Makes the title a button that opens the list of the user's homes. */
   shouldShowArrowDownIcon?: boolean;
 }>;
 

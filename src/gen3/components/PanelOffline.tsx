@@ -3,7 +3,10 @@ import { navigateTo } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Icon, Text } from '@/ui-kit';
 
-/** In place of what may be so no longer, of a panel or of the home. Nothing while the connection holds. */
+/**
+ * Stands in place of the states of a panel, or of the home, while they may be out of date, and says
+ * why they are. Draws nothing while the connection holds.
+ */
 export function PanelOffline({ panelId }: { panelId?: string }) {
   const { t } = useTranslation();
   const loss = useLossToTell(panelId);

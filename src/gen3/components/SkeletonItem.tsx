@@ -5,7 +5,10 @@ import { SkeletonPulse } from './skeletonPulse';
 
 type Props = { flex?: number; height?: number; borderRadius?: number };
 
-/** One block of a `SkeletonContainer`: a window on its pulse, since a browser has no masked views. */
+/**
+ * One block of a `SkeletonContainer`. Each block draws and clips its own part of the container's
+ * pulse, since a browser has no masked views.
+ */
 export function SkeletonItem({ flex = 1, height = 90, borderRadius = 10 }: Props) {
   const pulse = use(SkeletonPulse);
   const { container, size } = pulse ?? {};

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-/** The backdrop of a tab. It covers its parent, so it comes first in it. */
+/** The backdrop of a tab. It covers its whole parent, so it must be the parent's first child. */
 export const TabsGradientBg = () => (
   <LinearGradient
     colors={['#312F3B', '#000000', '#14161D', '#495876']}

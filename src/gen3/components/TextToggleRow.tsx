@@ -3,7 +3,7 @@ import { Box, Text, Toggle } from '@/ui-kit';
 type Props = {
   testID: string;
   text: string;
-  /** The switch follows every change of it. */
+  /** The switch's position, also when the owner changes it without a press. */
   isOn: boolean;
   onToggle: (isOn: boolean) => void;
 };

@@ -5,7 +5,10 @@ import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { useTranslation } from '@/texts/gen3';
 import { Text } from '@/ui-kit';
 
-/** Beside what the home's panels have told: says that one is missing while the home itself is there. */
+/**
+ * Says that a panel's data are missing, next to those of the home's other panels. Draws nothing while
+ * the whole home is out of reach.
+ */
 export function UnheardPanel() {
   const { t } = useTranslation();
   const hasOthers = useAppState(panelIdsSelector).length > 1;

@@ -9,7 +9,7 @@ import { Box, Header, HeaderElement } from '@/ui-kit';
 import { InstructionItem } from './InstructionItem';
 import { LabeledPcmPicture } from './pictures/ControlModulePicture';
 
-/** The way back to the internet for a panel, under its header. It goes into a `ScrollableScreen`. */
+/** How to get a panel back online, with the screen's header. It goes into a `ScrollableScreen`. */
 export function WexoConnectivityInstructions() {
   const { t } = useTranslation();
   const networkName = getNetworkName(useGatewaySerialNumber());
@@ -57,7 +57,7 @@ export function WexoConnectivityInstructions() {
   );
 }
 
-/** The site's first panel holds its way to the internet. */
+/** The home's first panel is the gateway that connects the home to the internet. */
 function useGatewaySerialNumber(): string | undefined {
   const gatewayId = useAppState((state) => panelIdsSelector(state)[0]);
   return useTraitData(

@@ -2,7 +2,7 @@ import { getSpaceText } from '@/gen3/state/spaceText';
 import { CircuitTrait_CircuitType } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import type { CircuitItemDetails } from './BreakerCard';
 
-/** A breaker whose circuits are unknown goes by its space: nobody can tell a blank card from another. */
+/** A breaker whose circuits are unknown is named by its space, so that its card isn't blank. */
 export function circuitsOrSpace(
   circuits: CircuitItemDetails[] = [],
   tabNumber: number | undefined,

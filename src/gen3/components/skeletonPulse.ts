@@ -22,7 +22,7 @@ const swingTo = (value: number, duration: number) =>
 export function usePulse() {
   const { width, height } = useWindowDimensions();
   const { 'neutral.800': first, 'neutral.850': last } = useTheme().colors;
-  // A sheet lies outside the navigators.
+  // Undefined in a sheet, since sheets lie outside the navigators.
   const screen = use(NavigationContext);
   const drift = useSharedValue(0);
   const scale = useSharedValue(LARGEST);

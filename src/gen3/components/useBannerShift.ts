@@ -6,7 +6,7 @@ import { ANIMATION_DURATION_MILLIS } from './Banner';
 
 const IN_STEP = { duration: ANIMATION_DURATION_MILLIS };
 
-/** Goes from 0 to 1 while the banner opens and takes the top inset into itself, and back as it closes. */
+/** Goes from 0 to 1 while the banner opens and covers the top inset, and back to 0 while it closes. */
 export function useBannerShift() {
   const hasBanner = useAppState((state) => Boolean(activeBannerSelector(state)));
   const shift = useSharedValue(hasBanner ? 1 : 0);

@@ -1,7 +1,7 @@
 import { appState } from '@/gen3/state/appState';
 import { NavigationService } from '@/shell/services/navigation';
 
-/** Opens the breaker in that space of the panel, or else of the current one. */
+/** Opens the breaker in this space of the panel; without `panelId`, of the current panel. */
 export function openBreakerDetails(tabNumber: number | undefined, panelId?: string): void {
   if (!tabNumber) return;
   const { panelState, breakerDetailsState } = appState.getState();

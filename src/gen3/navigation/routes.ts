@@ -2,8 +2,9 @@ import type { AccessPoint } from '@/messages/io/wexo/traits/network/network';
 import type { Nested } from '@/shell/routeParams';
 import type { GEN3_APP } from '@/shell/routes';
 
-// A screen of another stack: NavigationService.navigate('Devices', { screen: 'PanelView' }).
-// One of the same stack goes by its name alone, and reads useRouteParams('EnterWifiPassword').
+// To open a screen of another stack: NavigationService.navigate('Devices', { screen: 'PanelView' }).
+// For a screen of the same stack, its name is enough. A screen reads its own parameters with
+// useRouteParams('EnterWifiPassword').
 
 export type TargetDeviceType = 'panel' | 'drive' | 'battery' | 'solar';
 

@@ -75,7 +75,7 @@ export function AppNavigator() {
   );
 }
 
-/** What runs for as long as the user is in the app. It stands apart, so that no screen redraws for it. */
+/** The hooks that run while the user is in the app. Their updates redraw this component and no screen. */
 function Services() {
   const siteIds = useUserResources();
   usePrefetchGetUserEmail();

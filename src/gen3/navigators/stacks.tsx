@@ -20,7 +20,7 @@ import {
   settingsScreens,
 } from './screens';
 
-/** A stack of these screens, the first being its initial one. They replace each other without a transition. */
+/** A stack of these screens, which opens with the first. They replace each other without a transition. */
 function stackOf<List extends object>(
   routes: Record<keyof List, ComponentType>,
   options?: StackNavigationOptions,
@@ -29,7 +29,7 @@ function stackOf<List extends object>(
   const screenOptions: StackNavigationOptions = {
     headerShown: false,
     animation: 'none',
-    // Left to itself, a browser's card grows with its content, and nothing in it scrolls.
+    // Without this, a screen's card in a browser grows with its content, and nothing in it scrolls.
     cardStyle: { flex: 1 },
     ...options,
   };
@@ -54,7 +54,7 @@ export function DevicesNavigator() {
   const navigation = useNavigation();
   useEffect(
     () => () => {
-      // While this stack was sliding out, the next panel may have been opened.
+      // Another panel may have been opened while this stack was sliding out, and stays current.
       const routes = navigation.getState()?.routes ?? [];
       if (!routes.some(({ name }) => name === 'Devices')) closePanel();
     },

@@ -41,7 +41,7 @@ import { currentEnv, isDebugEnv } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
 import type { TraitServiceConfig } from '@/trait-client';
 
-/** What the app asks every resource to tell. A trait or metric that isn't here is never decoded. */
+/** The traits and metrics that every resource is asked to report. Any that isn't listed is never decoded. */
 export const TRAIT_SERVICE_CONFIG: TraitServiceConfig = {
   enableDevLogging: isDebugEnv,
   breadcrumbLogger: emptyCallback,

@@ -22,7 +22,7 @@ const siteDataSelector = ({ siteState: { sites, currentSiteId, setCurrentSiteId 
   setCurrentSiteId,
 });
 
-/** The tab's parameters take the place of the link's, so that each link is followed once. */
+/** Opening a tab replaces the route's parameters, which held the link, so that it is followed only once. */
 const openTab = (screen: 'HomeTab' | 'ControlTab') =>
   NavigationService.navigate(GEN3_APP, { screen: 'Tabs', params: { screen } });
 
@@ -40,10 +40,10 @@ export function useDeeplinkNavigationHandler(): void {
 
   useEffect(() => {
     if (!link?.navigationFromDeeplink || !currentSiteId) return;
-    // A sheet would cover the tab, and go on with the link's home what was begun for another.
+    // An open sheet would cover the tab, and apply to the link's home what was begun for another.
     closeSheet();
     if (!Object.hasOwn(sites, link.siteId)) refuse(link, FOREIGN_SITE);
-    // With its home current, the link comes round again.
+    // Once the link's home is the current one, this effect runs again and follows the link.
     else if (link.siteId !== currentSiteId) setCurrentSiteId(link.siteId);
     else if (link.destinationKey === DestinationKey.KINDRA_EVENT_INFO) openTab('ControlTab');
     else refuse(link, unhandledDeeplinkErrorReasons.invalidDestinationKey);

@@ -7,7 +7,7 @@ const ERROR_SHEET_HEADER_ICON_SIZE = 48;
 
 type Props = { subtitle?: string };
 
-/** A failure that leads back to the sheet it came from, for another try. */
+/** Tells of a failure, and leads back to the sheet beneath for another try. */
 export function ErrorSheet({ subtitle }: Props) {
   const { t } = useTranslation();
   return (

@@ -128,7 +128,7 @@ describe('requests', () => {
       },
     });
 
-  /** Starts a rename, and hands back how the panel answers it. */
+  /** Starts a rename, and returns a function that answers in the panel's place. */
   function rename() {
     const send = jest.spyOn(TraitService, 'sendTraitSetRequest');
     let resolve: (response: never) => void = () => {};

@@ -26,7 +26,8 @@ export interface AppState {
 export const appState = createStore<AppState>()(
   persist(
     immer((update, get) => {
-      // The saving hands back a promise, which an effect would take for its clean-up.
+      // With `persist`, `update` returns a promise. An effect such as `() => setName('')` would
+      // return it as its clean-up.
       const set: Update<AppState> = (change) => void update(change);
       return {
         panelState: createPanelSlice(set, get),
@@ -48,6 +49,6 @@ export const appState = createStore<AppState>()(
   ),
 );
 
-/** Draws again only when the result, or a member of it, has changed. */
+/** The component draws again only when the result, or a member of it, has changed. */
 export const useAppState = <Result>(selector: (state: AppState) => Result): Result =>
   useStore(appState, useShallow(selector));

@@ -2,10 +2,13 @@ import type { StateStorage } from 'zustand/middleware';
 import { SentryService } from '@/core/crashReports';
 import { storage } from '@/platform/storage';
 
-/** What was last read or written. Asking the storage instead could be overtaken by the next write. */
+/**
+ * The texts last read or written, by key. Reading the storage itself would take time, in which a
+ * later write could go first.
+ */
 const knownTexts = new Map<string, string | null>();
 
-/** Is handed the saved part after every change of the state, and writes only what differs. */
+/** `persist` passes the saved part after every change of the state. It is written only if it differs. */
 export const appStateStorage = {
   async getItem(key) {
     const text = await storage.getItem(key);

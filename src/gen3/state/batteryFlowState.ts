@@ -27,7 +27,7 @@ const LABELS = {
   [BackupSystemFlowState.DISCHARGING]: 'deviceList.backupSystemOverview.state.discharging',
 } as const;
 
-/** The power is positive while the battery delivers. Without a reading it counts as idle. */
+/** The power is positive while the battery delivers. Without a reading the battery counts as idle. */
 export const getBatteryEnergyFlowState = (powerMilliwatts = 0): BackupSystemFlowState =>
   BATTERY_STATES[getEnergyFlowState(powerMilliwatts)];
 

@@ -42,7 +42,7 @@ const toLabel = (circuit: CircuitTrait): CircuitLabelData => ({
   voltageRatingVolts: circuit.voltageRatingVolts,
 });
 
-/** Circuits that haven't arrived yet are left out. */
+/** Leaves out the circuits whose traits haven't been received yet. */
 export function getBreakerCircuitData(
   { state }: TraitInstance<CircuitBreakerTrait>,
   circuits: Instances<CircuitTrait>,
@@ -60,7 +60,10 @@ export function getBreakerCircuitData(
   };
 }
 
-/** Whoever works on a circuit takes "Off" for one that stays off, so it isn't said of any other. */
+/**
+ * People who work on a circuit rely on "Off". So a breaker that the panel may turn on by itself is
+ * "Paused".
+ */
 export function getBreakerStatus(
   switchState: SwitchState | undefined,
   disconnectReasons: SwitchLoadManagementTrait_DisconnectReason[] | undefined = [],

@@ -12,27 +12,32 @@ const isOutageReason = ({ reason }: SwitchLoadManagementTrait_DisconnectReason):
   reason.oneofKind === 'controlFunctionSource' &&
   reason.controlFunctionSource === ControlFunctionSource.BACKUP;
 
-/** An outage's and Kindra's do. What somebody or a schedule has opened waits for somebody to close it. */
+/**
+ * Whether the panel closes the switch by itself when this reason ends, as after an outage or a
+ * Kindra event. Otherwise the switch stays open until somebody closes it.
+ */
 const endsByItself = (reason: SwitchLoadManagementTrait_DisconnectReason): boolean =>
   isOutageReason(reason) || isKindraDisconnectReason([reason]);
 
-/** Open to spare the battery, whoever else holds it too. */
+/** Whether the switch is open to spare the battery in an outage, whatever else holds it open too. */
 export const isShedInOutage = ({ switchState, disconnectReasons }: SwitchLoad): boolean =>
   switchState === SwitchState.OPEN && disconnectReasons.some(isOutageReason);
 
-/** Open, but the panel closes it without being asked. */
+/** Whether the switch is open, but the panel will close it by itself. */
 export const comesOnByItself = ({ switchState, disconnectReasons }: SwitchLoad): boolean =>
   switchState === SwitchState.OPEN &&
   disconnectReasons.length > 0 &&
   disconnectReasons.every(endsByItself);
 
-/** Open until somebody turns it on, whoever else holds it too. */
+/** Whether the switch stays open until somebody turns it on, whatever else holds it open too. */
 export const isTurnedOff = (load: SwitchLoad): boolean =>
   load.switchState === SwitchState.OPEN && !comesOnByItself(load);
 
 /**
- * The homeowner's side of it. An outage doesn't turn the breaker off, or nobody could do so to keep it
- * off afterwards; Kindra does, and can be overridden. One in an unknown state may be live.
+ * Whether the breaker's toggle shows "on". It does while only an outage holds the breaker open, so
+ * that the homeowner can turn the breaker off for the time afterwards. It doesn't while Kindra holds
+ * the breaker open, so that the homeowner can override that. In an unknown state the breaker may be
+ * live, and counts as on.
  */
 export const isTurnedOn = (load: SwitchLoad): boolean =>
   load.switchState !== SwitchState.OPEN ||

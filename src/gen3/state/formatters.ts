@@ -6,7 +6,8 @@ import { milliWattsToWatts, validPowerRange } from './units';
 export const formatPower = (watts: number): string =>
   String(watts).replace(/\B(?=(\d{3})+$)/g, ',') + gen3Texts.t('common:wattSymbol');
 
-// Hundreds first: 11.5 is exact as a binary fraction, while 1.15 lies just below its half.
+// Divides by 100 before rounding: of 1150 this makes 11.5, which is exact in binary and rounds up.
+// 1.15 is stored as slightly less, and could round down.
 const toKilo = (value: number): number => Math.round(value / 100) / 10;
 
 /** 1.2kW */

@@ -4,13 +4,16 @@ import { AuthService } from '@/shell/services/auth';
 import { getUserNumber, onSignOut } from '@/shell/signOut';
 import { resetAllStates } from './slices/slice';
 
-// A link or an ended session signs out too, so this can't be left to the button.
+// Not left to the log-out button, since a link or an ended session signs the user out too.
 onSignOut(async () => resetAllStates());
 
 /** Empties the app state and the query cache, ends the subscriptions, and signs out. */
 export const logOut = (): Promise<void> => AuthService.logOut();
 
-/** Screens outlive a sign-out by a moment, in which they may ask again as the old user. */
+/**
+ * For a moment after a sign-out the old screens may still fetch the last user's data. So the state
+ * and the cache are emptied once more when those screens close.
+ */
 export function useForgetUserAfterSignOut(): void {
   useEffect(() => {
     const user = getUserNumber();

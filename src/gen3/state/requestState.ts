@@ -2,7 +2,7 @@ export enum RequestState {
   Pending,
   InProgress,
   Complete,
-  /** Not sent, because what it is about was missing. */
+  /** Not sent, because no panel was current. */
   Canceled,
   Failed,
 }

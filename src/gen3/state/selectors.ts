@@ -12,7 +12,7 @@ import {
 } from './resources/resourceModel';
 import { findActiveBanner } from './slices/banner';
 
-/** The same on every call, so that having nothing is no change. */
+/** One object for all calls, since a new empty one would redraw the components that read it. */
 const NONE: Record<string, never> = Object.freeze({});
 
 // The site
@@ -38,7 +38,7 @@ export const setSiteResourcesSelector = ({ siteState }: AppState) => ({
   setCurrentSiteId: siteState.setCurrentSiteId,
 });
 
-// Its panels
+// The site's panels
 
 export const allPanelResourcesSelector = (state: AppState): Record<string, PanelResources> =>
   currentSite(state)?.panels ?? NONE;
@@ -80,7 +80,7 @@ export const sendBreakerMapSelector = ({ panelState }: AppState) => ({
   resetSendBreakerMapRequestState: panelState.resetSendBreakerMapRequestState,
 });
 
-// The devices on them
+// The panels' devices
 
 const currentPanel = (state: AppState) => allPanelResourcesSelector(state)[panelIdSelector(state)];
 
@@ -113,7 +113,10 @@ export const batteryResourcesSelector = (state: AppState): Record<string, Backup
 export const allBatteryResourcesSelector = (state: AppState) =>
   ofAllPanels(state, ({ backupSystems }) => backupSystems);
 
-/** The current panel's battery, or else the site's: a look at a second panel doesn't take it away. */
+/**
+ * The current panel's battery, or else the site's, so that a look at a second panel doesn't hide
+ * the battery.
+ */
 export const batteryResourceIdSelector = (state: AppState): string | undefined =>
   Object.keys(batteryResourcesSelector(state))[0] ??
   Object.keys(allBatteryResourcesSelector(state))[0];
@@ -122,7 +125,7 @@ export const batteryResourceIdSelector = (state: AppState): string | undefined =
 export const allSolarResourcesSelector = (state: AppState): PanelResources['solarSystems'] =>
   currentPanel(state)?.solarSystems ?? NONE;
 
-/** Those on the feed-through lugs, directly or in a panel group behind them. */
+/** The devices on the feed-through lugs, directly or in a panel group behind them. */
 const onFeedThroughLugs = <Device>(devices: Record<string, DeviceResource<Device>>): Device[] =>
   Object.values(devices).flatMap((device) =>
     device.connectionType === 'downstreamDirectFTL' ||

@@ -7,7 +7,7 @@ import { rootReducer } from '@/store/rootReducer';
 
 const store = configureStore({ reducer: rootReducer });
 
-/** What the second generation knows of the phone itself. Goes around whatever asks for it. */
+/** Provides the store that tells the second generation's views whether the phone is online. */
 export const OnPhone = ({ children }: PropsWithChildren) => (
   <Provider store={store}>{children}</Provider>
 );

@@ -17,10 +17,12 @@ export const CONNECTION_LOSS_TEXTS = {
 } as const;
 
 /**
- * Why what was told may be so no longer: which end has no internet, if one is known to have none, or
- * that the app hasn't been told, or not since a gap. Show no state as live meanwhile.
+ * Why the states on the screen may be out of date: the phone or the home has no internet, or the
+ * states haven't arrived yet, or not since the connection was lost. Show no state as live
+ * meanwhile.
  *
- * Without an id this is about the home's own states, with a panel's or device's also about those.
+ * Without an id this is about the home's own states; with the id of a panel or device, about its
+ * states too.
  */
 export function useConnectionLoss(panelId?: string): ConnectionLoss | undefined {
   const siteId = useAppState(currentSiteIdSelector);
@@ -30,13 +32,16 @@ export function useConnectionLoss(panelId?: string): ConnectionLoss | undefined 
   const isPanelHeard = useIsHeard(panelId ?? siteId ?? UNKNOWN_HOME);
   const isOverdue = useIsOverdue(panelId);
   if (!isPhoneOnline) return 'phone';
-  // A home that isn't known yet has nothing to doubt.
+  // Until the home is known, no state is shown that could be out of date. Only a long wait counts.
   if (siteId ? !isHomeHeard : isOverdue) return 'unknown';
   if (!isHomeOnline) return 'home';
   return panelId === undefined || isPanelHeard ? undefined : 'unknown';
 }
 
-/** The same once it is worth a word: most questions are answered before anybody could read one. */
+/**
+ * Like `useConnectionLoss`, but `unknown` only once the states are overdue: most arrive before
+ * anybody could read a notice.
+ */
 export function useLossToTell(panelId?: string): ConnectionLoss | undefined {
   const loss = useConnectionLoss(panelId);
   const isOverdue = useIsOverdue(panelId);
@@ -44,8 +49,8 @@ export function useLossToTell(panelId?: string): ConnectionLoss | undefined {
 }
 
 /**
- * Whether the home's figures count. They outlast a short doubt, or they would vanish and come back whenever
- * the app does. States don't.
+ * Whether the home's figures count as live. Unlike states, they stay for a moment while they are
+ * being confirmed, or they would blink whenever the app comes back.
  */
 export function useAreFiguresLive(): boolean {
   const siteId = useAppState(currentSiteIdSelector) ?? UNKNOWN_HOME;
@@ -55,7 +60,7 @@ export function useAreFiguresLive(): boolean {
   return isHomeOnline && !isStale && !loss;
 }
 
-/** As last told. */
+/** As the home has last reported. */
 function useIsHomeOnline(): boolean {
   const siteId = useAppState(currentSiteIdSelector);
   return useTraitData(

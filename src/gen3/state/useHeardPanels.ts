@@ -5,7 +5,7 @@ import { useAppState } from './appState';
 import { panelIdsSelector } from './selectors';
 import { useTraitData } from './traits/useTraitData';
 
-/** The home's panels whose states have come, and are known to hold still. */
+/** The home's panels whose states have arrived and are known to be current. */
 export function useHeardPanelIds(): string[] {
   const panelIds = useAppState(panelIdsSelector);
   const currentIds = useStore(
@@ -15,7 +15,7 @@ export function useHeardPanelIds(): string[] {
   return useTraitData(({ traits }) => currentIds.filter((id) => id in traits));
 }
 
-/** Those whose figures still count: they have told some, and not too long ago. */
+/** The home's panels that have reported, and whose last figures aren't out of date. */
 export function usePresentPanelIds(): string[] {
   const panelIds = useAppState(panelIdsSelector);
   const presentIds = useStore(
@@ -25,7 +25,7 @@ export function usePresentPanelIds(): string[] {
   return useTraitData(({ traits }) => presentIds.filter((id) => id in traits));
 }
 
-/** The first that isn't heard. */
+/** The first panel whose states are missing or may be out of date. */
 export function useUnheardPanelId(): string | undefined {
   const heardIds = useHeardPanelIds();
   return useAppState(panelIdsSelector).find((id) => !heardIds.includes(id));

@@ -5,7 +5,10 @@ import { useTraitData } from './traits/useTraitData';
 
 const NONE: Readonly<Record<string, string>> = {};
 
-/** Tells by its panel's name what the panels of a home have alike. Empty for a home with one. */
+/**
+ * The panels' names by id, to tell apart what looks alike on several panels. Empty for a home with
+ * one panel.
+ */
 export function usePanelLabels(): Readonly<Record<string, string>> {
   const panelIds = useAppState(panelIdsSelector);
   const names = useTraitData(panelNamesSelector(panelIds));

@@ -1,8 +1,8 @@
 import type { Dispatch, UnknownAction } from '@reduxjs/toolkit';
 
 /**
- * Keeps what a screen shows fresh while it has the focus. Each tab can hold such a screen, and there
- * is one poller.
+ * Polls what a screen shows while the screen has the focus. Each tab can hold such a screen, and
+ * all of them share one poller.
  */
 export class FocusPoller<Subject> {
   private watched?: Subject;
@@ -16,13 +16,13 @@ export class FocusPoller<Subject> {
     return this.watched !== undefined;
   }
 
-  /** For the screen's focus. Returns how to leave it. */
+  /** Called when a screen gets the focus. Returns what to call when the screen loses it. */
   watch(dispatch: Dispatch, subject: Subject): () => void {
     this.watched = subject;
     this.pause(dispatch);
     this.resume(dispatch);
     return () => {
-      // A screen that opens in another tab begins before this one hears of it.
+      // A screen in another tab starts watching before this one stops, and its poll must go on.
       if (this.watched !== subject) return;
       this.watched = undefined;
       this.pause(dispatch);

@@ -35,7 +35,7 @@ export const getSmartcarMeasurements = (): string =>
     .map(getDriveLatestMeasurement)
     .join('\n');
 
-/** The charger's energy by what made it charge, with the words for it in aliases. */
+/** The word for each kind of charging in the aliases of queries. */
 const byChargeMode = {
   [MeasurementSubType.ALL]: 'All',
   [MeasurementSubType.CHARGE_BY_SCHEDULE]: 'ChargeBySchedule',

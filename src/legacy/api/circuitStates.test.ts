@@ -36,7 +36,7 @@ const home = () =>
     building: { ...variables, rooms: [], multiPanels: [{ panelId: 'main', spaces: circuits() }] },
   });
 
-/** An answer that is made at once, and arrives so much later. */
+/** An answer that is made at the time of the request, and arrives after the delay. */
 const after = (delay: number, answer: () => ReturnType<typeof found>) => async () => {
   const made = answer();
   await new Promise((resolve) => setTimeout(resolve, delay));
@@ -116,7 +116,7 @@ test.each([
   });
   watchList();
   await settle();
-  // The list was asked for before the panel has switched.
+  // The list was asked for before the panel switched.
   list.arrive(home());
   isPowered.pump = true;
   serve({ UserBranches: home });
@@ -150,7 +150,7 @@ test.each([
     const unsubscribe = store.subscribe(() => seen.add(shown()));
     await jest.advanceTimersByTimeAsync(12_000);
     command.arrive(reply);
-    // The list asks just before the panel switches, and hears of it when the switch has ended.
+    // The list's poll asks just before the panel switches, and is answered after `onEnd`.
     await jest.advanceTimersByTimeAsync(1500);
     isPowered.pump = isPumpOn;
     await jest.advanceTimersByTimeAsync(25_000);

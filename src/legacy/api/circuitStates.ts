@@ -6,16 +6,20 @@ import { allPanelSpacesListSelector } from '@/store/selectors';
 import type { Saga, Worker } from './worker';
 
 const FRESH_FOR = 3 * currentEnv.POLL_INTERVAL;
-/** For the first answer after a gap. Most are here within a moment, of which nobody need know. */
+/**
+ * How long old states other than "off" stay on the screen while a new answer is on its way. Most
+ * answers come sooner, so nothing blinks.
+ */
 const USUAL_WAIT = 3500;
 const TICK = 1000;
 
 const forgetOldStates = (spaceIds?: string[]) => forgetStates(spaceIds, Date.now() - FRESH_FOR);
 
-/** The worker of a poll that tells which circuits are on. While it tells nothing, what is known grows old. */
+/** For a poll of circuits' states: while no answer comes, states that grow old are forgotten. */
 export const tellingCircuitStates = <Payload>(work: Worker<Payload>): Worker<Payload> =>
   function* (action) {
-    // What is called off has to be known, also in that moment.
+    // People touch the wires of a circuit that is shown as off, so an old "off" isn't shown while
+    // the new answer is on its way.
     const circuits = yield* select(allPanelSpacesListSelector);
     const off = circuits.filter(({ state }) => state === SpaceState.DISABLED);
     yield* put(forgetOldStates(off.map(({ spaceId }) => spaceId)));

@@ -22,7 +22,7 @@ const faultsOf = (document: string) =>
 const isOperation = (value: unknown): value is string =>
   typeof value === 'string' && /^\s*(query|mutation) /m.test(value);
 
-// The generator checks fixed documents; it can't see text that is put together at run time.
+// The type generator checks only fixed documents, not text that is put together at run time.
 const modules = readdirSync('src/legacy/api', { recursive: true, encoding: 'utf8' })
   .map((name) => resolve('src/legacy/api', name))
   .filter((path) => /(?<!\.test)\.tsx?$/.test(path) && !path.includes('generated'))

@@ -212,8 +212,8 @@ export const GET_SPACE_BATTERY_TIME_PREDICTIONS = asDocument<
 `);
 
 /**
- * A circuit's use: a total for each period. The server takes its time to count, and the circuit may be
- * switched or renamed meanwhile, so nothing else about it is asked along with this.
+ * The energy that a circuit used: a total for each period. The service takes long to count it, and
+ * the circuit may be switched or renamed meanwhile, so the queries below leave out its state and name.
  */
 const consumption: MeasurementQueryOptions = {
   measurementType: 'aggregation',
@@ -291,7 +291,7 @@ export const SINGLE_SPACE_CONSUMPTION = gql<
   }
 `;
 
-/** What every circuit of the home used, to compare one with. */
+/** What every circuit of the home used, to compare one circuit with the others. */
 export const ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD = gql<
   { data: { building: { multiPanels: { panelId: string; spaces: SpaceUpdate[] }[] } | null } },
   { buildingId: string }

@@ -4,7 +4,7 @@ export const REFRESH_FEED_EVENT = 'RefreshFeedNotifications';
 
 export const RefreshFeedEventEmitter = new EventEmitter<typeof REFRESH_FEED_EVENT>();
 
-/** A feed that is mounted fetches its newest page. */
+/** Makes the feed fetch its newest page, if it is mounted. */
 export function refreshNotifications(): void {
   RefreshFeedEventEmitter.emit(REFRESH_FEED_EVENT);
 }

@@ -36,7 +36,7 @@ export const MeasurementFragment = gql`
   }
 `;
 
-/** The same fragment with what the energy cost and where it came from. A document carries one form. */
+/** `MeasurementFragment` with costs and sources. A document can hold only one of that name. */
 export const MeasurementWithCostAndPercentFragment = ({
   withCost,
   withShares,
@@ -122,7 +122,7 @@ export const SpaceApplianceFragment = gql`
   }
 `;
 
-/** Brings `SpaceApplianceFragment` along. */
+/** Includes `SpaceApplianceFragment`, so a document needn't add it. */
 export const SpaceFragment = gql`
   fragment SpaceFragment on Space {
     spaceId

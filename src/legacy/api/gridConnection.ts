@@ -26,7 +26,7 @@ interface GridConnectionChange {
   variables: {
     panelId: string;
     buildingId: string;
-    /** The state that is to change. */
+    /** The panel's state before the change. */
     panelState: State;
     hasWexoDrive?: boolean;
   };
@@ -48,7 +48,7 @@ export async function connectOrDisconnectGrid(
     context: { alerts: 'always' },
     onError: onError ?? emptyCallback,
   });
-  // It may have switched, though no answer came.
+  // The panel may have switched even if no answer came.
   dispatch(userSpaces.getUserSpacesOnce({ variables: { buildingId }, alerts: 'never' }));
   if (!panel) return;
   onComplete?.(panel.state);

@@ -8,12 +8,12 @@ import { AllMeasurementType, type DurationWindow, MeasurementSubType } from '@/s
 import { MeasurementFragment, MeasurementHistoryFragment } from './fragments';
 import { TimePeriodDurationMap } from './measurementQueries';
 
-/** A part of what is measured, as the aliases name it. The whole has no name. */
+/** A part of what is measured, as the aliases name it. The empty text stands for the whole. */
 export type Share = '' | 'Home' | 'Solar' | 'Battery' | 'Grid' | 'In' | 'Out';
 
 /**
- * What is asked of each share: the `bars` and the `total` of a window, and of a day its `power` and
- * its `fineBars` of energy every few minutes.
+ * What is requested for each share: the `bars` and the `total` of a window, and for a day also its
+ * `power` and its `fineBars`, the energy of every few minutes.
  */
 export type Block = 'bars' | 'total' | 'power' | 'fineBars';
 
@@ -39,9 +39,9 @@ export const paginationAliases = ({ ofCircuit }: { ofCircuit: boolean }): Aliase
 });
 
 interface Subject {
-  /** Ends the names of its operations. */
+  /** The last word in the names of the subject's operations. */
   name: string;
-  /** Its field of the panel. A circuit is asked for itself. */
+  /** The panel's field that holds the subject. A circuit has none, but a query of its own. */
   device?: 'buildingConnection' | 'solar' | 'battery' | 'grid';
   shares: Partial<Record<Share, MeasurementSubType | null>>;
 }

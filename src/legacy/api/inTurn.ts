@@ -3,8 +3,8 @@ import { getUserNumber } from '@/shell/signOut';
 const newest = new Map<string, Promise<unknown>>();
 
 /**
- * Sends a change after those of the same thing that were asked for before it, so that the service keeps the
- * newest. Whoever has signed out hears no answer, so the next user doesn't wait for it.
+ * Sends a change once the earlier ones of the same thing have ended, so that the service keeps the
+ * newest. Changes that are open at a sign-out never settle, so each user has a queue of their own.
  */
 export function inTurn<Result>(thing: string, send: () => Promise<Result>): Promise<Result> {
   const place = `${getUserNumber()} ${thing}`;

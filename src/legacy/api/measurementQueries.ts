@@ -38,7 +38,7 @@ const fields = (values: Record<string, unknown>) =>
     .map(([name, value]) => `${name}: ${value}`)
     .join(', ');
 
-/** The text of one measurement field. Its document carries the fragment that the field selects. */
+/** The text of one measurement field. The document must include the fragment that it uses. */
 export function getDataQuery({
   timePeriod,
   duration,

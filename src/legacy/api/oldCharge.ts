@@ -6,7 +6,7 @@ import type { Saga } from './worker';
 const tellsCharge = (action: unknown) =>
   setBuildingData.match(action) && !!action.payload.battery?.latestMeasurementStateOfEnergy;
 
-/** People plan an outage by the battery's charge, so one that is no longer heard of isn't kept. */
+/** Homeowners plan an outage by the battery's charge, so one that is minutes old is forgotten. */
 export function* oldChargeWatcher(): Saga {
   yield* takeLatest(tellsCharge, function* (): Saga {
     yield* delay(STATISTICS_FRESH_FOR);

@@ -49,7 +49,7 @@ function run(watcher: () => Saga, app: Partial<AppState> = {}) {
   };
 }
 
-/** A watcher beside the one that hears of modals and of the returning connection. */
+/** The watcher beside the one that resumes polls when the connection is back. */
 const withRecovery = (watcher: () => Saga) =>
   function* both(): Saga {
     yield* fork(pollingRecoveryWatcher);
@@ -141,7 +141,7 @@ test('one alert speaks for all pollers until it is closed, and goes with their a
     return jest.mocked(showGenericErrorAlert).mock.calls.length;
   };
   expect(await alertsAfter(60)).toBe(1);
-  // "Try Again" begins a new count for all of them.
+  // "Try Again" begins a new count for all pollers.
   send(resumePolling());
   ModalHandler.close();
   expect(await alertsAfter(4)).toBe(1);
@@ -173,7 +173,7 @@ test.each([true, false])(
     expect(runs).toHaveLength(6);
     expect(showGenericErrorAlert).not.toHaveBeenCalled();
     expect(showErrorAlertWithMultipleButtons).not.toHaveBeenCalled();
-    // The settings stay in reach, and with them support.
+    // This state keeps the settings open, and with them the way to support.
     expect(sent('app/setErrorCapturedOnFirstDataLoad').length > 0).toBe(!finishedFirstDataLoad);
 
     ReconnectEventEmitter.emit(ReconnectEvents.REFETCH_ACTIVE_QUERIES);
@@ -227,7 +227,7 @@ test.each([
     const { send, end } = run(withRecovery(generatePollingQuery(worker, START, STOP)), {
       finishedFirstDataLoad,
     });
-    // It may have been about another refused request.
+    // The alert may have been about another refused request.
     ModalHandler.open(() => null);
     ModalHandler.markAsUnasked();
     send(startPolling({}, 1000));

@@ -26,7 +26,7 @@ export type StartPollingAction<Payload = unknown> = {
   };
 };
 
-/** Lets a payload ask for one ordinary request beside the first poll, with the alerts of one. */
+/** `forceFirstQuery` sends an ordinary request, with its own alerts, beside the first poll. */
 export type PollingContext = { context?: { forceFirstQuery?: boolean } };
 
 export const generateStartPollingActionFunction =
@@ -41,15 +41,15 @@ const LONGEST_MESSAGE = 400;
 const shorten = (message: string) =>
   message.length > LONGEST_MESSAGE ? `${message.slice(0, LONGEST_MESSAGE)}...` : message;
 
-/** How long nobody is told again who has left an alert by none of its buttons. */
+/** How long no new alert is shown after the user has closed one without pressing a button. */
 const PEACE = 5 * MINUTE_TO_MILLISECONDS;
 
 type Failure = { time: number; message: string };
 
-/** One alert speaks for all pollers: what has failed before its end counts no more. */
+/** One alert speaks for all pollers, so failures from before it was closed have been told. */
 function isTold([first]: Failure[], hasData: boolean): boolean {
   const { time, isDismissed } = ModalHandler.lastUnaskedEnd();
-  // Without data there is nothing to look at in peace.
+  // Without data the screens are empty, so the next alert comes without a pause.
   const quietUntil = time + (isDismissed && hasData ? PEACE : 0);
   return !first || first.time <= quietUntil;
 }
@@ -57,7 +57,7 @@ function isTold([first]: Failure[], hasData: boolean): boolean {
 function* tellAboutFailures(failures: Failure[], action: ApiRequestAction): Saga {
   const hasData = yield* select(finishedFirstDataLoadSelector);
   if (!hasData) yield* put(setErrorCapturedOnFirstDataLoad(true));
-  // An alert would cover what the homeowner does about it, such as the way back onto the grid.
+  // An alert would cover what the homeowner does meanwhile, such as switching back to the grid.
   if (!(yield* select(isConnectedToNetworkSelector)) || ModalHandler.isOpen()) return;
   if (isTold(failures, hasData)) return;
 
@@ -98,7 +98,7 @@ function* poll<Payload>(
       if (failures.length) {
         failures = [];
         noteRecovery(action.type);
-        // Where one is answered again, the others may be, too.
+        // The service answers this poll again, so the others that fail may be answered, too.
         yield* put(resumePolling());
       }
     } catch (error) {
@@ -109,16 +109,16 @@ function* poll<Payload>(
         yield* tellAboutFailures(failures, action);
       }
     }
-    // The figures are old when the connection returns, and nothing says so any more.
+    // Asks at once when the connection is back: nothing marks the figures as old any more.
     if (failures.length) yield* race([delay(interval), take(resumePolling)]);
     else yield* delay(interval);
   }
 }
 
 /**
- * The poller of an operation: runs its worker between a start and a stop action, and starts afresh with
- * every new start action. It tells of five failures in a row, and goes on, so that figures come back to
- * life by themselves.
+ * The poller of an operation: runs its worker between a start and a stop action, and starts afresh
+ * with every new start action. It tells of five failures in a row, but goes on polling, so that the
+ * figures are updated as soon as the service answers again.
  */
 export const generatePollingQuery = <Payload>(
   worker: Worker<Payload>,
@@ -133,7 +133,7 @@ export const generatePollingQuery = <Payload>(
       start ??= yield* take<Start>(startType);
       const { payload } = start.payload.action;
       const isForced = forcedFirstType && payload.context?.forceFirstQuery;
-      // Beside a poll that is known to fail it would only tell so again.
+      // If the first load has failed, a forced query would only show the same failure again.
       if (isForced && !(yield* select(capturedErrorOnFirstDataLoadSelector))) {
         yield* put({ type: forcedFirstType, payload } satisfies UnknownAction);
       }

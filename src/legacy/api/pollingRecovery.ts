@@ -5,13 +5,13 @@ import { ModalHandler } from '@/shell/modals';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import type { Saga } from './worker';
 
-/** Every poller that fails asks again at once. */
+/** Makes every poller that fails ask again at once. */
 export const resumePolling = createAction('api/resumePolling');
 
-/** The pollers that have failed so often that an alert speaks for them, until they are answered or stopped. */
+/** Pollers that have failed so often that an alert speaks for them, until they are answered or stopped. */
 export const spokenFor = new Set<string>();
 
-/** With the last one that it speaks for, the alert goes. So does one about another refused request. */
+/** Closes the alert once it speaks for no poller, also one about another refused request. */
 export function noteRecovery(poller: string): void {
   spokenFor.delete(poller);
   if (!spokenFor.size) ModalHandler.closeUnasked();

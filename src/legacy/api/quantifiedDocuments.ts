@@ -56,7 +56,7 @@ const energy = (subtype: MeasurementSubType, suffix: string): MeasurementQueryOp
   suffix,
 });
 
-/** The same for the period before, up to the point that the running one has reached. */
+/** Like `energy`, for the previous period, up to the point that the running one has reached. */
 const comparison = (subtype: MeasurementSubType, suffix: string): MeasurementQueryOptions => ({
   ...energy(subtype, suffix),
   windows: 1,

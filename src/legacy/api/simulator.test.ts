@@ -67,7 +67,7 @@ test('the first load shows the home as it is', async () => {
 const mayBeSwitched = ({ capabilities }: SpaceData) => capabilities?.branchStateChange?.enabled;
 const stateOf = (spaceId: string) => store.getState().spaces[spaceId]?.state;
 
-/** Presses the circuit's switch, and waits until that has ended. */
+/** Presses the circuit's switch, and waits until the switching has ended. */
 function turn({ panelId, spaceId }: SpaceData, state: SpaceControlState) {
   return new Promise<void>((resolve) => {
     const variables = { panelId, spaceId, state };

@@ -5,7 +5,7 @@ import {
   SMARTCAR_DISCONNECT,
 } from './operations/getSmartcarData';
 
-/** By then the modal that asked has slid away. */
+/** The least time that disconnecting takes: the modal that asked for it slides away meanwhile. */
 const DISCONNECT_DELAY = 250;
 
 type OfCharger = { panelId: string; hardwareId: string };
@@ -18,7 +18,7 @@ export const getSmartCarAuthUrlForDrive = (
   context: RequestContext,
 ) => makeRequest({ document: GET_SMART_CAR_AUTH_URL_FOR_DRIVE, variables, context });
 
-/** Trades the code of that page for a connection, and tells its id. `onError` tells of a failure itself. */
+/** Trades the sign-in page's code for a connection. `onError` has to tell of a failure itself. */
 export const smartcarConnect = (
   variables: OfCharger & { code: string },
   onComplete?: (smartcarId?: string | null) => void,

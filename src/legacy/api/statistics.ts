@@ -1,10 +1,10 @@
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { TimePeriods } from '@/store/enums';
 
-/** Older figures are loaded again when they come before the user. */
+/** How long statistics stay current. Older ones are loaded again when the user sees them. */
 export const STATISTICS_FRESH_FOR = 5 * MINUTE_TO_MILLISECONDS;
 
-/** Which periods a statistics request covers. A year takes the server long, so it can come apart. */
+/** The periods that a request covers. A year takes the service long, so it can be requested alone. */
 export const TimePeriodsToFetch = {
   YEAR_ONLY: 'YEAR_ONLY',
   TODAY_WEEK_MONTH_ONLY: 'TODAY_WEEK_MONTH_ONLY',

@@ -8,8 +8,8 @@ import { clearAfterBuildingChange } from '@/store/building';
 import { TraitService } from '@/trait-client/legacy/traitService';
 
 /**
- * Selects another home and leads to the home screen, which loads it. No subscription, no data, no screen and
- * no modal of the home before stays.
+ * Selects another home and opens the home screen, which loads it. Nothing of the previous home stays:
+ * no subscription, data, screen or modal.
  */
 export function switchHome(
   buildingId: string,

@@ -10,7 +10,7 @@ export interface TimeWindowArgs {
   anchorDate?: string;
 }
 
-/** One day, week, month or year, as finely as the server tells it. */
+/** One day, week, month or year, in the service's finest resolution. */
 export const getTimeWindow = ({
   period,
   windows = 0,
@@ -25,6 +25,6 @@ export const getTimeWindow = ({
   windowsBack: windows,
 });
 
-/** In a file's name or an event the day need not be today. */
+/** For names of files and events, whose day need not be today. */
 export const convertTodayTimePeriodToDay = (period: TimePeriods) =>
   period === TimePeriods.TODAY ? 'day' : period;

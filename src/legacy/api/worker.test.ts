@@ -24,7 +24,7 @@ function serve(watch: Watch) {
   });
   const channel = stdChannel();
   const task = runSaga({ channel }, watch('ask', work));
-  /** Gives what the asker is told. */
+  /** Asks, and returns the list of callbacks that were called for it. */
   const ask = (name: string) => {
     const told: string[] = [];
     const payload: Asked = {
@@ -53,7 +53,7 @@ test.each([
   expect(asked).toEqual([outcome, outcome, outcome]);
   expect(other).toEqual([]);
 
-  // Once told, nobody hears of the next.
+  // Once a query is answered, a later one calls only its own callbacks.
   const next = ask('oven');
   await answers[4]?.();
   expect(next).toEqual(['made oven', 'end']);

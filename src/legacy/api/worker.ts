@@ -20,19 +20,19 @@ export type Callbacks<Result = void> = {
   onComplete?: (result: Result) => void;
   onError?: (error?: unknown) => void;
   /**
-   * Called last, however the operation ends: also without a word, as when another home was opened. Only who
-   * has signed out hears nothing more.
+   * Called last, however the operation ends. If another home was opened meanwhile, only this is
+   * called; after a sign-out, nothing is.
    */
   onEnd?: () => void;
-  /** In place of what the operation says. */
+  /** Replaces the operation's own choice of alerts. */
   alerts?: Alerts;
-  /** Which it is for, when it may be asked for so late that another home is open. */
+  /** The id of the operation's home, if another home may be open by the time it starts. */
   home?: string;
 };
 
 /**
- * The same for a change that raises no loading flag. Once a newer one of the same thing takes its place, neither
- * its success nor its failure is told, so whoever waits for them has to take `onEnd` as well.
+ * `Callbacks` for a change that raises no loading flag. If a newer change of the same thing
+ * replaces it, only `onEnd` is called, so a payload with one of the others must have `onEnd`, too.
  */
 export type ChangeCallbacks<Result = void> = Callbacks<Result> &
   ({ onEnd: () => void } | { onComplete?: undefined; onError?: undefined });
@@ -53,7 +53,7 @@ export type Api = {
     variables: Variables,
     context: RequestContext,
   ) => Saga<Found<DataOf<Result>>>;
-  /** What a change has left behind. Nothing comes if that can't be read, and the change still holds. */
+  /** Reads the state after a change. Undefined if that fails: the change itself still counts. */
   readBack: <Result, Variables>(
     document: Document<Result, Variables>,
     variables: Variables,
@@ -67,7 +67,7 @@ export type Api = {
 
 type Work<Payload, Result> = (payload: Payload, api: Api) => Saga<Result>;
 
-/** Ends a work without a word: only `onEnd` is called, and a poller counts no failure. */
+/** Thrown to end an operation silently: only `onEnd` is called, and a poller counts no failure. */
 export class QuietEnd extends Error {}
 
 function* run<Payload, Result>(
@@ -105,7 +105,7 @@ function* run<Payload, Result>(
     }
   };
 
-  // Of one that is cancelled nothing is told: whoever has cancelled it knows who goes on waiting.
+  // A cancelled action calls no callbacks: the watcher that cancelled it does, or passes them on.
   try {
     const result = yield* work(payload, { query, readBack, mutate });
     onComplete?.(result);
@@ -131,8 +131,8 @@ export const worker =
     run(action, work);
 
 /**
- * The same for what belongs to one home: an answer that comes after another home was selected is
- * dropped, and the work ends without a word.
+ * Like `worker`, for an operation that belongs to one home: an answer that comes after another home
+ * was selected is dropped, and only `onEnd` is called.
  */
 export const homeWorker = <Payload, Result = void>(work: Work<Payload, Result>): Worker<Payload> =>
   function* (action) {
@@ -152,7 +152,7 @@ function* contained<Payload>(work: Worker<Payload>, action: ApiRequestAction<Pay
   }
 }
 
-/** Whoever is overtaken goes on waiting, and hears what the newer payload is told. */
+/** For queries: the newer one also calls the callbacks of the older one that it replaces. */
 function tellingBoth<Payload>(older: Payload, newer: Payload): Payload {
   const both = [older, newer] as (Callbacks<unknown> | undefined)[];
   const callbacks: Callbacks<unknown> = {
@@ -169,13 +169,13 @@ function tellingBoth<Payload>(older: Payload, newer: Payload): Payload {
   return { ...newer, ...callbacks };
 }
 
-/** What a newer change comes to says nothing of the older one, for which the wait is over. */
+/** For changes: the outcome of the newer one says nothing about the older one, which ends here. */
 function endingOlder<Payload>(older: Payload, newer: Payload): Payload {
   (older as Callbacks).onEnd?.();
   return newer;
 }
 
-/** The latest action counts for each thing by itself: switching one circuit leaves another's switch alone. */
+/** Runs only the latest action for each thing: one circuit's switching never cancels another's. */
 export const watchLatestOfEach = <Payload>(
   type: string,
   idOf: (payload: Payload) => string,
@@ -197,7 +197,7 @@ export const watchLatestOfEach = <Payload>(
     });
   };
 
-/** Serves questions. Only the latest with the same variables is answered, for all who have asked. */
+/** Serves queries. Only the latest with the same variables runs, and all callers get its answer. */
 export const watchLatest = <Payload>(type: string, work: Worker<Payload>) =>
   watchLatestOfEach<Payload>(
     type,

@@ -5,7 +5,7 @@ import { HexToRgb, PaletteTavelin } from './theme';
 const { black500 } = PaletteTavelin;
 const colors = [HexToRgb(black500, 0.001), black500, black500, black500, black500] as const;
 
-/** A list's cards fade out behind the buttons that stand over its end. */
+/** Fades out the end of a list behind the buttons that stand there. */
 export const BottomFade = ({ height }: { height: number }) => (
   <CustomLinearGradient colors={colors} style={[styles.fade, { height }]} />
 );

@@ -37,8 +37,8 @@ interface ButtonSwitchProps {
 const knobPlace = (active: boolean) => (active ? 23 : 4);
 
 /**
- * An on/off switch that its owner flips. A disabled switch still reports presses, so that the
- * owner can tell why it stands still; only a loading one refuses them.
+ * An on/off switch that moves only when its parent changes `active`. A disabled switch still
+ * reports presses, so that the screen can say why it can't be switched; a loading one ignores them.
  */
 export function ButtonSwitch({
   active = false,

@@ -8,7 +8,7 @@ interface ButtonWithShadowProps {
   displayShadow?: boolean;
   /** Makes the card a radio button for a screen reader. */
   isChecked?: boolean;
-  /** Spoken in place of its content. */
+  /** What a screen reader says instead of the card's content. */
   label?: string;
   containerStyle?: StyleProp<ViewStyle>;
   innerContainerStyle?: StyleProp<ViewStyle>;

@@ -88,7 +88,7 @@ export function FormField({
           ]}
         >
           {floatingLabel && labelStyle && (
-            // An editable field carries its label itself.
+            // An editable field has this text as its `aria-label` already.
             <FloatingLabel {...labelStyle} aria-hidden={editable}>
               {placeholder}
             </FloatingLabel>
@@ -141,7 +141,7 @@ function FloatingLabel({
   );
 }
 
-/** The number on its way to where it last changed to. */
+/** An animated value that moves to `toValue` whenever that changes. */
 function useMoving(toValue: number): Animated.Value {
   const [value] = useState(() => new Animated.Value(toValue));
   useEffect(() => {

@@ -244,12 +244,12 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     ...(Platform.OS !== 'android' && { position: 'relative', left: 2 }),
   },
-  // The typeface's own dots can hardly be seen.
+  // In a browser, the dots that the app's typeface draws for a hidden password can hardly be seen.
   dots: Platform.select({ web: { fontFamily: 'sans-serif', letterSpacing: 2 }, default: {} }),
   belowLabel: { paddingTop: 12 },
   hiddenText: {
     color: PaletteTavelin.white100,
-    // A browser's cursor takes the text's colour.
+    // A browser's caret takes the colour of the text, which is invisible here.
     ...(Platform.OS === 'web' && { caretColor: PaletteTavelin.black500 }),
   },
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },

@@ -14,7 +14,7 @@ interface MeasurementValueProps extends Omit<TextProps, 'style' | 'children'> {
   customStyleUnit?: StyleProp<TextStyle>;
 }
 
-/** Small energies keep the decimals that tell them apart. Anything but energy reads as power. */
+/** Small energies get more decimals. Whatever isn't an energy is shown in watts. */
 export function formatValue(value: number, unit: MeasurementUnit) {
   const size = Math.abs(value);
   if (unit !== MeasurementUnit.KILO_WATT_HOUR) {

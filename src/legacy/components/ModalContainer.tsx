@@ -22,10 +22,10 @@ export const GESTURE_VELOCITY_Y_THRESHOLD = 50;
 
 export interface ModalContainerProps {
   children?: ReactNode;
-  /** What a screen reader calls it. Without it, a browser takes its first heading. */
+  /** What a screen reader calls the modal. Without a name, a browser uses the modal's first heading. */
   name?: string;
   visible?: boolean;
-  /** Another one stands for another modal in the same drawer, which takes no press in its first moment. */
+  /** Changes when another modal takes over the same drawer. Presses are then ignored for a moment. */
   contentKey?: number;
   /** Runs when the drawer has slid out of sight. */
   onClosed?: () => void;
@@ -37,7 +37,7 @@ export interface ModalContainerProps {
   borderRadius?: number;
   color?: string;
   animationDuration?: number;
-  /** How much less than the keyboard's height the drawer rises with it. */
+  /** The drawer rises with the keyboard, but by this much less than the keyboard's height. */
   keyboardOffset?: number;
   disableBlur?: boolean;
 }

@@ -9,7 +9,7 @@ import { Row } from './Row';
 import { PaletteTavelin } from './theme';
 
 interface NavigationBackButtonProps {
-  /** In place of the navigation's step back. */
+  /** Runs instead of the step back to the previous screen. */
   onPress?: () => void;
   variant?: 'light' | 'dark';
   size?: number;
@@ -40,7 +40,7 @@ export function NavigationBackButton({
   const loading = useSelector(loadingSelector(disabledOnLoadingKey));
   const lastPress = useRef<{ action: typeof onPress; time: number }>(undefined);
 
-  // A second press during the slide would leave the next screen as well.
+  // A second press while this screen slides away would also close the one beneath it.
   const goBackOnce = () => {
     const time = performance.now();
     const last = lastPress.current;

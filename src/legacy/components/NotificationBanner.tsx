@@ -17,11 +17,11 @@ export interface NotificationBannerProps {
   textColor?: string;
   backgroundColor?: string;
   disabled?: boolean;
-  /** What its press has begun isn't done yet. */
+  /** The action that a press has started is still running. */
   isBusy?: boolean;
   onPress?: () => void;
   testID?: string;
-  /** Names the banner in the events that tell when it was shown and when it went. */
+  /** The banner's name in the analytics events for its appearance and its removal. */
   eventTrackingID?: string;
 }
 
@@ -69,7 +69,7 @@ export function NotificationBanner({
   );
 }
 
-/** Records when a banner came into view and when it went, under the name that it came with. */
+/** Records in analytics when a banner appears and is removed, both under the id that it had at first. */
 export function useNotificationBanner(bannerId?: string): void {
   const [id] = useState(bannerId);
   useEffect(() => {

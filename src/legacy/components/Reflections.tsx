@@ -6,10 +6,10 @@ import { PaletteTavelin } from './theme';
 export interface ReflectionsProps {
   children?: ReactNode;
   borderRadius?: number;
-  /** Shift of the dark rim to the right and down, and of the light rim where it has none itself. */
+  /** How far the dark rim is moved right and down. Without offsets of its own, the light rim moves as far. */
   xOffset?: number;
   yOffset?: number;
-  /** Shift of the light rim to the left and up. */
+  /** How far the light rim is moved left and up. */
   xLightOffset?: number;
   yLightOffset?: number;
   darkShadow?: string;

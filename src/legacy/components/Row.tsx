@@ -9,7 +9,7 @@ export interface RowProps extends Omit<ViewProps, 'style'> {
   flexDirection?: FlexStyle['flexDirection'];
   alignItems?: FlexStyle['alignItems'];
   justifyContent?: FlexStyle['justifyContent'];
-  /** Where the gap goes (none without a size): above and below, or below only. */
+  /** `vertical` puts a gap above and below, `bottom` only below. Its size is `md` or `xl`, else 0. */
   vertical?: boolean;
   bottom?: boolean;
   md?: boolean;

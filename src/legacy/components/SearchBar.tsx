@@ -18,7 +18,7 @@ interface SearchBarProps {
   search: string;
   setSearch: (text: string) => void;
   placeholder?: string;
-  /** Of both icons. */
+  /** The size of both icons. */
   size?: number;
   /** Each change to a truthy value focuses the field. */
   focusInput?: unknown;
@@ -29,7 +29,7 @@ interface SearchBarProps {
 
 interface Focusable {
   focus?: () => void;
-  /** The element that a wrapper holds. */
+  /** Returns the element inside, if this is a wrapper that can't take the focus itself. */
   getNode?: () => Focusable | null;
 }
 
@@ -38,7 +38,7 @@ export function safeFocus({ current }: RefObject<Focusable | null>): void {
   field?.focus?.();
 }
 
-/** A search field that reports its text once the typing rests. */
+/** A search field that reports its text once the homeowner stops typing. */
 export function SearchBar({
   search,
   setSearch,
@@ -56,7 +56,7 @@ export function SearchBar({
   if (known !== search) {
     setKnown(search);
     setReported(undefined);
-    // The bar's own report may come back after the next key was pressed, and must not undo that.
+    // `search` may be the bar's own report from before the last key press, which it mustn't undo.
     if (search !== reported) setText(search);
   }
 

@@ -8,7 +8,6 @@ interface SectionSeparatorProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A thin line between sections. */
 export function SectionSeparator({
   width = '100%',
   height = 1,

@@ -9,7 +9,7 @@ interface SelectedCountProps {
   children: ReactNode;
 }
 
-/** Keeps its room without a selection, so that the first choice moves nothing under the finger. */
+/** Takes up its space even at 0, so that the first choice doesn't move the list under the finger. */
 export const SelectedCount = ({ count, style, children }: SelectedCountProps) => (
   <View aria-live="polite" style={[styles.room, style]}>
     {count > 0 && <Text style={styles.text}>{children}</Text>}

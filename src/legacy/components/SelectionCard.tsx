@@ -28,13 +28,12 @@ interface SelectionCardProps {
   onPressIcon?: () => void;
   isSelected?: boolean;
   disabled?: boolean;
-  /** Looks disabled but takes presses, so that its owner can say why it can't be chosen. */
+  /** The card looks disabled but takes presses, so that the screen can say why it can't be chosen. */
   showAsDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** A card that can be chosen. */
 export function SelectionCard({
   text = '',
   subtitle = '',

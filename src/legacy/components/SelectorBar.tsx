@@ -23,9 +23,9 @@ interface SelectorBarProps<Key extends string> {
   setSelected: (key: Key) => void;
   /** A short text before an option's label, such as a beta mark. */
   highlightContents?: Partial<Record<Key, string>>;
-  /** The highlight slides to its option. */
+  /** The highlight slides to the chosen option instead of jumping there. */
   animated?: boolean;
-  /** Until the bar has been measured. */
+  /** The width of the bar until it has been measured. */
   initialWidth?: number;
   customStyles?: StyleProp<ViewStyle>;
 }
@@ -57,7 +57,7 @@ export function SelectorBar<Key extends string>({
 
   const choose = async (key: Key) => {
     setChosen(key);
-    // The highlight is on its way before the screen starts to work on the choice.
+    // Lets the highlight start moving before the screen is busy with the new choice.
     await whenIdle();
     setSelected(key);
   };

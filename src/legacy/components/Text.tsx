@@ -64,7 +64,7 @@ export const getTextModifications = (
   ...(weight && { fontWeight: weight }),
 });
 
-/** Of several sizes the first one here wins. */
+/** If several size flags are set, the first one in this list counts. */
 const SIZES = ['h1', 'h2', 'h3', 'body1', 'body2', 'p', 'caption', 'small'] as const;
 
 export function getTextSize(sizes: Pick<TextProps, (typeof SIZES)[number]>): TextStyle {

@@ -13,7 +13,6 @@ export interface TextOnlyButtonProps extends TouchableOpacityProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A text that can be pressed. */
 export function TextOnlyButton({
   text,
   style,

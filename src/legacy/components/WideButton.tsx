@@ -36,7 +36,7 @@ export interface WideButtonProps {
   loading?: boolean;
   yOffset?: number;
   disabled?: boolean;
-  /** Tells a screen reader that this is the one chosen among several. */
+  /** Tells a screen reader that this button is the chosen one of several. */
   isCurrent?: boolean;
   onPress?: () => void;
   colorAboveGradient?: string;

@@ -7,7 +7,7 @@ interface Adjustable {
   index: number;
   disabled?: boolean;
   onStep: (by: 1 | -1) => void;
-  /** The keyboard has come to it or works on it, and has left it again. */
+  /** `onKey`: a key reaches or moves the slider. `onLeave`: the slider loses the focus. */
   onKey?: () => void;
   onLeave?: () => void;
 }

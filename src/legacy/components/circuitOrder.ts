@@ -7,7 +7,7 @@ import { i18n } from '@/texts/legacy';
 
 const LAST = 5;
 
-/** What load management holds comes first, then what is off, on and on standby. */
+/** Circuits that load management throttles or keeps off come first, then those off, on, and on standby. */
 const priorities: Readonly<Record<string, number>> = {
   [KindraControlState.CONTROLLED_TYPE_THROTTLED]: 1,
   [KindraControlState.CONTROLLED_TYPE_OFF]: 2,

@@ -5,7 +5,7 @@ import { userSpaces } from '@/legacy/api/operations/getUserSpaces';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector } from '@/store/selectors';
 
-/** The screen with the focus that lists circuits. */
+/** Polls all circuits of the home for the screen with the focus. */
 export const circuitsPoller = new FocusPoller(
   ({ buildingId, interval }: { buildingId: string; interval: number }) =>
     userSpaces.getUserSpacesStartPolling({ variables: { buildingId } }, interval),

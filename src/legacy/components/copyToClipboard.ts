@@ -2,7 +2,7 @@ import { copyText } from '@/platform/clipboard';
 import { showToast } from '@/shell/toast';
 import { i18n } from '@/texts/legacy';
 
-/** What a press that copies the text does. */
+/** Returns a handler for a press that copies the text. */
 export const copyToClipboard =
   (text = '') =>
   (): void => {

@@ -33,7 +33,7 @@ export enum FaultKeys {
   STORAGE_SYSTEM_DISCONNECTED = 'STORAGE_SYSTEM_DISCONNECTED',
 }
 
-/** Where a fault can be seen to. */
+/** The screen on which the homeowner can deal with a fault. */
 export const bannerRoutes: Readonly<Record<FaultKeys, PlainRoute>> = {
   [FaultKeys.CALL_SUPPORT]: Routes.SUPPORT_FEEDBACK,
   [FaultKeys.PANEL_DISCONNECTED]: Routes.PANEL_CONNECTION_SETTINGS,
@@ -42,11 +42,11 @@ export const bannerRoutes: Readonly<Record<FaultKeys, PlainRoute>> = {
   [FaultKeys.STORAGE_SYSTEM_DISCONNECTED]: Routes.SUPPORT_FEEDBACK,
 };
 
-/** The server may send a key that this app doesn't know. */
+/** The service may send a key that this app doesn't know. */
 export const routeOfFault = (key?: string | null): PlainRoute | undefined =>
   key && Object.hasOwn(bannerRoutes, key) ? bannerRoutes[key as FaultKeys] : undefined;
 
-/** What a press on a fault does. The server names the place by a link path or, before those, by a key. */
+/** Returns the handler of a press on a fault. `pathOrKey` is a link path if `usesLinkPaths`, else a key. */
 export const onPressNotificationBannerFaultMessage =
   (usesLinkPaths: boolean, pathOrKey?: string | null) => (): void => {
     if (!pathOrKey) return;

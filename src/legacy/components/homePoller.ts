@@ -7,13 +7,13 @@ import { currentEnv } from '@/platform/environment';
 
 type Home = Parameters<typeof currentUser.currentUserStartPolling>[0];
 
-/** The home with its live figures, while the home screen has the focus. */
+/** Polls the home with its live figures while the home screen has the focus. */
 export const homePoller = new FocusPoller(
   (home: Home) => currentUser.currentUserStartPolling(home, currentEnv.POLL_INTERVAL),
   currentUser.currentUserStopPolling,
 );
 
-/** For the home screen's focus. The list of the user's homes is kept fresh from then on. */
+/** Called when the home screen gets the focus. Also polls the list of the user's homes from then on. */
 export function watchHome(dispatch: Dispatch, home: Home): () => void {
   const { buildingId } = home.variables;
   dispatch(buildingList.getBuildingListStartPolling({ buildingId }, MINUTE_TO_MILLISECONDS));

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
 
-/** Marks the button chosen among several. A browser reads "selected" only on tabs and options. */
+/** Marks the chosen one of several buttons. In a browser, "selected" is read only on tabs and options. */
 export const markCurrent = (isCurrent?: boolean) =>
   Platform.OS === 'web' ? { 'aria-current': isCurrent } : { 'aria-selected': isCurrent };

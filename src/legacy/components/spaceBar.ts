@@ -1,2 +1,2 @@
-/** Phones have no keyboard that switches. */
+/** In a browser, lets the space bar press switches and checkboxes. On a phone it does nothing. */
 export const onSpaceBar = (_action?: () => void) => ({});

@@ -1,4 +1,4 @@
-/** The space bar presses buttons by itself, but no switches or checkboxes. */
+/** A browser's space bar presses buttons, but not switches and checkboxes. This makes it press them too. */
 export const onSpaceBar = (action?: () => void) => ({
   onKeyDownCapture: (event: KeyboardEvent) => {
     if (event.key !== ' ' || event.target !== event.currentTarget) return;

@@ -11,7 +11,7 @@ const metrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
 };
 
-/** Shows a part of the home screen for a home that the actions lead to, and notes what it asks for. */
+/** Renders an element whose store the actions have filled, and records what the element dispatches. */
 export function showAtHome(element: ReactElement, ...actions: UnknownAction[]) {
   const asked: UnknownAction[] = [];
   const record: Middleware = () => (next) => (action) => {

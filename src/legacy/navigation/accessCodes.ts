@@ -7,7 +7,7 @@ import { PrivateSimulatedHomeAccessCodes, SimulatedHomeAccessLevels } from '@/st
 
 const { DEFAULT, WEXO_SALES } = SimulatedHomeAccessLevels;
 
-/** The access level that a code opens, which is stored from then on; DEFAULT for a wrong code. */
+/** Stores and returns the access level that a code opens. Returns DEFAULT for a wrong code. */
 export function verifyPrivateSimulatedHomeCode(
   dispatch: Dispatch,
   code: string,

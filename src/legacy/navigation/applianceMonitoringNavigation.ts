@@ -17,7 +17,7 @@ const exitTexts = {
   [Routes.APPLIANCE_BRAND_MODEL_SELECTION]: 'textBrandModelScreen',
 } as const;
 
-/** A screen of the enrolment that asks before it is left for the home screen. */
+/** An enrolment screen that asks for confirmation before the user leaves it for the home screen. */
 export type EnrollmentStep = keyof typeof exitTexts;
 
 export function exitEnrollment(from?: string): void {

@@ -7,7 +7,7 @@ import { TimePeriods } from '@/store/enums';
 import { showWexoDriveWelcomeSelector, wexoDriveByIdSelector } from '@/store/selectors';
 import { navigateToVehicleAccount } from './vehicleNavigation';
 
-/** Opens a circuit; a new charger's circuit asks for the vehicle first. */
+/** Opens a circuit's screen. For a new charger, the screen that asks for its vehicle comes first. */
 export function navigateToCircuit(
   dispatch: Dispatch,
   spaceId: string,

@@ -28,7 +28,7 @@ const answer = (token: string) => async () =>
 const identifyUser = jest.spyOn(AuthService, 'identifyUser').mockResolvedValue();
 const home = { buildingId: 'home', mostUpstreamPanelId: 'panel', userId: 'visitor' };
 
-/** What is held back until it arrives. */
+/** Answers that are chained to this promise come only when the test calls `arrive`. */
 let late: Promise<void>;
 let arrive = () => {};
 

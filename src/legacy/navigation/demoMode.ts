@@ -84,14 +84,14 @@ async function chooseToken(
   return getDemoModeToken(dispatch, flag);
 }
 
-/** The visit that is on its way, with its token once the app runs on that. */
+/** The simulated home that is being opened; `token` is set once the app uses it. */
 let opening: { token?: string } | undefined;
 
 onSignOut(async () => {
   opening = undefined;
 });
 
-/** For a visitor who leaves before the home has opened: nothing more comes of the visit. */
+/** Cancels the opening of a simulated home, for a visitor who leaves before it is done. */
 export async function withdrawVisit(dispatch: Dispatch): Promise<void> {
   const token = opening?.token;
   opening = undefined;
@@ -121,9 +121,9 @@ async function enterHome(
 }
 
 /**
- * Enters a simulated home, and answers whether that worked, or nothing when the visit was withdrawn.
- * `onDone` hears whether the app is about to restart into an update. A failure leaves demo mode again;
- * without `onError` it signs out.
+ * Enters a simulated home. Returns whether that worked, or nothing if the visitor has left
+ * meanwhile. `onDone` receives whether the app is about to restart into an update. A failure ends
+ * demo mode, and without `onError` leads to the sign-in screen.
  */
 export async function goToDemoMode(
   dispatch: Dispatch,

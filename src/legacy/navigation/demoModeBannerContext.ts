@@ -22,7 +22,7 @@ export const DemoModeBannerContext = createContext<DemoModeBannerControls>({
 export const useDemoModeBannerContext = (): DemoModeBannerControls =>
   useContext(DemoModeBannerContext);
 
-/** Closes the demo banner when the user reads on in an animated scroll view. */
+/** Closes the demo banner when the user scrolls down in an animated scroll view. */
 export function useDemoModeOnScroll() {
   const { closeDemoModeBanner } = useDemoModeBannerContext();
   const startOffset = useSharedValue(0);

@@ -52,7 +52,7 @@ const follow = (
 ) => {
   areTabsOpen.mockReturnValue(isInApp);
   const navigationParams = panelId ? { panelId } : {};
-  // What a link says of the app may be wrong.
+  // `fromBackground` is wrong on purpose: the handler has to look at the app itself.
   const params = { destinationKey, buildingId, fromBackground: !isInApp, navigationParams };
   return destinationHandler(params, 'link');
 };
@@ -101,7 +101,7 @@ test.each([
     const destination = { destinationKey: key, navigationParams: {} };
     if (isOpen) expect(dispatch).toHaveBeenLastCalledWith(takeUserToDestination(destination));
     else expect(store.getState().app.destination).toEqual(destination);
-    // Nothing else loads the home.
+    // Only the home screen loads the home.
     expect(backToHome).toHaveBeenCalledTimes(isOpen ? 0 : 1);
   },
 );

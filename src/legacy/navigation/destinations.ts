@@ -62,7 +62,7 @@ interface LinkedPlace {
   panelId?: unknown;
 }
 
-/** Follows a destination link, and answers whether the user may go there. */
+/** Follows a destination link. Returns false if the link names no home of the user. */
 export async function destinationHandler(
   params: DestinationParams,
   link: string,
@@ -97,7 +97,7 @@ export async function destinationHandler(
   } else if (areTabsOpen && destinationKey && (hasLoaded || !dependsOnHome(destinationKey))) {
     dispatch(takeUserToDestination(destination));
   } else {
-    // Only the home screen loads the home, and then opens what waits for it.
+    // Only the home screen loads the home, and then opens the stored destination.
     dispatch(setDestinationData(destination));
     NavigationService.resetStateToLoggedInitialState();
   }

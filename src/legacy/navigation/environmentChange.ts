@@ -9,7 +9,10 @@ const sideOf = (environment: string): 'development' | 'release' | undefined => {
   if (environment === PRERELEASE || environment === PRODUCTION) return 'release';
 };
 
-/** A sign-in at the development services means nothing to the released ones, and the other way round. */
+/**
+ * Signs the user out when the app has changed between the development services and the released
+ * ones, since neither accepts the other's sign-in.
+ */
 export async function checkEnvChanged(): Promise<void> {
   const previous = await AppStorage.get(StorageKeys.PREVIOUS_ENV);
   await AppStorage.set(StorageKeys.PREVIOUS_ENV, ENV);

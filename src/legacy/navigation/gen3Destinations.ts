@@ -4,7 +4,7 @@ import {
 } from '@/messages/io/wexo/services/common_dispatch/common_dispatch';
 import type { LinkParams } from '@/shell/deepLinkFormats';
 
-/** What a destination link of the newer screens asks for. Unreadable parameters are an error. */
+/** What a link to the second generation's screens asks for. Throws if its parameters can't be read. */
 export function getGen3DestinationParams({
   destinationKey,
   fromBackground,

@@ -12,7 +12,7 @@ export const defaultHeaderStyle = {
   minHeight: 50 + (StatusBar.currentHeight ?? 0),
 };
 
-/** Exactly as high as its stack: in a browser a card grows with its content, and no list in it scrolls. */
+/** As high as its stack. In a browser the card would otherwise grow, and no list in it would scroll. */
 export const cardStyle: ViewStyle = { flex: 1, backgroundColor: PaletteTavelin.black1000 };
 
 export const defaultHeaderOptions: StackNavigationOptions = {
@@ -48,7 +48,6 @@ export const bigTitleTavelinHeaderStyle: StackNavigationOptions = {
   headerTitleStyle: { ...headerTitleStyle, fontSize: 20 },
 };
 
-/** The room that the settings screen keeps free for the tab bar. */
 export const tabBarHeight = { DEFAULT_HEIGHT: 64 };
 
 export const tabBarStyles = StyleSheet.create({

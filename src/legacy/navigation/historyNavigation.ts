@@ -3,7 +3,7 @@ import { type RouteName, Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 import { buildTranslate } from '@/texts/legacy';
 
-/** What has a history. A space is one circuit, and drive the charger's. */
+/** What has a history: `space` is one circuit, `drive` the charger's circuit. */
 export const DiveDeeperVariants = {
   HOME: 'home',
   SPACE: 'space',
@@ -27,7 +27,7 @@ export const DiveDeeperTitles: Readonly<Record<DiveDeeperVariants, string>> = {
   drive: title('drive'),
 };
 
-/** Opens the history. The screen it is opened `from` decides whose it is, the variant its title. */
+/** Opens the history screen. `from` decides whose history it shows, the variant decides its title. */
 export const goToDiveDeeper = (
   from: RouteName,
   diveDeeperVariant: DiveDeeperVariants,

@@ -5,14 +5,17 @@ import { NavigationService } from '@/shell/services/navigation';
 export const navigateToKindraEventInfo = (panelId: string): void =>
   NavigationService.navigate(Routes.KINDRA_EVENT_INFO, { panelId });
 
-/** By way of the tabs: asked for by its name alone, the home screen closes those above it unasked. */
+/**
+ * Names the tabs on the way to the home screen. With the home screen's name alone, the settings
+ * would close without asking about unsaved changes.
+ */
 const goHome = (): void =>
   NavigationService.navigate(Routes.TABS, {
     screen: Routes.FLOW_STACK,
     params: { screen: Routes.FLOW },
   });
 
-/** Out of the load-management settings, to where they were opened from. */
+/** Leaves the load-management settings for the screen that opened them. */
 export const onPressBackButton =
   ({ fromSettings, fromRecap }: ReceivedParams<typeof Routes.KINDRA_SETTINGS> = {}) =>
   (): void => {

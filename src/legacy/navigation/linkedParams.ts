@@ -1,11 +1,11 @@
-/** What a link, a notification, a feed row or a fault asks a screen for. */
+/** The parameters with which a link, a notification, a feed row or a fault opens a screen. */
 export interface LinkedParams {
   panelId?: string;
   spaceId?: string;
   fromFeed?: boolean;
   eventStartMs?: number | string;
   assistantParams?: Record<string, string>;
-  /** These three are only ever compared with what the home has. */
+  /** These three need no check of their type: screens only compare them with known values. */
   hardwareId?: unknown;
   category?: unknown;
   period?: unknown;
@@ -26,7 +26,7 @@ const checks = new Map<string, (value: unknown) => boolean>(
   } satisfies Partial<Record<keyof LinkedParams, (value: unknown) => boolean>>),
 );
 
-/** Leaves out the fields that aren't of the kind that a screen expects. Unknown fields pass. */
+/** Removes the fields whose values have the wrong type. Unknown fields stay. */
 export const checkLinkedParams = (params: Record<string, unknown>): LinkedParams =>
   Object.fromEntries(
     Object.entries(params).filter(([name, value]) => checks.get(name)?.(value) ?? true),

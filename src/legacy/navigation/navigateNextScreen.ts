@@ -29,7 +29,7 @@ export async function navigateNextScreen(
   const [next, ...outstandingOnboarding] = steps.filter(hasScreen);
   if (!next) return endOnboarding(params);
 
-  // The steps of an invitation are not those of the home that is still open.
+  // An invitation's steps belong to the new home, not to the home that is still selected.
   if (!params.nextBuilding) dispatch(updateMostUpstreamPanelData({ outstandingOnboarding }));
   NavigationService.navigate(Routes.AUTH, {
     screen: Routes.ONBOARDING_STACK,

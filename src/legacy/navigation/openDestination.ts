@@ -87,7 +87,10 @@ const refuseFor = (request: Request, reason: keyof typeof unhandledDeeplinkError
     'reason',
   );
 
-/** Anybody can make this link, so it hands over nothing: a code counts only with its linking's `state`. */
+/**
+ * Ignores the link's parameters: anybody can make such a link, and a code counts only with the
+ * `state` of its linking.
+ */
 const takeUserToAlexaScreen = (): void => openIn(Routes.SETTINGS_STACK, Routes.ALEXA, undefined);
 
 function takeUserToBackupPriorities(request: Request) {
@@ -207,11 +210,11 @@ const ofHome: readonly (ScreenKeys | undefined)[] = [
   ScreenKeys.WEXO_DRIVE,
 ];
 
-/** Whether a destination opens only once it is known what the home has. */
+/** Whether a destination can open only after the home's circuits and devices have loaded. */
 export const dependsOnHome = (destinationKey: string): boolean =>
   ofHome.includes(getScreenAndComponentKey(destinationKey)[0]);
 
-/** Opens a destination, or reports why this home has none of the kind. */
+/** Opens a destination, or reports why it can't be opened in this home. */
 export function navigateToDestination(
   destinationKey: string,
   facts: DestinationFacts,

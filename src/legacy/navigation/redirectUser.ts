@@ -21,7 +21,7 @@ const ThirdPartyErrorResponses = {
   BRANCH_COGNITO_NOT_SIGNED_IN: 'Pending sign-in attempt already in progress',
 };
 
-/** The loading guard has no controls: whoever sees it has to be led on. */
+/** The loading guard has no controls, so a user in front of it can't go on without the app's help. */
 const isLoadingGuardInFront = (): boolean =>
   (NavigationService.getActiveRoute()?.name ?? Routes.APP_LOADING_GUARD) ===
   Routes.APP_LOADING_GUARD;
@@ -39,7 +39,10 @@ async function syncFirstUpdate(installAfterDownload: boolean, failure: string) {
   }
 }
 
-/** Whoever has followed a link meanwhile stays where it led. A simulated home is open already. */
+/**
+ * Opens the app, unless a link has led the user elsewhere meanwhile. A simulated home is open
+ * already, so the loading guard isn't in front there.
+ */
 async function openApp({ app }: RootState): Promise<void> {
   if (app.isDemoMode || isLoadingGuardInFront()) await navigateToAcceptAppPoliciesOrFlowScreen();
 }
@@ -72,7 +75,10 @@ async function resumeDemoMode(dispatch: Dispatch, state: RootState): Promise<boo
   return Boolean(isResumed);
 }
 
-/** A phone that has lost its stored home shows none until it hears of one. */
+/**
+ * Asks the service for the user's home until one is known, in case the phone has lost the stored
+ * one. Until then the app shows no home.
+ */
 async function findHome(email: string, isStillSignedIn: () => boolean): Promise<void> {
   const hasHome = () => Boolean(store.getState().building.buildingId);
   for (let pause = 5000; !hasHome(); pause = Math.min(2 * pause, MINUTE_TO_MILLISECONDS)) {
@@ -93,12 +99,12 @@ async function takeUserIn(
   try {
     await AuthService.identifyUser(email, { selectedBuildingId: state.building.buildingId });
   } catch {
-    // The app finds out by itself who the user is.
+    // The app opens all the same: it has only failed to tell the other services who the user is.
     await syncFirstUpdate(false, i18n.t('errors.codepushTimeout'));
     await reportNotificationPermission(dispatch, state.app);
     return openApp(state);
   }
-  // The first request may have found the session dead, which has led to sign-in.
+  // The request may have found that the session has ended. The sign-in screen is then open already.
   if (!isStillSignedIn()) return;
   findHome(email, isStillSignedIn);
   await enterApp(dispatch, state);
@@ -140,7 +146,7 @@ export async function redirectUser(
     isErrorDue = await resumeDemoMode(dispatch, state);
   } else {
     const user = await AuthService.getCurrentUser().catch(() => null);
-    // A session that couldn't be renewed for want of a network is still there.
+    // Without a network the session can't be renewed, but the user is still signed in.
     const isSignedIn = user || (await getUserId());
     await (isSignedIn ? takeUserIn(dispatch, state, user) : receiveVisitor(dispatch, state));
   }
@@ -148,7 +154,7 @@ export async function redirectUser(
   if (deepLinkError && isErrorDue) showDeepLinkError(deepLinkError);
 }
 
-/** For those whom nobody else has led on yet. */
+/** Leads the user on from the loading guard if nothing else has done so. */
 export async function leaveLoadingGuard(dispatch: Dispatch): Promise<void> {
   if (isLoadingGuardInFront()) await redirectUser(dispatch);
 }

@@ -5,7 +5,7 @@ import { getSelectedEnvironment } from '@/platform/environment';
 
 const DEFAULT_MINIMUM = '2.4.0';
 
-/** Nobody waits longer in front of the logo. */
+/** In milliseconds. It is short, since the user sees only the logo until the answer comes. */
 const LONGEST_WAIT = 5000;
 
 const VERSION = /^\d+\.\d+\.\d+$/;

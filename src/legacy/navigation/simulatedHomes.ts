@@ -14,7 +14,7 @@ export interface SimulatedHomeOption {
   flag: SimulatedHomeFlags;
 }
 
-/** The homes that somebody without an account can look around in. */
+/** The simulated homes that a visitor without an account can enter. */
 export const simulatedWexoHomeOptions: readonly SimulatedHomeOption[] = [
   {
     avatarImage: 'STANDARD_SIMULATED_WEXO_HOME',

@@ -10,7 +10,7 @@ jest.mock('@/platform/protectedStorage');
 const slide = customHorizontalAnimation.cardStyleInterpolator as StackCardStyleInterpolator;
 const isInverse = () => store.getState().app.navigation.inverseAnimation;
 
-/** A screen that enters, and the way it stands at the start. */
+/** Lets a screen slide in. `startsAt` is its position at the start. */
 function enter() {
   const progress = new Animated.Value(0);
   const { cardStyle } = slide({

@@ -11,7 +11,7 @@ import { store } from '@/store';
 import { setInverseAnimation } from '@/store/app';
 
 const timing = {
-  // Browsers would switch without one.
+  // Without this, screens in a browser switch with no animation.
   animation: 'default',
   transitionSpec: {
     open: TransitionSpecs.TransitionIOSSpec,
@@ -22,7 +22,7 @@ const timing = {
 
 let clearing: ReturnType<typeof setTimeout> | undefined;
 
-/** The way back to front holds for one navigation: it ends when its last card has settled. */
+/** Ends the inverse animation half a second after the last screen has settled: it is for one navigation. */
 function clearInverseWhenSettled(progress: Animated.AnimatedInterpolation<number>) {
   progress.addListener(({ value }) => {
     if (value !== 1) return;
@@ -66,7 +66,7 @@ function slideSideBySide({
   };
 }
 
-/** The sign-in flow's slide, which stands still where a screen only takes another's place. */
+/** The sign-in flow's slide. The sign-in screen replaces the start-up screen without one. */
 function slideFromSignIn(card: StackCardInterpolationProps): StackCardInterpolatedStyle {
   const { isSlideAnimationAllowed, fromLoginAppLoadingGuard } = store.getState().app.config;
   if (!isSlideAnimationAllowed) return {};

@@ -15,7 +15,7 @@ export async function leaveWithdrawnHome(
   const isLevelRevoked = REVOKED_SECRET_MENU_ACCESS_LEVELS.includes(accessLevel);
   if (!isLevelRevoked && !isSWHOptionRevoked(activeFlag)) return;
 
-  // After a start only the store knows the token of the visit.
+  // After a start only the store has the visit's token, which the log-out needs.
   AuthService.setDemoModeState(app.isDemoMode, auth.demoModeToken);
   await AuthService.logoutOnRevokeSWHCodeOrFlag();
   dispatch(

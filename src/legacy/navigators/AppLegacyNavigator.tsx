@@ -13,7 +13,7 @@ import { createAppsNavigator } from './createAppsNavigator';
 import { createTabStack } from './createTabStack';
 import { hiddenTabBarScreens } from './hiddenTabBarScreens';
 
-/** Where a screen differs in one stack from what it is in the others. */
+/** How a screen in one tab's stack differs from the same screen in the others. */
 type Differences<Name extends AppScreen> = { [Route in Name]?: Partial<ScreenConfig<Route>> };
 
 /** The screens of these routes, in their order. */
@@ -57,7 +57,7 @@ export const AppLegacyNavigator = createAppsNavigator({
       icon: CustomIconKey.FLOW,
       screenOptions: headerPerScreen,
       disabledWhenNoData: false,
-      // Only the home screen loads the home: a link may have led away from it too early.
+      // Works without data, too: only the home screen loads it, and a link may have led away too early.
       onPress: (jumpToTab) => jumpToTab(),
     }),
     [Routes.CIRCUITS_STACK]: tab(Routes.CIRCUITS_STACK, {

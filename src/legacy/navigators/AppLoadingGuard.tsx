@@ -25,7 +25,7 @@ async function startWithoutLink(): Promise<void> {
   else await redirectUser(store.dispatch);
 }
 
-/** Whoever was in the legacy app gets back into it, so its code loads while the services are asked. */
+/** A user who was last in the legacy app returns to it, so its code loads while the services are asked. */
 function loadAppEarly(): void {
   const { app, user } = store.getState();
   if (app.wasInGen3 || (!user.userId && !app.isDemoMode)) return;
@@ -41,7 +41,7 @@ export function AppLoadingGuard() {
 
   useStatusBarStyle('light-content');
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: a new version may have withdrawn the home.
+    // biome-ignore lint/correctness/useExhaustiveDependencies: an update may withdraw a simulated home.
     useCallback(() => {
       leaveWithdrawnHome(store.dispatch, store.getState());
     }, [version]),
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: PaletteTavelin.black1000,
   },
-  // Where the sign-in screen takes it over.
+  // The logo stands where the sign-in screen shows it, so that it doesn't jump.
   logo: { marginBottom: LOGO_HEIGHT },
 });

@@ -113,7 +113,7 @@ function BannerContent() {
   );
 }
 
-/** The banner follows the finger between its two places and settles in the nearer one. */
+/** The banner follows the finger. A short drag is enough to open or close it. */
 function useBannerDrag({ translation, state, closedY, settle }: DemoModeBannerProps) {
   const startY = useSharedValue(0);
   const isHapticResponseEnabled = useSharedValue(false);

@@ -9,7 +9,7 @@ import { buildTranslate } from '@/texts/legacy';
 
 const translate = buildTranslate('screens');
 
-/** Stands alone when the app starts without internet; only a restart leads on. */
+/** The only screen of an app that was started without internet. Its button restarts the app. */
 export function Offline() {
   const relaunch = () => {
     clearLastDeepLink();

@@ -13,7 +13,7 @@ export interface TabConfig {
   component?: ComponentType;
   /** Drawn disabled until the home's first data is there. */
   disabledWhenNoData: boolean;
-  /** Decides whether a press leads to the tab; without it, it does. */
+  /** Decides whether a press leads to the tab. Without `onPress`, every press does. */
   onPress?: (
     jumpToTab: () => void,
     finishedFirstDataLoad: boolean,
@@ -36,7 +36,7 @@ export type ScreenConfigs = { [Name in AppScreen]?: ScreenConfig<Name> };
 
 type ListedScreen = ScreenConfig<AppScreen> & { name: string; component: ComponentType };
 
-/** For a navigator to register. Each screen was checked against its route where it was declared. */
+/** The screens as a navigator needs them. Their types were checked where the screens were declared. */
 export const listScreens = (screens: ScreenConfigs) =>
   Object.entries(screens).map(([name, screen]) => ({ name, ...screen }) as ListedScreen);
 

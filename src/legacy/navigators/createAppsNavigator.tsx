@@ -82,7 +82,7 @@ function AppsNavigator({ config }: { config: AppsNavigatorConfig }) {
   );
 }
 
-/** The tabs wait for the home's data, and not for the home screen, whose code a browser has to fetch. */
+/** Starts to load the home, for which the tabs wait, before a browser has fetched the home screen's code. */
 function useHomeAhead(): void {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
@@ -143,7 +143,7 @@ function useTabBarSlide(
     },
   );
 
-  // The screen takes the room at once, and gives it back when the bar is in place again.
+  // The screen takes the bar's room at once, and gives it back when the bar is in place again.
   useEffect(() => {
     if (isHidden) return setHasSpacer(false);
     const timer = setTimeout(() => setHasSpacer(true), ANIMATION_DURATION);

@@ -1,6 +1,6 @@
 import { Routes } from '@/shell/routes';
 
-/** The screens that take the tab bar's room too. */
+/** The screens that are shown without the tab bar. */
 export const hiddenTabBarScreens: readonly string[] = [
   Routes.DIVE_DEEPER,
   Routes.APPLIANCE_MONITORING_STACK,

@@ -23,7 +23,7 @@ export function DropdownAlertBanner({ dropdown, onPress, onClose }: BannerProps)
   useDarkStatusBar();
 
   const closeLatest = useEffectEvent(onClose);
-  // Told anew, it has all its time again.
+  // An alert that is shown again stays for its full time again.
   useEffect(() => {
     if (dropdown.alwaysOpened) return;
     const timer = setTimeout(() => closeLatest(), CLOSE_INTERVAL);
@@ -54,7 +54,7 @@ export function DropdownAlertBanner({ dropdown, onPress, onClose }: BannerProps)
   );
 }
 
-/** Dark while the alert lies under it, then as the screen wants it. */
+/** Makes the status bar's text dark while the alert lies under it, then as the screen wants it. */
 function useDarkStatusBar() {
   const { getState } = useStore<RootState>();
   useEffect(() => {
@@ -69,7 +69,7 @@ const BACKGROUNDS = {
   error: PaletteTavelin.red100,
 };
 
-/** No alert is higher than this. */
+/** Out of sight above the top edge: no alert is taller than this. */
 const AWAY = { transform: [{ translateY: -280 }] };
 const IN_PLACE = { transform: [{ translateY: 0 }] };
 

@@ -12,7 +12,7 @@ const Banner = lazyComponent(
   async () => (await import('./DropdownAlertBanner')).DropdownAlertBanner,
 );
 
-/** Shows the store's dropdown alert over everything else, once no window hides it. */
+/** Shows the store's dropdown alert over everything else, as soon as no open window hides it. */
 export function DropdownAlertWithSafeArea() {
   const dispatch = useDispatch();
   const dropdown = useSelector(dropdownSelector);
@@ -22,7 +22,7 @@ export function DropdownAlertWithSafeArea() {
     if (!dropdownRef.current) dropdownRef.current = { closeAction: () => dispatch(hideDropdown()) };
   }, [dispatch]);
 
-  // The alert is hidden first: what follows may show the next one.
+  // The alert is hidden first, since its dismissal event or its tap may show the next one.
   const close = () => {
     dispatch(hideDropdown());
     const resolution = dropdown.onDismissResolution;
@@ -33,7 +33,7 @@ export function DropdownAlertWithSafeArea() {
     onTapDropdown(dropdown.onTap);
   };
 
-  // Its time begins when it can be seen.
+  // The alert is drawn only when the user can see it, because its display time starts then.
   if (!dropdown.isDropdownAlertShown || isHidden) return null;
   const { type, title, message } = dropdown;
   // An alert that replaces another one slides in over it.

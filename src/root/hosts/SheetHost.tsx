@@ -6,7 +6,7 @@ import { sheetState } from '@/shell/sheets';
 
 const SheetNavigator = lazyComponent(async () => (await import('./SheetNavigator')).SheetNavigator);
 
-/** The place of the sheets, above every screen. It costs nothing until the first of them opens. */
+/** Shows the sheets above every screen. Until the first sheet opens, nothing is drawn for them. */
 export function SheetHost({ children }: PropsWithChildren) {
   const isOpen = useStore(sheetState, (state) => state.stack.length > 0);
   const [wasOpened, setOpened] = useState(false);
@@ -14,7 +14,7 @@ export function SheetHost({ children }: PropsWithChildren) {
   return (
     <>
       <Covered isCovered={isOpen}>{children}</Covered>
-      {/* It stays, for the sheet to slide out. */}
+      {/* The navigator stays when the last sheet closes, so that the sheet can slide out. */}
       {wasOpened && <SheetNavigator />}
     </>
   );

@@ -37,7 +37,7 @@ export function SheetNavigator() {
   );
 }
 
-/** The height of a size, or what the content needs beyond it, as far as there is room. */
+/** The height of the chosen size, or of the content if that is taller, but never more than the room. */
 export function heightOf(
   snapPoints: SheetSize | SheetSize[],
   index: number,
@@ -76,7 +76,7 @@ function Frame({ stack, shown }: { stack: readonly SheetRoute[]; shown: SheetRou
       style={size}
     >
       <Handle />
-      {/* The one shown comes first: a sheet without a name goes by the first heading. */}
+      {/* The shown sheet is first: without a `spokenName`, a browser reads out the first heading. */}
       {[...stack].reverse().map((route) => (
         <SheetPartContext
           key={route.key}
@@ -106,7 +106,7 @@ const Handle = () => (
 );
 
 function Page({ route, isShown }: { route: SheetRoute; isShown: boolean }) {
-  // `openSheet` has seen to it that the params are this sheet's.
+  // The type of `openSheet` makes sure that the params fit this sheet.
   const Content = sheetScreenOptions[route.name].component as ComponentType;
   return (
     <Box flex={1} style={{ display: isShown ? 'flex' : 'none' }}>

@@ -85,7 +85,7 @@ export const validateAndTypeActions =
   <const Table extends Readonly<Record<string, string>>>(table: Table): Table =>
     table;
 
-/** The action that starts each operation; every type is "api/" and the operation's key. */
+/** The types of the actions that start an operation or stop a poll: "api/" and the key. */
 export const apiActionsTypes = Object.freeze(
   Object.fromEntries(
     [

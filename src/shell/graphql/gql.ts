@@ -1,4 +1,4 @@
-/** The text of a GraphQL document or fragment, which knows what it answers and what it asks for. */
+/** The text of a GraphQL document or fragment, typed with its answer and its variables. */
 export type Document<Result = unknown, Variables = object> = string & {
   readonly types?: (variables: Variables) => Result;
 };
@@ -10,17 +10,18 @@ export const gql = <Result, Variables = object>(
 ): Document<Result, Variables> => String.raw({ raw: text }, ...parts);
 
 /**
- * For text that is put together at run time, and for an operation whose name another document bears:
- * the generated types are named after operations. `documents.test.ts` holds these to the schema.
+ * For documents without generated types: texts that are put together at run time, and operations
+ * that share their name with another, since the types are named after the operations.
+ * `documents.test.ts` checks them against the schema.
  */
 export const asDocument = <Result, Variables = object>(text: string): Document<Result, Variables> =>
   text;
 
-/** Only a document of a single operation has a name to send. */
+/** The name to send with a document. Only a document with a single operation has one. */
 export function operationNameOf(text: string): string | undefined {
   const operations = [...text.matchAll(/^\s*(?:query|mutation)\b *(\w*)/gm)];
   return operations.length === 1 ? operations[0]?.[1] || undefined : undefined;
 }
 
-/** Whether an operation asks for a change. Fragments stand behind it. */
+/** Whether a document asks for a change. The operation stands first in its text, before any fragments. */
 export const isMutation = (text: string): boolean => /^\s*mutation\b/.test(text);

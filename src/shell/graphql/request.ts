@@ -73,7 +73,7 @@ function readAnswer(text: string): Partial<FailedAnswer> {
   try {
     return JSON.parse(text) ?? {};
   } catch {
-    // A gateway in between answers with a page of its own.
+    // The answer isn't JSON if a proxy in front of the service sends an error page of its own.
     return {};
   }
 }
@@ -129,7 +129,7 @@ const send = <Result, Variables>(
     context.timeLimit,
   );
 
-/** Times a request from its making on. */
+/** Measures how long a request takes, from the moment that this object is made. */
 export class RequestMeasurement {
   private readonly start = Date.now();
 
@@ -160,8 +160,8 @@ function recordFailure(error: unknown, context: RequestContext) {
 }
 
 /**
- * The request step of a worker that serves an action of `actionType`. A poller gets a failure without
- * an alert, because it counts failures and tells about them itself.
+ * The request step of a worker that serves an action of `actionType`. A poll's failure shows no
+ * alert here, because the poll counts its failures and reports them itself.
  */
 export function* makeRequestSaga<Result, Variables>({
   actionType,
@@ -195,8 +195,8 @@ async function ask<Result, Variables>(request: Request<Result, Variables>) {
 }
 
 /**
- * For screens and services that ask the API themselves. A request belongs to the user who was signed in:
- * once they have left, nothing more comes of it, and its promise stays open.
+ * For screens and services that ask the API themselves. A request belongs to the user who was
+ * signed in: after a sign-out it calls no callback and shows no alert, and its promise stays open.
  */
 export async function makeRequest<Result, Variables>({
   onComplete,
@@ -226,7 +226,7 @@ export function usePolling<Result, Variables>(
   const [isPolling, setPolling] = useState(false);
 
   const poll = useEffectEvent(() => {
-    // The request layer has told about a refusal; the screen keeps what it shows.
+    // `makeRequest` has shown an alert if one is needed. The screen keeps the last answer.
     makeRequest(options).then(
       (answer) => setData((shown) => (answer === undefined ? shown : answer)),
       () => {},

@@ -19,12 +19,12 @@ export class FailedRequest extends Error {
   }
 }
 
-/** What the request layer raises: the server's message where a homeowner may read it, else none. */
+/** The error of a failed request, with the server's message if a homeowner may read it, else with none. */
 export class RequestError extends Error {
   constructor(
     message?: string,
     display?: boolean,
-    /** The server has answered. */
+    /** The server has answered with an error, or the app hasn't even sent the request. */
     readonly isRefusal = false,
   ) {
     super(display ? message : '');
@@ -69,25 +69,25 @@ export const toRequestError = (error: unknown): RequestError => {
 };
 
 /**
- * Who tells the homeowner of a failure. `never`: whoever sent the request does, in words of their own, or
- * nobody has to know. `ifRefused`: the app asks by itself, and without an answer the screen keeps what it
- * shows. `always`: somebody has pressed for it.
+ * Which failures of a request show an alert. `never`: its sender shows a message of its own, or the
+ * user needn't know. `ifRefused`: the app asks by itself, and without an answer the screen keeps
+ * what it shows. `always`: the user has pressed a button for it.
  */
 export type Alerts = 'never' | 'ifRefused' | 'always';
 
-/** Whether a change may have been made although it failed. A command without an answer has no error. */
+/** Whether a change may have been made although it failed. No error means that no answer was received. */
 export const isUnanswered = (error?: unknown): boolean =>
   !error || isAnswerMissing(error) || (error instanceof RequestError && !error.isRefusal);
 
-/** What there is to say of a change that has failed for want of a connection or an answer. */
+/** The text about a change that failed without a connection or an answer. Other failures have none. */
 export function describeLostConnection(error?: unknown): string | undefined {
   if (error instanceof OfflineError) return error.message;
   return isUnanswered(error) ? i18n.t('errors.unanswered') : undefined;
 }
 
 /**
- * Tells of such a change, and whether it was one. Without an answer it may have been made: whoever looked away
- * has to find this on the screen, and checks before trying again.
+ * Shows an alert if a change failed without a connection or an answer, and returns whether it did.
+ * The alert stays until it is closed: the user may have to check whether the change was made.
  */
 export function tellLostConnection(error?: unknown): boolean {
   const text = describeLostConnection(error);
@@ -103,7 +103,7 @@ export function tellFailure(
   { isChange, alerts }: { isChange: boolean; alerts: Alerts },
 ): void {
   if (alerts === 'never') return;
-  // What nobody has pressed for takes nobody's window away.
+  // An alert replaces the open modal. A request that the user didn't ask for must not do that.
   if (alerts === 'ifRefused' && ModalHandler.isOpen()) return;
   const { errorStatusCode, errorMessage, display } = getErrorData(error);
   if (errorStatusCode) {
@@ -113,17 +113,17 @@ export function tellFailure(
   else if (alerts === 'always') showGenericErrorAlert();
 }
 
-/** For a change whose sender has no better words for its failure. */
+/** Reports that a change wasn't saved, for a sender that has no message of its own. */
 export function tellUnsaved(error?: unknown): void {
   if (!tellLostConnection(error)) store.dispatch(showUnknownErrorDropdown());
 }
 
-/** The same in an alert, which after a refusal can say why. */
+/** Like `tellUnsaved`, but always with an alert, which can give the reason for a refusal. */
 export function tellInAlert(error: unknown, refusal?: string): void {
   if (!tellLostConnection(error)) showGenericErrorAlert(refusal);
 }
 
-/** What an analytics event may say about a failure. A message for developers may quote the request. */
+/** What analytics may know about a failure: no message for developers, since it may quote the request. */
 export const describeFailure = (error: unknown): string => {
   const { status, errors } = answerOf(error);
   const { message, extensions } = errors?.[0] ?? {};

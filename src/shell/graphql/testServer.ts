@@ -34,5 +34,5 @@ export function serve(answers: Answers) {
   return requests;
 }
 
-/** Lets everything run that waits for nothing but answers that have come. */
+/** Runs everything that doesn't wait for further answers. */
 export const settle = () => jest.advanceTimersByTimeAsync(10);

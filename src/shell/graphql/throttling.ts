@@ -3,9 +3,9 @@ import { delay, put, race, take, takeEvery } from 'typed-redux-saga';
 import type { ApiRequestAction, Saga } from './request';
 
 /**
- * An action may carry in its type how often it goes out at the most: "api/x?throttle=60000". Only the
- * plain type is one that a watcher serves. With a stop action, an action that comes too soon is not
- * dropped but goes out when the time is over.
+ * Limits how often an action takes effect: "api/x?throttle=60000" is passed on as "api/x", the type
+ * that a watcher takes, at most once a minute. An action that comes too soon is dropped. With a
+ * stop action it is passed on when the time is over, unless the stop action comes first.
  */
 export const throttledType = (type: string, ms: number, stopAction?: string) =>
   `${type}?throttle=${ms}${stopAction ? `&stopAction=${stopAction}&hasPolling=true` : ''}`;
@@ -16,7 +16,7 @@ export const generateThrottledActionFunction =
 
 const CLEAN = 'cleanThrottleTimeStamps';
 
-/** Forgets when the given plain types, or all of them, last went out. */
+/** Forgets when actions of the given plain types, or of all types, were last passed on. */
 export const cleanThrottleTimeStamps = (payload?: string[]) => ({ type: CLEAN, payload });
 
 const isThrottled = ({ type }: Action) => type.includes('?throttle=');

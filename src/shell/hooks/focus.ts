@@ -20,11 +20,11 @@ import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
 import { useLatestCallback } from './state';
 
-/** What the screen was opened with. Its route's name says which parameters those are. */
+/** The parameters that the screen was opened with. The name of its route gives them their type. */
 export const useRouteParams = <Name extends OpenableRoute>(_route: Name) =>
   (useRoute().params ?? {}) as ReceivedParams<Name>;
 
-/** Whether the screen has the focus, in an app that the user has before them. */
+/** Whether the screen is focused and the app isn't in the background. */
 export function useIsInFront(): boolean {
   const isFocused = useIsFocused();
   return useAppSelector(({ app }) => app.currentStatus !== 'background') && isFocused;
@@ -36,7 +36,7 @@ function useNavigationEvent(name: 'focus' | 'blur', callback: () => void): void 
   useEffect(() => navigation?.addListener(name, () => call()), [navigation, name]);
 }
 
-/** Calls back when another screen comes to the front. A window would hide what a link has led to. */
+/** Calls back when another screen comes to the front, so that an open modal can close and not hide it. */
 export const useOnLeave = (callback: () => void): void => useNavigationEvent('blur', callback);
 
 /** Calls back when the screen comes to the front again. */
@@ -53,7 +53,7 @@ export function useStatusBarStyle(style: StatusBarStyle): void {
   );
 }
 
-/** What the back button of Android and browsers does on the focused screen. Consumed, it does nothing else. */
+/** Handles Android's and browsers' back button on the focused screen. `consume` stops its usual effect. */
 export function useBackHandler(consume = false, handler: () => void = emptyCallback): void {
   const onBackPress = useLatestCallback(() => {
     // A sheet or modal comes first, also one that opened before this screen did.
@@ -82,8 +82,8 @@ export function useInterval(callback: () => void, delay: number | null): void {
 }
 
 /**
- * An effect of the focused screen. Opened by a navigation, the screen runs it at once and again
- * when it has slid in.
+ * Runs an effect when the screen gets the focus. If the screen was opened with
+ * `fromStackNavigation`, the effect runs again once the screen has slid in.
  */
 export function useSafeFocusEffect(effect: Parameters<typeof useFocusEffect>[0]): void {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();

@@ -67,7 +67,7 @@ export function useTabsScrollHandler(
 
 type AnimationPlayer = { resume: () => void };
 
-/** Players stop when their drawing changes. */
+/** Resumes the animations when the inputs change, because a player stops when its drawing changes. */
 export function useResumeAnimation(
   inputs: readonly unknown[] = [],
   players: readonly RefObject<AnimationPlayer | null>[],

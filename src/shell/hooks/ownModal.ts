@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ModalEventEmitter, ModalEvents, ModalHandler } from '../modals';
 import { useEventListener } from '../useEventListener';
 
-/** For a modal's content: closes this modal only. By the time of a late answer another may have its place. */
+/** For a modal's content: closes only its own modal. When an answer is late, another one may be open. */
 export function useCloseOwnModal(): () => void {
   const isOpen = useRef(false);
   useEffect(() => {

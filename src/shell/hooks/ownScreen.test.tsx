@@ -67,7 +67,7 @@ test('that something was done is told everywhere, but in no other home', () => {
       ),
   );
   open(Routes.PROFILE);
-  // What the press has found.
+  // A press now would use this `tell`, which belongs to the home that is open now.
   const { tell } = form;
   open(Routes.FLOW);
   act(() => tell(showDropdown({ type: 'success', title: 'Saved' })));

@@ -7,8 +7,8 @@ import { useAppSelector } from '@/store/hooks';
 import { buildingIdSelector } from '@/store/selectors';
 
 /**
- * For what a screen does after its request. By the time of a late answer another one may be in front: then
- * nothing closes and nothing opens. The word that it was done still comes, as long as the home is open.
+ * For what a screen does after its request. If another screen is in front when the answer arrives,
+ * `navigate` and `goBack` do nothing. `tell` still shows its notice if the same home is open.
  */
 export function useOwnScreen() {
   const navigation = useNavigation();

@@ -4,7 +4,7 @@ interface Source {
   subscribe(listener: () => void): () => void;
 }
 
-/** The same store, whose subscribers hear of changes only after `listen`. */
+/** The same store, but its subscribers are notified of changes only after `listen`. */
 function createRelay<Store extends Source>(source: Store) {
   const listeners = new Set<() => void>();
   const tell = () => listeners.forEach((listener) => void listener());
@@ -21,7 +21,7 @@ function createRelay<Store extends Source>(source: Store) {
   };
 }
 
-/** A store that tells of no change while it rests, and of all of them at once when it wakes. */
+/** A store that doesn't notify its subscribers while it rests, and notifies them once when that ends. */
 export function useRestingStore<Store extends Source>(source: Store, isResting: boolean): Store {
   const [relay] = useState(() => createRelay(source));
   useLayoutEffect(() => (isResting ? undefined : relay.listen()), [isResting, relay]);

@@ -45,7 +45,7 @@ export function useLatestCallback<Args extends unknown[], Result>(
   return useCallback((...args: Args) => latest.current(...args), []);
 }
 
-/** A record that is changed by laying some fields over it. */
+/** A state object whose setter changes the given fields and keeps the others. */
 export const useMergeState = <State extends object>(
   initial: State,
 ): [State, (partial: Partial<State>) => void] =>

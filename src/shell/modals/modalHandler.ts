@@ -7,7 +7,7 @@ export type ModalContent = ComponentType | (() => ReactNode);
 
 /** How the drawer that holds the content looks and closes. */
 export type ModalOptions = {
-  /** What a screen reader calls it. Without it, a browser takes its first heading. */
+  /** The modal's name for screen readers. Without one, a browser takes the first heading inside. */
   name?: string;
   color?: string;
   borderRadius?: number;
@@ -60,13 +60,13 @@ export const ModalHandler = {
     ModalEventEmitter.emit(ModalEvents.OPEN, content, { ...ModalDefaultOptions, ...options });
   },
   close: (): void => close(false),
-  /** For a user who leaves it by none of its buttons. */
+  /** For a user who closes the modal without pressing one of its buttons. */
   dismiss: (): void => close(true),
-  /** Nobody has pressed for the alert that has just opened: it goes when its reason has gone. */
+  /** Notes that no press has led to the alert just opened: `closeUnasked` closes it when polls work again. */
   markAsUnasked(): void {
     open = 'unasked';
   },
-  /** How the last such alert was closed, until its reason has gone. */
+  /** When and how the last unasked alert was closed. `closeUnasked` resets this. */
   lastUnaskedEnd: () => lastEnd,
   closeUnasked(): void {
     if (open === 'unasked') ModalHandler.close();

@@ -34,7 +34,7 @@ class Analytics {
     return client;
   }
 
-  /** `prepare` runs at once, its answer as soon as the client has loaded. */
+  /** `prepare` reads the event's data at once. The function it returns runs when the client has loaded. */
   private async send(prepare: () => (client: AnalyticsClient) => Promise<unknown>): Promise<void> {
     if (!this.client) return;
     try {
@@ -47,7 +47,7 @@ class Analytics {
     }
   }
 
-  /** What every event carries; these win over properties of the same name. */
+  /** The properties of every event. They replace the event's own ones of the same name. */
   private common() {
     const state = this.reduxStore?.getState();
     return {

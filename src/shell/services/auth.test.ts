@@ -90,7 +90,7 @@ const state = {
 };
 const dispatch = jest.fn((action) => action);
 const endSession = jest.fn();
-/** The actions that reached the store, those sent together one by one. */
+/** The actions that reached the store, with those of a batch listed one by one. */
 const dispatched = () =>
   dispatch.mock.calls.flatMap(([action]) => (action.meta?.batch ? action.payload : [action]));
 const ofType = (type: string) => dispatched().find((action) => action.type === type);

@@ -34,7 +34,7 @@ export { MfaErrorCodes, MfaTypes, VALID_CHALLENGE_NAMES } from './authentication
 export { getUserId, setupAmplify } from './authentication/session';
 export { getSupportPhone, getUserInfo, type UserIdentifyInfo } from './userInfo';
 
-/** For what changes an account at the identity provider. */
+/** Refuses a change to the account at the identity provider while the phone has no internet. */
 const whileOnline =
   <Args extends unknown[], Result>(change: (...args: Args) => Promise<Result>) =>
   async (...args: Args): Promise<Result> => {
@@ -42,7 +42,7 @@ const whileOnline =
     return change(...args);
   };
 
-/** Sign-in, the token of every request, who the user is towards the other services, and logout. */
+/** Sign-in and log-out, the token of every request, and telling the other services who the user is. */
 export const AuthService = {
   init,
   setDemoModeState,

@@ -46,7 +46,7 @@ enum ActionNameAsJsonObjectEventTypes {
   LINK_WITH_PARAMS = 'Link With Params',
 }
 
-/** A button's name may be a record that tells what the button does. */
+/** A button's name may be a JSON record that says what the button does. */
 interface JsonButton {
   eventType?: string;
   url?: string;
@@ -110,7 +110,7 @@ class CustomerMessaging {
     cio_sdk_version: '2.3.0',
   };
 
-  /** Starts the service with these keys or with those stored; the first keys stay. */
+  /** Starts the service with these keys, or else with the stored ones. Once it has started, its keys stay. */
   async setup(keys?: Partial<CustomerIOKeys>): Promise<void> {
     if (!isCustomerMessagingSupported) return;
     this.client ??= this.start(keys);
@@ -141,7 +141,7 @@ class CustomerMessaging {
   private getCustomerIOTrackingApiKey = async (): Promise<CustomerIOKeys> =>
     parseCustomerIOApiKey(await getThirdPartyApiKey(ThirdPartyProvider.CUSTOMER_IO_TRACKING));
 
-  /** Runs at once or when the client has started; without a client it only leaves a report. */
+  /** Calls the client as soon as it has started. Without a client it only sends a crash report. */
   private async use(call: (client: CustomerMessagingClient) => unknown): Promise<void> {
     if (!isCustomerMessagingSupported) return;
     const client = await this.client;

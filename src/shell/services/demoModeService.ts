@@ -12,7 +12,7 @@ export async function postToDemoService(path: string, body: object) {
   return answer;
 }
 
-/** Tells the demo-mode service that a token is finished, after the app itself has let go of it. */
+/** Removes a token from the store, then reports to the demo-mode service that it is no longer used. */
 export async function endDemoMode(
   token: string,
   demoModeUnused: boolean,
@@ -25,7 +25,7 @@ export async function endDemoMode(
     token,
     demoModeUnused,
   };
-  // An unfinished token runs out by itself.
+  // If the service can't be reached, the token expires by itself.
   await postToDemoService('/demo-mode-end', ended).catch(() => {});
 }
 

@@ -8,8 +8,8 @@ const WAY_HOME = [Routes.APP, Routes.TABS, Routes.FLOW_STACK, Routes.FLOW];
 
 /**
  * The same state with the legacy home screen in front: nothing above it, and the other tabs as if
- * never opened. The routes on the way keep their keys, so their screens stay mounted. Without the
- * legacy app there is none.
+ * never opened. The routes on the way keep their keys, so their screens stay mounted. Undefined if
+ * the legacy app isn't open.
  */
 export function homeState(state?: State, [name, ...rest]: string[] = WAY_HOME): State | undefined {
   const index = state?.routes.findIndex((route) => route.name === name) ?? -1;
@@ -20,7 +20,7 @@ export function homeState(state?: State, [name, ...rest]: string[] = WAY_HOME): 
   if (state.type !== 'tab') {
     return { ...state, index, routes: [...state.routes.slice(0, index), front] } as State;
   }
-  // A tab that rests keeps its screens for as long as it has its key.
+  // The other tabs lose their keys: with its key, a tab would keep the screens opened in it.
   const routes = state.routes.map((tab) => (tab === next ? front : { name: tab.name }));
   const history = [{ type: 'route', key: next.key }];
   return { ...state, index, routes, history, stale: true } as State;

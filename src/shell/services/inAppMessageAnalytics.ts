@@ -1,7 +1,7 @@
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { AnalyticsService } from './analytics';
 
-/** The press leaves the app, so the event goes out at once. */
+/** Sends the event at once, because the press leads out of the app. */
 export const sendApplianceMonitoringInAppGetStartedButtonPressedAnalytics = (): void =>
   AnalyticsService.trackEvent(
     AnalyticsObject.APPLIANCE_MONITORING_ENROLLMENT_IN_APP_GET_STARTED_BUTTON,

@@ -106,7 +106,7 @@ test('a start that ends after a link was followed leaves the place of the link a
   act(() => NavigationService.navigateToApp());
   expect(NavigationService.getParams()).toMatchObject(destination);
 
-  // Over the app lies a screen that leads back to it.
+  // With the sign-in screens above the app, `navigateToApp` goes back to the app.
   act(() => NavigationService.navigateToAuth());
   act(() => NavigationService.navigateToApp());
   expect(here()).toBe('App');

@@ -31,39 +31,39 @@ type ActiveRoute = Route<string, Params | undefined>;
 type ResetState = Parameters<typeof CommonActions.reset>[0];
 
 interface NavigateOptions {
-  /** The screen slides in as if it were gone back to. */
+  /** The screen slides in from the other side, as if the user went back to it. */
   inverseAnimation?: boolean;
-  /** The home screen shows its top. */
+  /** The home screen scrolls to its top. */
   scrollToTop?: boolean;
 }
 
 /** How long a screen takes to arrive, in milliseconds. It also outlasts a double tap. */
 export const ARRIVAL_TIME = 400;
 
-/** Inner screens too open as the first of their kind: back to one that is open, not a second one. */
+/** Makes the inner navigators, too, go back to a screen that is open instead of opening it a second time. */
 const returning = (params?: NestedParams): NestedParams | undefined =>
   params?.screen ? { ...params, params: returning(params.params), pop: true } : params;
 
 const isApp = ({ name }: { name: string }): boolean => name === Routes.APP || name === GEN3_APP;
 
-/** Navigation for code that is not a screen. */
+/** Navigation from anywhere, not only from a screen. */
 class Navigation {
-  /** The route that was last reported. */
+  /** The name of the active route at the last change, to notice when the screen changes. */
   readonly routeName: { current?: string } = {};
-  /** The one request that waits for the navigator. */
+  /** The last action requested before the navigator was ready, to be run when it is. */
   lastRequestedAction: NavigationAction | null = null;
   private navigator?: Navigator | null;
   private lastPush?: { name: string; time: number };
   private reduxDispatch?: Dispatch;
   private onScreen?: (name: string, params: Params) => void;
 
-  /** `onScreen` hears of every screen that the user comes to. */
+  /** `onScreen` is called for every screen that the user comes to. */
   init(dispatch: Dispatch, onScreen?: (name: string, params: Params) => void): void {
     this.reduxDispatch = dispatch;
     this.onScreen = onScreen;
   }
 
-  /** Back to the top of the legacy home screen, as after signing in. Outside that app it does nothing. */
+  /** Goes back to the top of the legacy home screen, as after a sign-in, if the legacy app is open. */
   resetStateToLoggedInitialState(): void {
     const state = homeState(this.getRootState());
     if (!this.reduxDispatch || !state) return;
@@ -128,12 +128,12 @@ class Navigation {
     return (this.navigator?.getCurrentRoute() as ActiveRoute | undefined) ?? null;
   }
 
-  /** Whether one of the two generations is open, be it beneath another screen. */
+  /** Whether one of the two generations is open, even beneath another screen. */
   isAppOpen(): boolean {
     return this.getRootState()?.routes.some(isApp) ?? false;
   }
 
-  /** Whether the legacy app is there to be navigated in. That takes it a moment after it was opened. */
+  /** Whether the legacy app can navigate to its screens. It can't until a moment after it was opened. */
   areTabsOpen(): boolean {
     return this.countAppScreens() > 0;
   }
@@ -147,7 +147,7 @@ class Navigation {
     this.lastRequestedAction = null;
     const front = this.getRootState()?.routes.at(-1);
     this.navigator.dispatch(action);
-    // What lies over the app stands outside the navigation, and would stay over what comes next.
+    // Modals and sheets are not part of the navigation, and would stay open over the next screen.
     if (front && isApp(front) && this.getRootState()?.routes.at(-1)?.key !== front.key) {
       ModalHandler.close();
       closeSheet();
@@ -203,7 +203,7 @@ class Navigation {
       ]),
     );
     const target = { ...returning(params as NestedParams), fromStackNavigation: true };
-    // Asked for by its name alone, a tab closes the screens above the tabs without asking them.
+    // With the tab's name alone, the screens above the tabs would close without their leave guard.
     const action =
       name in tabStackRoutes && this.areTabsCovered()
         ? CommonActions.navigate(Routes.TABS, { screen: name, params: target }, { pop: true })
@@ -215,7 +215,7 @@ class Navigation {
     return this.countAppScreens() > 1;
   }
 
-  /** The tabs of the legacy app, and what lies above them. There are none until it has been drawn. */
+  /** Counts the legacy app's tabs, as one, and the screens above them. Before the app is drawn, that is 0. */
   private countAppScreens(): number {
     if (!this.navigator?.isReady()) return 0;
     const app = this.getRootState()?.routes.find(({ name }) => name === Routes.APP);
@@ -226,7 +226,7 @@ class Navigation {
     this.navigate(Routes.AUTH, { screen: Routes.LOGIN_STACK });
   }
 
-  /** Without parameters an app that is in front stays as it is: a link may have opened it meanwhile. */
+  /** Without parameters, an app that is already in front stays as it is, since a link may have opened it. */
   navigateToApp(params?: Gen3DestinationParams): void {
     const hasGen3 = LaunchDarklyService.getFlagValue(LDFlags.GEN3_ACCESS_ENABLED);
     const app = hasGen3 ? GEN3_APP : Routes.APP;

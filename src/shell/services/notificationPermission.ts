@@ -32,7 +32,7 @@ export async function sendNotificationOSAnalytics(
       const isNowEnabled = isEnabled(status) && isDisabled(stored);
       const isNowDisabled = isDisabled(status) && isEnabled(stored);
       if (isNowEnabled || isNowDisabled) track(status);
-      // The modal there says that notifications are off.
+      // The modal on that screen says that notifications are off, which is no longer true.
       if (isNowEnabled && currentRoute === Routes.NOTIFICATIONS) ModalHandler.close();
       dispatch(setDeviceNotificationStatus(status));
       return;

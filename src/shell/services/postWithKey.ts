@@ -1,7 +1,7 @@
 import { REQUEST_TIME_LIMIT } from '@/core/constants';
 import { withTimeLimit } from '@/core/utilities/waiting';
 
-/** A request to one of the services that ask for the app's key and for no user. */
+/** Sends a request to a service that checks the app's key instead of a signed-in user. */
 export const postWithKey = (url: string, key: string, body: object) =>
   withTimeLimit(REQUEST_TIME_LIMIT, async (signal) => {
     const response = await fetch(url, {

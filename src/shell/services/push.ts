@@ -38,7 +38,7 @@ const DEREGISTER_DEVICE = gql<{ data: unknown }, { deviceToken: string }>`
   }
 `;
 
-/** In milliseconds. It may also never come. */
+/** In milliseconds. The push service may never answer with a token. */
 const LONGEST_WAIT_FOR_TOKEN = 5000;
 
 /** Push messages. A build without the push service's key has none, and asks for no permission. */
@@ -53,7 +53,7 @@ class PushNotifications {
       onOpened: (message) => open(message, true),
       onForeground: (message) => this.countAsDelivered(message),
     }).catch((error) => SentryService.captureException(error));
-    // Without a network it stays until that returns.
+    // Without a network the last user's token can't be replaced until the connection is back.
     const replaceLeftToken = () => this.replaceLeftToken().catch(emptyCallback);
     replaceLeftToken();
     ReconnectEventEmitter.on(ReconnectEvents.REFETCH_ACTIVE_QUERIES, replaceLeftToken);
@@ -98,7 +98,7 @@ class PushNotifications {
     return getPushToken();
   }
 
-  /** A log-out that the API hasn't confirmed leaves the phone registered for the last user's home. */
+  /** If the API hasn't confirmed the last log-out, the old token would still get that user's messages. */
   private async replaceLeftToken(): Promise<void> {
     if (!(await AppStorage.get(StorageKeys.LEFT_PUSH_TOKEN))) return;
     await deletePushToken();
@@ -127,7 +127,7 @@ class PushNotifications {
       if (!(await this.notificationAllowed())) return;
       await AppStorage.set(StorageKeys.LEFT_PUSH_TOKEN, 'true');
       const deviceToken = await waitFor(getPushToken(), LONGEST_WAIT_FOR_TOKEN);
-      // The next user's registration replaces the token.
+      // The next user has signed in meanwhile, and their registration replaces the token.
       if (user !== getUserNumber()) return;
       if (await this.send({ document: DEREGISTER_DEVICE, variables: { deviceToken } }))
         await AppStorage.set(StorageKeys.LEFT_PUSH_TOKEN, '');

@@ -12,9 +12,9 @@ export enum StorageKeys {
   DEEPLINK_CACHED_URI = '@wexo_DEEPLINK_CACHED_URI',
   FROM_DEEPLINK_CODEPUSH = '@wexo_FROM_DEEPLINK_CODEPUSH',
   THIRD_PARTY_API_KEYS = '@wexo_THIRD_PARTY_API_KEYS',
-  /** Set while the conversation that the support chat keeps is the signed-in user's. */
+  /** Set while the conversation stored by the support chat belongs to the signed-in user. */
   OWNS_SUPPORT_CHAT = '@wexo_OWNS_SUPPORT_CHAT',
-  /** Set from a log-out on, until the last user's home no longer notifies this phone. */
+  /** Set from a log-out until this phone can no longer get the last user's push messages. */
   LEFT_PUSH_TOKEN = '@wexo_LEFT_PUSH_TOKEN',
   GEN3_APP_STATE = 'appState-store',
   PREVIOUS_ENV = 'PREVIOUS_ENV',
@@ -31,7 +31,7 @@ const KEYS_CLEARED_AT_LOGOUT = [
   StorageKeys.GEN3_APP_STATE,
 ];
 
-/** A cached link may carry a temporary password; the other key holds the services' keys. */
+/** A cached link may carry a temporary password, and the last entry holds the outside services' keys. */
 const PROTECTED_KEYS: readonly string[] = [
   StorageKeys.DEEPLINK_CACHED_URI,
   StorageKeys.FROM_DEEPLINK_CODEPUSH,

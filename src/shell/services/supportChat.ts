@@ -19,7 +19,7 @@ export class ZendeskMessagingError extends Error {
   override name = 'ZendeskMessagingError';
 }
 
-/** The chat with the maker's support. No operation fails towards its caller. */
+/** The chat with the maker's support. Its operations report failures, and never throw. */
 class SupportChat {
   private client?: SupportChatClient;
   private lastTurn = Promise.resolve();
@@ -37,7 +37,7 @@ class SupportChat {
       if (!isSupportChatSupported || !isEnabled || this.client) return;
       const client = await loadSupportChat();
       await client.initialize({ channelKey, skipOpenMessaging: true });
-      // The last logout may have come while the client wasn't set up, or couldn't reach its server.
+      // The last user's chat is still there if their log-out didn't reach the client or its server.
       if (!(await AppStorage.get(StorageKeys.OWNS_SUPPORT_CHAT))) await client.logout();
       if (user === getUserNumber()) await AppStorage.set(StorageKeys.OWNS_SUPPORT_CHAT, 'true');
       this.client = client;

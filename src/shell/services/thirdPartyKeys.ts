@@ -72,7 +72,7 @@ export function* getThirdPartyApiKeysWorker({
     const keys = yield* makeRequestSaga({
       document: GET_THIRD_PARTY_API_KEY,
       variables,
-      // Nobody has asked for them, and each sign-in asks again.
+      // The user hasn't asked for the keys, and the app asks again at each sign-in.
       context: { alerts: 'never' },
       actionType: type,
     });

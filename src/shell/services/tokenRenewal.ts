@@ -3,14 +3,14 @@ import { identity } from '@/platform/identity';
 import { getUserNumber } from '@/shell/signOut';
 import { demoSession } from './demoSession';
 
-/** A request that ended for want of a token. It is no answer of a service, so it gets no alert. */
+/** A request that failed without a valid token. It doesn't count as refused by the service. */
 export class RenewalFailed extends Error {
   override name = 'RenewalFailed';
 }
 
 /**
- * Sends a request, and once more with a renewed token if the service refuses this one. A renewal that
- * the identity provider refuses logs the user out.
+ * Sends a request, and once more with a renewed token if the service refuses the first. If the
+ * identity provider refuses the renewal, the user is logged out.
  */
 export async function withTokenRenewal<Answer>(
   authorization: string,

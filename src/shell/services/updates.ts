@@ -14,7 +14,7 @@ import type { RootState } from '@/store';
 import { showSuccessCodepushUpdateDropdown } from '@/store/alert';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
 
-/** While one of these shows, an update that waits must not restart the app. */
+/** While one of these screens is in front, a waiting update must not restart the app. */
 export const DISABLED_CODEPUSH_SCREENS: readonly string[] = [
   Routes.ALWAYS_ON_CIRCUITS,
   Routes.CREATE_ACCOUNT,
@@ -86,7 +86,7 @@ class OverTheAirUpdates {
 
   private async start(): Promise<UpdatesClient> {
     const client = await loadUpdates();
-    // Scripts that never say so count as broken and are rolled back.
+    // Without this call, an update counts as broken and is rolled back.
     await client.notifyAppReady();
     return client;
   }
@@ -196,7 +196,7 @@ class OverTheAirUpdates {
     }
   }
 
-  /** Tells once, after an update's first start, that the app is new. */
+  /** Shows a notice once, at the first start after an update. */
   async showBannerIfAvailable(dispatch: Dispatch): Promise<void> {
     const running = await this.getUpdateMetadata();
     if (!running?.isFirstRun || this.bannerAlreadyDisplayed) return;

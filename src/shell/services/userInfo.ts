@@ -35,7 +35,7 @@ export const GET_USER_IDENTIFY_INFO = gql<GetUserIdentifyInfoQuery>`
 type Home = GetUserIdentifyInfoQuery['data']['buildings'][number];
 type Panel = Home['multiPanels'][number];
 
-/** The user with the home that the app shows and the panel on which the others hang. */
+/** The user, the home that the app shows, and the panel of that home which feeds the others. */
 export interface UserIdentifyInfo {
   buildingId: string;
   streetLine: string | null;
@@ -54,7 +54,7 @@ const chooseHome = (homes: Home[], lastId?: string): Home | undefined =>
   homes.find(({ accepted }) => accepted) ??
   homes[0];
 
-/** What can be found out, which may be the user without a home, or nothing. Whoever asks tells of it. */
+/** Returns what could be loaded: the user with or without a home, or nothing. Alerts are up to the caller. */
 export async function getUserInfo(selectedBuildingId?: string): Promise<Partial<UserIdentifyInfo>> {
   let known: Partial<UserIdentifyInfo> = {};
   try {

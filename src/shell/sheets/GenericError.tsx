@@ -5,7 +5,7 @@ import { HERO_ICON_SIZE, MessageSheet } from './MessageSheet';
 
 type Props = { subtitle?: string };
 
-/** A failure that ends whatever sheet it came from. */
+/** Reports a failure. Closing this sheet also closes the one in which the failure happened. */
 export const GenericError = ({ subtitle = i18n.t('errors.common.pleaseTryAgain') }: Props) => (
   <MessageSheet
     testID="generic-error-sheet"

@@ -10,7 +10,7 @@ type Props = Pick<SheetHeaderProps, 'heroIcon' | 'title' | 'subtitle' | 'onClose
   testID: string;
   headerTestID?: string;
   closeTestID?: string;
-  /** Stands under the text, and a line sets the buttons off from it. */
+  /** Stands under the text. With a picture, a line is drawn above the buttons. */
   picture?: ReactNode;
   /** The buttons. */
   children: ReactNode;
@@ -28,7 +28,7 @@ export function MessageSheet({
   const scrolling = useSheetScrolling();
   return (
     <SheetContainer testID={testID}>
-      {/* However large the text is set, it can be read and the buttons stay within reach. */}
+      {/* If large text needs more room, it scrolls, and the buttons stay within reach. */}
       <ScrollView {...scrolling}>
         <SheetHeader
           {...header}

@@ -8,14 +8,14 @@ const GAP_ABOVE_BUTTONS = 12;
 /** How a part tells its sheet the height that it needs. */
 export const SheetPartContext = createContext<(part: string, height: number) => void>(() => {});
 
-/** A sheet is at least as tall as its parts, where text is set large or the phone is narrow. */
+/** Reports its height to the sheet, which grows if large text or a narrow phone needs more room. */
 export function SheetPart({ children }: PropsWithChildren) {
   const part = useId();
   const tellHeight = use(SheetPartContext);
   return (
     <Box
       onLayout={({ nativeEvent: { layout } }) => {
-        // Beneath another sheet it has no height, and will need the same again.
+        // Beneath another sheet the part is hidden and has no height. Its last height still holds.
         if (layout.height) tellHeight(part, layout.height);
       }}
     >

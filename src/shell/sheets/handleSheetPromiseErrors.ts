@@ -3,11 +3,11 @@ import { closeSheet, openSheet } from '.';
 
 type Operation<Value> = {
   promise: Promise<Value>;
-  /** The messages that mean that the user called it off. */
+  /** The error messages which mean that the user has cancelled the operation. */
   expectedErrorsOnPromiseRejection?: readonly string[];
 };
 
-/** Awaits what a sheet began. Called off, it closes the sheet; a failure is reported and shown. */
+/** Awaits a sheet's operation. If the user cancels it, the sheet closes; a failure is reported and shown. */
 export async function handleSheetPromiseErrors<Value>(
   { promise, expectedErrorsOnPromiseRejection = [] }: Operation<Value>,
   onError: () => void = () => openSheet('GenericError'),

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { createStore } from 'zustand';
 
-/** Every sheet by its name. Root fills it in from its table, so that no sheet is imported here. */
+/** Every sheet by its name. `root/sheets.ts` fills this in, so that no sheet is imported here. */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in from elsewhere.
 export interface Sheets {}
 
@@ -22,7 +22,7 @@ type Opening = {
   [Name in SheetName]: [name: Name, ...ParamsArgument<SheetParams<Name>>];
 }[SheetName];
 
-/** Which of its sizes a sheet with several has. */
+/** The sizes of a sheet that has several. */
 export enum SheetSnapPoints {
   SMALL,
   MEDIUM,
@@ -32,7 +32,7 @@ export enum SheetSnapPoints {
 export type SheetRoute = { key: number; name: SheetName; params?: object };
 
 type SheetState = {
-  /** The last one is shown, and those beneath it keep what was typed. Empty while closed. */
+  /** The open sheets. The last one is shown, and those beneath it keep what the user has typed. */
   stack: readonly SheetRoute[];
   currentSnapPointIndex: SheetSnapPoints;
 };
@@ -45,8 +45,9 @@ export const sheetState = createStore<SheetState>(() => ({
 let openings = 0;
 
 /**
- * Shows a sheet over the one shown so far; one that is open already comes back. The first opens at
- * its first size. Later ones leave the size alone, so that going back finds the sheet as it was.
+ * Shows a sheet over those that are open. If it is open already, the sheets above it close. The
+ * first sheet opens at its first size. Later ones don't change the size, so that going back finds
+ * the sheet beneath as it was.
  */
 export function openSheet(...[name, params]: Opening): void {
   const { stack } = sheetState.getState();

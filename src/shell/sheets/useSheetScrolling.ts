@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Platform, type ScrollViewProps } from 'react-native';
 
 /**
- * The properties of a scroll area in a sheet. A browser gives such an area every finger that moves on
- * it, so there it scrolls only when it has to: otherwise the finger drags the sheet.
+ * The properties of a scroll area in a sheet. In a browser such an area takes every drag on it, so
+ * there it scrolls only if its content doesn't fit. Otherwise the drag moves the sheet.
  */
 export function useSheetScrolling(): ScrollViewProps {
   const [room, setRoom] = useState(0);

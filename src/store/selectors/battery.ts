@@ -29,7 +29,7 @@ export const chargeFaultMessageSelector = (state: RootState) =>
     ({ messageCode }) => messageCode === MessageCode.PT_OFFLINE,
   );
 
-/** While the battery calibrates, can't be reached or hasn't been heard of for minutes, nobody knows its charge. */
+/** Whether the battery calibrates, can't be reached or hasn't reported its charge for minutes. */
 export const isChargeUnknownSelector = (state: RootState) =>
   isBatteryCalibratingSelector()(state) ||
   chargeFaultMessageSelector(state) !== undefined ||
@@ -44,7 +44,7 @@ export const remainingBatteryPercentageSelector = (state: RootState) =>
 export const batteryReservePercentage = (_panelId?: string) => (state: RootState) =>
   percentage(battery(state)?.reserveCapacity, battery(state)?.capacity);
 
-/** How long the battery lasts. That hangs on its charge. */
+/** How long the battery lasts; undefined while its charge is unknown. */
 export const batteryPredictionSelector = (state: RootState) =>
   isChargeUnknownSelector(state) ? undefined : battery(state)?.predictions;
 

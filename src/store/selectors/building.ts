@@ -23,7 +23,7 @@ export const aggregatedGridFuelMixSelector = (state: RootState) => state.buildin
 export const buildingNameSelector = ({ building }: RootState): string =>
   building.name ?? building.streetLine ?? i18n.t('common.defaultHome');
 
-/** Of any of the user's homes, whichever is open. */
+/** The name of any of the user's homes, not only of the open one. */
 export const nameOfHomeSelector =
   (buildingId: string) =>
   ({ building, userBuildings }: RootState) =>
@@ -51,8 +51,8 @@ export const isBuildingEligibleForApplianceMonitoringProgramSelector = ({ buildi
     (state) => state === building.applianceMonitoringState,
   );
 
-// The home's live figures. They are kept once for the home, so a panel's id only stands in for the
-// main panel's until that is known.
+// The home's live figures. They are stored once for the whole home, so no selector looks them up by
+// `panelId`: it only stands in for the main panel's id until that is known.
 
 const buildingConnection = (state: RootState) => state.building.buildingConnection;
 const grid = (state: RootState) => state.building.grid;

@@ -169,14 +169,14 @@ export const wexoDriveSolarScheduleByIdSelector = scheduleSelector(
   { fromHour: 0, toHour: 0, observeOnDays: observeEveryday },
 );
 
-/** How much of the solar power the charger takes; infinite when it draws power and there is no sun. */
+/** The charger's power in percent of the solar power; infinite when it charges without any sun. */
 export const solarPercentageUsedToChargeVehicleSelector =
   (key?: ChargerKey, _panelId?: string) =>
   (state: RootState): number => {
     const solarPower = state.building.solar?.latestMeasurement;
     if (!solarPower) return 0;
     const power = findDrive(state, key)?.latestMeasurementPower?.value || 0;
-    // Of no sun there is no share: that stays no number, and the charge option then names none.
+    // NaN when there is neither sun nor charging: the charge option then names no share.
     return Math.round(Math.abs((power * 100) / (solarPower.value ?? 0)));
   };
 

@@ -36,13 +36,16 @@ const findPanel = ({ multiPanels }: RootState, panelId?: string): MultiPanelData
 export const specificPanelSelector = (panelId?: string) => (state: RootState) =>
   findPanel(state, panelId);
 
-/** A phone without internet still knows it, and needs to: the way to such a panel is its own Wi-Fi. */
+/**
+ * Whether the service has lost the panel. This counts on a phone without internet, too: to connect
+ * the panel again, the phone joins the panel's own Wi-Fi, which has none.
+ */
 export const isPanelLostSelector = (panelId?: string) => (state: RootState) => {
   const panel = findPanel(state, panelId);
   return panel !== undefined && isPanelLost(panel);
 };
 
-/** The panel next to the grid. It stands for the home's state. */
+/** The panel next to the grid. Its state counts as the home's. */
 export const mostUpstreamPanelSelector = (state: RootState) =>
   findPanel(state, mostUpstreamPanelIdSelector(state));
 
@@ -180,7 +183,8 @@ export const isNotificationBannerDisplayedSelector = (state: RootState) =>
 const kindraInfoSelector = (panelId?: string) => (state: RootState) =>
   findPanel(state, panelId)?.kindraInfo;
 
-// The numbers of the load-management messages, which are loaded only where messages are read.
+// Numbers of the load-management messages, repeated here because their code is loaded only where
+// messages are read.
 const MAIN_BREAKER: LimitSource.MAIN_BREAKER = 1;
 const BACKUP: LimitSource.BACKUP = 3;
 

@@ -52,7 +52,7 @@ export const isApplianceEligibleForMonitoringProgram = (
 export const isInPanelSpace = (location?: BreakerLocation | null): boolean =>
   location === BreakerLocation.IN_PANEL;
 
-/** A breaker as a load-management event names it: by its id alone, or with how the event holds it. */
+/** A breaker in a load-management event: its id, or a record that also says how it's controlled. */
 export type KindraBranch = string | KindraControlledBranch;
 export type KindraControlledBranch = {
   branchId: string;
@@ -120,7 +120,7 @@ export const specificPanelNumberOfDipolesSelector = (panelId?: string) => (state
     (space) => space.panelId === panelId && space.branch?.dipole,
   ).length;
 
-/** The circuits that a load-management event holds, in the state in which it holds them. */
+/** The circuits that a load-management event controls, in the states that the event gives them. */
 export const panelSpacesManagedByKindraEventSelector = (
   panelId?: string,
   branches: KindraBranch[] = [],
@@ -157,7 +157,7 @@ export const qualifiedAppliancesForMonitoringProgramSelector = createSelector(
     ),
 );
 
-/** The panels that the cloud can't reach, so that nobody knows what their circuits do. */
+/** The panels that the cloud can't reach, so that the states of their circuits are unknown. */
 export const offlinePanelsSelector = createSelector([multiPanelsSelector], (panels) =>
   panels.filter(({ faultMessages }) =>
     faultMessages?.some(({ messageCode }) => messageCode === MessageCode.PT_OFFLINE),
@@ -170,7 +170,7 @@ export const isPanelOfflineSelector = (panelId?: string) => (state: RootState) =
 const isPanelHeard = (state: RootState, panelId?: string) =>
   isConnectedToNetworkSelector(state) && !isPanelOfflineSelector(panelId)(state);
 
-/** A panel's circuits, each in the state that can be told of it. */
+/** A panel's circuits, with `UNHEARD` for each state that is unknown at the moment. */
 export const heardPanelSpacesSelector = (panelId?: string) =>
   createSelector(
     [
@@ -203,8 +203,8 @@ export const isInPanelSpaceSelector = (spaceId?: string) => (state: RootState) =
   isInPanelSpace(findSpace(state, spaceId).branch?.location);
 
 /**
- * Whether a circuit can be taken to be as it was last told. People work on one that is called off, and
- * it may have come back meanwhile: it is shown neither as on nor as off without this.
+ * Whether a circuit's last reported state still counts. If not, the circuit is shown neither as on
+ * nor as off: people touch the wires of a circuit that is shown as off, and it may be live again.
  */
 export const isCircuitHeardSelector =
   (spaceId = '') =>
@@ -219,7 +219,7 @@ const findUnitOnBreaker = (units: VelmarUnit[] | undefined, { branch }: SpaceDat
     Boolean(paired?.breakerNumber && paired.breakerNumber === branch?.tabNumber),
   );
 
-/** The circuit with a mini-split that isn't set up, this panel's first; none once one is set up. */
+/** A circuit whose mini-split isn't set up, preferably on this panel; none once any is set up. */
 export const newMiniSplitDetectedBannerDataSelector = (panelId?: string) =>
   createSelector(
     [allPanelSpacesListSelector, multiPanelsSelector],
@@ -231,7 +231,7 @@ export const newMiniSplitDetectedBannerDataSelector = (panelId?: string) =>
       const candidates = spaces.filter(
         (space) => !space.alwaysOn && isInPanelSpace(space.branch?.location),
       );
-      // The unit counts too: its brand may not have been saved.
+      // A paired unit also counts as set up, because the appliance's brand may not have been saved.
       const isConfigured = (space: SpaceData) =>
         hasMiniSplitConfigured(space.appliances, space.branch?.breakerType) || hasUnit(space);
       if (candidates.some(isConfigured)) return {};

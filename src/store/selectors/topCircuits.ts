@@ -4,8 +4,8 @@ import type { Measurement } from '../measurements';
 import type { SpaceData } from '../spaces';
 
 /**
- * Splits a total into whole parts that stand to each other like the values and add up exactly: who
- * lost most by rounding down gets the next unit.
+ * Splits a total into whole parts that are proportional to the values and add up exactly: the parts
+ * that lost most by rounding down get one more unit each.
  */
 export function spreadNumberArr(values: number[], total = 100, decimalPlaces = 0): number[] {
   if (values.some((value) => typeof value !== 'number' || value < 0)) {

@@ -70,7 +70,7 @@ async function sendCommandRequest(
     );
   } catch (error) {
     logError(error);
-    // The panel will never hear of it, so there is nothing to wait for.
+    // The panel won't get the command, so there is no answer to wait for.
     if (!isAnswerLost(error)) endInError(requestId);
   }
   return requestId;

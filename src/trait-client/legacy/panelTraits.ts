@@ -64,7 +64,7 @@ onSignOut((hasToken) => {
   );
 });
 
-/** Follows the panels of a home. One that is followed already tells its state again. */
+/** Subscribes the panels of a home. A panel that is subscribed already is asked for its states again. */
 export function subscribeToPanels(panelIds: string[]): Promise<void> {
   return AblyService.whenConnected((name) =>
     Promise.all(
@@ -106,7 +106,10 @@ async function setUpPanel(channelName: string, panelId: string): Promise<void> {
   await sendRevisionRequests(channelName, panelId, true);
 }
 
-/** A panel that isn't asked would go on showing an event that has ended, and be silent about the next. */
+/**
+ * Asks again after a failure. Otherwise the app would go on showing a load-management event that
+ * has ended, and miss the next one.
+ */
 const insist = (panelId: string, ask: () => Promise<unknown>): Promise<unknown> =>
   retry(ask, PATIENCE, () => isPanelTracked(panelId)).catch(logError);
 
@@ -151,7 +154,10 @@ async function sendRevisionRequests(
   await Promise.all(traitInfos.map((info) => requestRevision(channelName, panelId, info)));
 }
 
-/** The device descriptions that come back renew everything else. */
+/**
+ * Subscribes again and asks for the device descriptions. When they arrive, `followDevice` renews
+ * the rest.
+ */
 async function renewSubscriptions(channelName: string): Promise<void> {
   await Promise.all(
     getTrackedPanelIds().map(async (panelId) => {
@@ -228,7 +234,7 @@ const toKindraInfo = (kindra: KindraTrait): KindraInfo => ({
   })),
 });
 
-/** Subscribes what the device lists now, and no longer what it has dropped. */
+/** Subscribes the traits that the device lists now, and unsubscribes those that it no longer lists. */
 function followDevice(panelId: string, { supportedTraits }: DeviceDescriptionTrait): void {
   if (!isPanelTracked(panelId)) return;
   const dropped = getTraitsToUnsubscribe(panelId, supportedTraits);

@@ -36,7 +36,7 @@ export function trackTraits(panelId: string, traitInfos: TraitInfo[]): void {
   if (traits.size) panels.set(panelId, traits);
 }
 
-/** What the panel no longer lists, apart from the list itself. */
+/** The tracked traits that the panel's description no longer lists. The description itself always stays. */
 export function getTraitsToUnsubscribe(
   panelId: string,
   supportedTraits: TraitInfo[],

@@ -3,7 +3,7 @@ import type { VelmarUnitTrait_PowerLimitRequest } from '@/messages/io/wexo/trait
 import { setDispatch } from './panelStore';
 import { logError } from './reporting';
 
-// What speaks to the panels loads when the first home is subscribed, not with the app.
+// The code that talks to the panels loads when the first home is subscribed, not with the app.
 const loadPanels = () => import('./panelTraits');
 const loadCommands = () => import('./commands');
 

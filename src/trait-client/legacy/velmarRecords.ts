@@ -54,7 +54,7 @@ export function getAutoDiscoveryState({
   }
 }
 
-/** Nothing for a status that says nothing: the panel's last record stays then. */
+/** Nothing for an empty or unknown status, so that the panel's last record stays. */
 export function getVelmarGroupTraitStateFromInfo({
   status,
 }: VelmarGroupTrait): VelmarGroupInfo | undefined {

@@ -29,8 +29,8 @@ export async function callGrpc<Request extends object, Response extends object>(
 }
 
 /**
- * A call that changes something. It isn't tried for longer than people wait to hear of a failure, and
- * concerns nobody but the user who asked for it.
+ * A call that changes something. It is tried only for as long as a user waits to learn of a
+ * failure, and its outcome is dropped once that user has signed out.
  */
 export const callGrpcForChange = <Request extends object, Response extends object>(
   methodInfo: MethodInfo<Request, Response>,
@@ -38,7 +38,10 @@ export const callGrpcForChange = <Request extends object, Response extends objec
 ): Promise<Response> =>
   untilSignOut(callGrpc(methodInfo, request, { change: { timeLimit: REQUEST_TIME_LIMIT } }));
 
-/** The same for what sends an e-mail: it is tried again only if none can have gone out, or two would. */
+/**
+ * A call that sends an e-mail. It is tried again only if no e-mail can have gone out, or the
+ * recipient might get two.
+ */
 export const callGrpcOnce = <Request extends object, Response extends object>(
   methodInfo: MethodInfo<Request, Response>,
   request: Request,
@@ -75,8 +78,8 @@ const createQuery = <Request extends object, Response extends object>({
 const QUICK_RETRIES = 3;
 
 /**
- * Equal requests under one key share an entry of the query cache. What could not be had is asked for
- * again until it is there: its screen would wait for ever, and on a phone nothing else would ask.
+ * Equal requests under one key share an entry of the query cache. A request that failed is repeated
+ * until it succeeds. Otherwise its screen would wait for ever: on a phone nothing else repeats it.
  */
 export function useCallGrpcQuery<Request extends object, Response extends object>(
   query: GrpcQuery<Request, Response>,
@@ -92,7 +95,7 @@ export function useCallGrpcQuery<Request extends object, Response extends object
   });
 }
 
-/** Fills the entry that the matching query will read. */
+/** Fills the cache entry that the matching query will read. */
 export function usePrefetchCallGrpcQuery<Request extends object, Response extends object>({
   prefetchCondition = true,
   ...query

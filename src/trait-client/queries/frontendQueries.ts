@@ -28,7 +28,7 @@ import {
 const sitesQueryKey = ['user', 'sites'];
 export const siteUsersQueryKey = ['site', 'users'];
 const preferencesQueryKey = ['dispatchType', 'descriptions', 'preferences'];
-/** Invalidated, it renews the dispatches of every site. */
+/** Invalidating this key renews the dispatches of every site. */
 export const listDispatchesQueryKey = ['dispatches', 'onboardingInsights'];
 
 type QueryOptions<Response> = Partial<GrpcQueryOptions<Response>>;
@@ -84,7 +84,7 @@ export const useGetDispatchTypeDescriptionsAndPreferences = (
     request: GetDispatchTypeDescriptionsAndPreferencesRequest.create(),
   });
 
-/** After a failure too, the screen shows what the service holds. */
+/** Loads the preferences again, so that the screen shows what the service holds even after a failure. */
 function useRenewedPreferences() {
   const queryClient = useQueryClient();
   return () => queryClient.invalidateQueries({ queryKey: preferencesQueryKey });

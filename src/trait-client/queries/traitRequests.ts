@@ -85,7 +85,7 @@ export async function sendTraitCommandRequestLegacy<Command extends object>({
   return answer;
 }
 
-/** The service has waited in vain. That is no refusal: the device may still do it. */
+/** Whether the service has waited in vain for the device. That is no refusal: the device may still act. */
 const isUnansweredByDevice = ({ response }: CommandResponse): boolean =>
   response.oneofKind === 'standardResponse' &&
   response.standardResponse.resp.oneofKind === 'responseTimeoutError';

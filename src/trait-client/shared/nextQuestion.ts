@@ -7,11 +7,14 @@ const LONGEST_DELAY = 3_600_000;
 
 const REFUSALS = [GrpcStatusCode.PERMISSION_DENIED, GrpcStatusCode.NOT_FOUND];
 
-/** Whether the service won't tell this user, and so will hardly do it a moment later. */
+/** Whether the service refuses this user an answer, and so will hardly give one a moment later. */
 export const isRefusal = (error: unknown): boolean =>
   error instanceof GrpcError && REFUSALS.includes(error.code);
 
-/** How long to wait before asking again, after so many failures. Each of them is reported. */
+/**
+ * How long to wait before asking again, after so many failures. After refusals the wait grows,
+ * since each failure is sent as a crash report.
+ */
 export const getNextQuestionDelay = (error: unknown, failures: number): number =>
   isRefusal(error) ? Math.min(USUAL_DELAY * 2 ** (failures - 1), LONGEST_DELAY) : USUAL_DELAY;
 

@@ -16,7 +16,7 @@ export interface SessionEvents {
   fetchToken(deviceId: string): Promise<AblyTokenResponse>;
   onTokenError(error: unknown): void;
   onMessage(data: unknown): void;
-  /** The channel is back, but not all that was said meanwhile. */
+  /** The channel is back, but the service can't repeat all messages that the phone missed. */
   onHistoryLost(): void;
   onConnectionChange(change: ConnectionStateChange): void;
   onChannelChange(change: ChannelStateChange): void;
@@ -30,7 +30,10 @@ interface Waiting {
   reject(error: Error): void;
 }
 
-/** Nothing of the home is known meanwhile. The client's own pauses are up to half a minute long. */
+/**
+ * The pause between two attempts to connect. The client's own pauses last up to half a minute, in
+ * which the app would receive nothing from home.
+ */
 const RETRY_PAUSE = 5000;
 const LOADING_RETRIES = { retriesMax: 10, maxBackoff: 5000 };
 
@@ -45,7 +48,8 @@ function serverOptions(): ClientOptions {
     tlsPort: number,
     tls,
     useBinaryProtocol: false,
-    // The other one is answered with a web page, over which the client broods for half a minute.
+    // The client's other transport would get a web page as its answer, and lose half a minute over
+    // that.
     transports: ['web_socket'],
     // Whether the vendor's own hosts can be reached says nothing about this one.
     disableConnectivityCheck: true,
@@ -97,7 +101,7 @@ export class RealtimeSession {
     ReconnectEventEmitter.on(ReconnectEvents.REFETCH_ACTIVE_QUERIES, this.hurry);
   }
 
-  /** On a phone the client doesn't notice that the internet is back, and may wait for half a minute. */
+  /** On a phone the client doesn't notice that the internet is back, and would wait out its pause. */
   private readonly hurry = () => this.client?.connect();
 
   private async authorize(deviceId: string, answer: Answer): Promise<void> {
@@ -130,10 +134,10 @@ export class RealtimeSession {
       for (const { resolve } of this.waiting.splice(0)) resolve(name);
     });
     const receive = ({ data }: { data?: unknown }) => {
-      // Closing takes a moment, in which the service may go on talking.
+      // While the connection is closing, the service may still send messages.
       if (!this.isClosed) this.events.onMessage(data);
     };
-    // Attaching is tried again by the client itself.
+    // The client itself tries again to attach.
     channel.subscribe(receive).catch(() => {});
   }
 
@@ -147,7 +151,10 @@ export class RealtimeSession {
     return this.client?.connection.state === 'connected' && this.channel?.state === 'attached';
   }
 
-  /** Settles when the service answers, and so has said all before it, or the connection is found lost. */
+  /**
+   * Settles when the service answers, by when all earlier messages have arrived, or when the
+   * connection is found lost.
+   */
   async ping(): Promise<void> {
     await Promise.race([this.client?.connection.ping(), this.disconnected()]);
   }
@@ -156,7 +163,7 @@ export class RealtimeSession {
     return this.channel?.name ?? this.tokenChannelName;
   }
 
-  /** The channel's name, once it can be heard; rejects when the session is closed before. */
+  /** The channel's name, once the channel is attached. Rejects if the session is closed before. */
   ready(): Promise<string> {
     if (this.isReady) return Promise.resolve(this.channelName);
     return new Promise((resolve, reject) => this.waiting.push({ resolve, reject }));

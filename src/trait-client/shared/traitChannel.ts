@@ -10,7 +10,7 @@ type NameCallback = (channelName: string) => unknown;
 
 const LONGEST_PING = 3000;
 
-/** Signing out doesn't wait longer for a goodbye. */
+/** How long a sign-out waits at most while the service is told to stop sending. */
 const MAXIMUM_FAREWELL = 2000;
 
 /** The channel on which the service pushes what happens at home. It opens with its first use. */
@@ -37,20 +37,20 @@ export abstract class TraitChannel {
     this.followSwitch();
   }
 
-  /** Calls back each time the channel returns without what was said meanwhile. */
+  /** Calls back each time the channel returns without the messages that the phone missed. */
   onReconnect(callback: NameCallback): void {
     this.reconnectCallbacks.add(callback);
     this.followSwitch();
   }
 
-  /** The channel's name once it can be heard; rejects when it is switched off or closed. */
+  /** The channel's name, once the channel is attached. Rejects if the channel is switched off or closed. */
   async ready(): Promise<string> {
     const session = this.followSwitch();
     if (!session) throw new ChannelClosedError();
     return session.ready();
   }
 
-  /** Runs the callback once the channel can be heard, however long that takes. */
+  /** Runs the callback once the channel is attached, however long that takes. */
   whenConnected(callback: NameCallback): Promise<void> {
     return this.runWhen(this.ready(), callback, 'whenConnected');
   }
@@ -79,7 +79,7 @@ export abstract class TraitChannel {
     session.close();
     try {
       const goodbye = isReady && sayGoodbye(channelName);
-      // Without it the service notices by itself, only later.
+      // Without a goodbye the service notices by itself, only later.
       await waitFor(goodbye, MAXIMUM_FAREWELL, (resolve) => resolve(undefined));
     } catch (error) {
       this.report('AblyService: closed without a goodbye', error);
@@ -90,14 +90,17 @@ export abstract class TraitChannel {
     return this.session?.isReady ?? false;
   }
 
-  /** A connection can die unnoticed. One that doesn't answer gives way to a new one. */
+  /**
+   * A connection can be lost unnoticed. If the service doesn't answer, a new session replaces the
+   * old one.
+   */
   protected async checkConnection(): Promise<void> {
     const { session } = this;
     if (!session?.isReady) return;
     try {
       await waitFor(session.ping(), LONGEST_PING);
     } catch {
-      // After a sign-out none may be opened again.
+      // After a sign-out no new session may be opened.
       if (session.isClosed) return;
       session.close();
       this.followSwitch();

@@ -19,8 +19,9 @@ export type TokenSource = () => Promise<string | null | undefined>;
 
 export const NO_TOKEN = 'No token';
 
-// Without this the transport would call a lost network an internal error, which nobody tries again.
-// "Unavailable" is what a service says that takes no request; this one may have been carried out.
+// Without this the transport would report a lost connection as an internal error, which isn't tried
+// again. "Unavailable" would say that the service took no request, but this one may have been
+// carried out.
 const fetchOrTimeOut: typeof fetch = async (address, init) => {
   try {
     return (await (streamingFetch as unknown as typeof fetch)(address, init)) as Response;

@@ -10,7 +10,7 @@ export class Simulator {
   ) {}
 
   static async start(email: string): Promise<Simulator> {
-    // Node's own: the phone's has no phone here.
+    // React Native's `fetch` works on a phone only, so the test takes Node's own.
     globalThis.fetch = runInThisContext('fetch');
     const env = { ...process.env, PORT: '0' };
     const child = spawn('node', ['--import', 'tsx', 'simulator/main.ts'], { env });

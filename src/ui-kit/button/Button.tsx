@@ -66,7 +66,7 @@ export const Button = memo(
         style={{ borderRadius: BORDER_RADIUS }}
       >
         <Box
-          // A label that wraps at a large type makes it taller.
+          // A label that wraps at a large type makes the button taller.
           minHeight={buttonHeights[size]}
           paddingVertical={buttonPaddings[size].vertical}
           backgroundColor={backgroundColor}

@@ -33,7 +33,7 @@ export default function Icon({ name, size, color, testID }: IconProps) {
       fill="none"
       color={color && colors[color]}
       testID={testID}
-      // In a browser it would make room for a long text beside it.
+      // In a browser, the icon would otherwise shrink to make room for a long text beside it.
       style={styles.icon}
     >
       {drawingOf(name)}

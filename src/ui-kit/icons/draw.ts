@@ -1,8 +1,8 @@
 /**
- * The icons' hand: closed outlines (`box`, `disc`, `polygon` …) filled together by `solid`, where
- * an outline inside another leaves a hole, and open lines drawn by `line`. Angles run clockwise
- * from twelve o'clock. No icon uses masks or clip paths: their ids would clash in a browser, where
- * all icons share one document.
+ * What the icons are drawn with: closed outlines (`box`, `disc`, `polygon` …) filled by `solid`,
+ * where an outline inside another leaves a hole, and open lines drawn by `line`. Angles run
+ * clockwise from twelve o'clock. No icon uses masks or clip paths: their ids would clash in a
+ * browser, where all icons share one document.
  */
 
 type Point = [x: number, y: number];

@@ -11,7 +11,7 @@ const scene = (rate: 1 | -1 | 0, isRunning = true) => (
   </LoopClock>
 );
 
-/** To the nearest five points, which is more than a frame moves it. */
+/** The loop's place, rounded to five points so that a frame more or less makes no difference. */
 function placeAfter(milliseconds: number): number {
   act(() => jest.advanceTimersByTime(milliseconds));
   const style = getAnimatedStyle(screen.root);

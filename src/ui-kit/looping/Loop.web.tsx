@@ -5,7 +5,7 @@ import type { LoopClockProps, LoopProps, Pose } from './poses';
 
 const IsRunning = createContext(false);
 
-/** Here the clock is the page's own timeline: the browser moves the loops, and no script runs for a frame. */
+/** The clock is the page's own timeline: the browser moves the loops without a script for each frame. */
 export function LoopClock({ isRunning, children }: LoopClockProps) {
   const isStill = useReducedMotion() || !isRunning;
   return <IsRunning value={!isStill}>{children}</IsRunning>;
@@ -16,7 +16,7 @@ const keyframeOf = ({ x, y, degrees, scale, opacity }: Pose): Keyframe => ({
   transform: `translate(${x}px, ${y}px) rotate(${degrees}deg) scale(${scale})`,
 });
 
-/** By its direction and not by a negative rate, which a browser plays on the script's thread. */
+/** Sets the direction. A negative rate would do it too, but a browser plays that on the main thread. */
 function turn(loop: Animation, direction: 'normal' | 'reverse', duration: number): void {
   if (loop.effect?.getTiming().direction === direction) return;
   loop.effect?.updateTiming({ direction });

@@ -28,9 +28,9 @@ export interface LoopProps {
   poses: readonly Pose[];
   /** Milliseconds for one round. */
   duration: number;
-  /** What part of a round lies behind it at first. */
+  /** Where in a round the loop begins, from 0 to 1. */
   start?: number;
-  /** 1 forwards, -1 backwards, 0 holds. Another rate carries on from the same pose. */
+  /** 1 runs forwards, -1 backwards, 0 holds. After a change, the loop carries on from the same pose. */
   rate?: 1 | -1 | 0;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

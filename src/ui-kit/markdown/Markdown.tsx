@@ -16,7 +16,7 @@ export interface MarkdownProps {
   styles: MarkdownStyles;
 }
 
-/** What stretches of text inside a paragraph share with it. Its insets are the paragraph's alone. */
+/** The part of a paragraph's style that the texts inside it get too. Margins are the paragraph's alone. */
 const letters = ({ color, fontFamily, fontSize, lineHeight }: TextStyle): TextStyle => ({
   color,
   fontFamily,

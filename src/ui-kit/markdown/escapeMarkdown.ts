@@ -1,3 +1,3 @@
-/** Someone else's words, which must not become links or pictures where Markdown is drawn. */
+/** Keeps a text that somebody else has typed from becoming links or pictures in Markdown. */
 export const escapeMarkdown = (text: string): string =>
   text.replace(/\s+/g, ' ').replace(/[!-/:-@[-`{-~]/g, '\\$&');

@@ -29,34 +29,34 @@ export interface PagerHandle {
 
 export interface PagerProps extends Pick<ViewProps, 'style' | 'onLayout' | 'testID'> {
   ref?: Ref<PagerHandle>;
-  /** What a screen reader calls it. */
+  /** What a screen reader calls the pager. */
   name: string;
   /** One child for each page. */
   children: ReactNode;
   initialPage?: number;
   /** The pager's own width, unless given. Narrower pages stand centred between their neighbours. */
   pageWidth?: number;
-  /** Where it stops for each page, when `contentContainerStyle` lays them out (by padding and gap). */
+  /** The scroll offset of each page, if `contentContainerStyle` lays the pages out (by padding and gap). */
   offsets?: readonly number[];
   contentContainerStyle?: ScrollViewProps['contentContainerStyle'];
   scrollEnabled?: boolean;
-  /** Takes the offset at every frame. */
+  /** Receives the scroll offset at every frame. */
   scrollX?: SharedValue<number>;
-  /** It has begun to move: by hand, by key or from code. */
+  /** Called when the pager begins to move: by hand, by key or from code. */
   onMoveStart?: () => void;
-  /** While it moves, another page has become the nearest. */
+  /** Called during a move, whenever another page has become the nearest. */
   onPageChange?: (page: number) => void;
-  /** Ends every move, also one that came back to the page it began on. */
+  /** Called at the end of every move, also of one that came back to the page it began on. */
   onRest?: (page: number) => void;
 }
 
-/** No platform tells the end of every kind of move: it has ended when a page stands still this long. */
+/** A move has ended once a page stands still this long: no platform reports the end of every move. */
 const STILL_AFTER = 100;
 const isAt = (x: number, offset = 0) => Math.abs(x - offset) < 2;
 
 const restingOn = (page: number) => ({
   isMoving: false,
-  /** On its way to the wanted page by itself. */
+  /** Whether the pager is moving to the wanted page by itself, not by hand. */
   isGliding: false,
   nearest: page,
   wanted: page,
@@ -82,7 +82,8 @@ export function Pager({
 }: PagerProps) {
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
-  // Hidden, it has no width. Pages that shrank with it would come back scrolled to the first.
+  // The last width that wasn't 0. A hidden pager has no width, and if its pages shrank too, it
+  // would come back scrolled to the first.
   const [shownWidth, setShownWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
   const [restingPage, setRestingPage] = useState(initialPage);
@@ -100,7 +101,7 @@ export function Pager({
   const goToPage: PagerHandle['goToPage'] = (page, { animated = true } = {}) => {
     const { isMoving, nearest } = motion.current;
     const wanted = existing(page);
-    // Coming to rest now would forget where it is to go.
+    // If the pager came to rest now, it would forget the wanted page.
     if (wanted !== nearest) clearTimeout(stillness.current);
     const isGliding = animated && shownWidth > 0 && (isMoving || wanted !== nearest);
     Object.assign(motion.current, { wanted, isGliding });
@@ -118,7 +119,7 @@ export function Pager({
   };
   const follow = (x: number) => {
     const { isMoving, isGliding, nearest } = motion.current;
-    // Until it has been measured again, only a move that was asked for counts.
+    // While the pager has no width, as on a hidden screen, only moves that `goToPage` began count.
     if (!(width || isGliding) || (!isMoving && isAt(x, offsets[nearest]))) return;
     const page = nearestPage(offsets, x);
     Object.assign(motion.current, { isMoving: true, nearest: page });
@@ -128,7 +129,7 @@ export function Pager({
     if (isAt(x, offsets[page])) stillness.current = setTimeout(() => rest(x), STILL_AFTER);
   };
   const onScroll = useAnimatedScrollHandler(({ contentOffset, layoutMeasurement }) => {
-    // On a screen that is hidden it tells an offset of 0, but keeps its page.
+    // On a hidden screen, the scroll view reports an offset of 0, but keeps its page.
     if (layoutMeasurement?.width === 0) return;
     scrollX?.set(contentOffset.x);
     scheduleOnRN(follow, contentOffset.x);
@@ -136,10 +137,10 @@ export function Pager({
 
   const keepPage = useEffectEvent(() => {
     const { wanted, isGliding } = motion.current;
-    // A jump into a glide would miss the page: a browser still adds the glide's next step.
+    // A jump during a glide would miss the page: a browser still adds the glide's next step.
     goToPage(wanted, { animated: isGliding });
     if (isGliding) return;
-    // No scroll tells of a page that was taken away while the pager was hidden.
+    // If the page was taken away while the pager was hidden, no scroll event reports the new place.
     const x = offsets[existing(wanted)] ?? 0;
     scrollX?.set(x);
     follow(x);
@@ -163,7 +164,8 @@ export function Pager({
     goToPage,
     settle,
   });
-  // Not as padding of the content: a browser wouldn't tell that this has made it wider.
+  // A margin of the outer pages, not padding of the content: a browser doesn't report that padding
+  // has made the content wider.
   const margin = givenOffsets ? 0 : Math.max((shownWidth - pitch) / 2, 0);
   const isWidthOurs = !givenOffsets || pageWidth !== undefined;
 
@@ -199,7 +201,7 @@ export function Pager({
         }}
         onContentSizeChange={(measured) => setContentWidth(measured)}
         contentContainerStyle={contentContainerStyle}
-        // Before it is measured, the pages lie on top of each other.
+        // Until the pager has been measured, its pages lie on top of each other.
         style={{ opacity: pitch ? 1 : 0 }}
         {...scrollerProps}
       >

@@ -6,10 +6,10 @@ export interface Paging {
   offsets: number[];
   name: string;
   isEnabled: boolean;
-  /** Moves by so many pages from the one that is shown or on its way. */
+  /** Moves by this many pages from the page that the pager shows or is moving to. */
   turn: (pages: number) => void;
   goToPage: (page: number) => void;
-  /** It has stopped at this offset, and nobody holds it: between two pages it goes on to one. */
+  /** Called when the pager stops at this offset and isn't held. Between two pages, it moves on to one. */
   settle: (x: number) => void;
 }
 

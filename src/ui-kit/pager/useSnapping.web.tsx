@@ -4,9 +4,9 @@ import { followDrags } from '@/platform/browserDrag';
 import { nearestPage } from './pageOffsets';
 import type { Paging, Snapping } from './useSnapping';
 
-/** A drag with the mouse turns the page from this far on. */
+/** The shortest drag with the mouse that turns the page. */
 const SHORTEST_TURN = 40;
-/** A glide that is asked for in the moment when another was cut short never begins. */
+/** How long the pager waits after a glide was cut short: a browser ignores one that begins sooner. */
 const SETTLE_AFTER = 100;
 const SNAP_TYPE = 'x mandatory';
 const KEYS: Record<string, number> = {
@@ -25,7 +25,7 @@ const mark = {
   scrollSnapStop: 'always',
 } as ViewStyle;
 
-/** A browser snaps a finger and a wheel to marks in the content. The mouse and the keys are ours. */
+/** A browser snaps to marks in the content after a touch or the wheel. This adds mouse drags and keys. */
 export function useSnapping(paging: Paging): Snapping {
   const { scroller, offsets, name, isEnabled, turn, goToPage, settle } = paging;
   const turnPages = useEffectEvent(turn);
@@ -58,8 +58,8 @@ export function useSnapping(paging: Paging): Snapping {
         begins() {
           start = element.scrollLeft;
           isDragged = true;
-          // Snapping would pull the page back from under the mouse. It returns with the next
-          // finger or wheel: any sooner, it would cut the glide to the page short.
+          // Snapping would pull the page back from under the mouse. The next touch, wheel or key
+          // turns it on again: any sooner, it would cut the glide to the page short.
           element.style.setProperty('scroll-snap-type', 'none');
           return true;
         },
@@ -91,7 +91,8 @@ export function useSnapping(paging: Paging): Snapping {
       const page = pages.findIndex((one) => one.contains(target as Node));
       if (page >= 0 && (target as Element).matches(':focus-visible')) showPage(page);
     };
-    // Whatever scrolls something into view cuts a glide short, and the browser doesn't snap after that.
+    // A scroll that brings an element into view cuts a glide short, and the browser doesn't snap
+    // after that. So the pager moves on to a page by itself.
     const onScrollEnd = () => {
       const x = element.scrollLeft;
       clearTimeout(settling);

@@ -10,7 +10,8 @@ type Motion = Pick<
 
 export type AnimatedBoxProps = Omit<BoxProps, 'style'> & Motion;
 
-// The library's own type for an animated form of the box's hundred properties takes half a minute.
+// With the library's own type for an animated box, which has a hundred properties, the type check
+// takes half a minute longer.
 const plain = Box as unknown as ComponentType<object>;
 
 export const AnimatedBox = Animated.createAnimatedComponent(

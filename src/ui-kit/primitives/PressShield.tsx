@@ -7,8 +7,8 @@ type State = string | number;
 
 /**
  * Lies over its parent for half a second after `state` has changed. A press that comes so soon was
- * meant for what stood there before, such as the second half of a double tap. What has only just come
- * names the state `before`.
+ * meant for what stood there before, such as the second half of a double tap. A parent that has
+ * just appeared is covered too, if `before` names another state.
  */
 export function PressShield({ state, before = state }: { state: State; before?: State }) {
   const [settledState, setSettledState] = useState(before);

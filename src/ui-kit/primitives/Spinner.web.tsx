@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { SpinnerProps } from './Spinner';
 
-/** Its motion stands in public/index.html, which shows the same ring before the app has loaded. */
+/** The animation is in public/index.html, which shows the same spinner before the app has loaded. */
 export const Spinner = ({ size, thickness, colors }: SpinnerProps) => {
   const [cycle, setCycle] = useState(0);
   return (

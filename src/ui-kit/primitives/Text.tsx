@@ -21,7 +21,7 @@ export type TextProps = ComponentProps<typeof ThemedText>;
 
 const LARGE_VARIANTS: unknown[] = ['header1', 'header2', 'header3', 'header4', 'header5'];
 
-/** Other texts of the app shrink to fit their box; the kit's keep their size unless asked. */
+/** The first generation's texts shrink to fit their box; the kit's keep their size unless asked. */
 export const Text = (props: TextProps) => (
   <ThemedText
     adjustsFontSizeToFit={false}

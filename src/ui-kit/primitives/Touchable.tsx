@@ -2,9 +2,9 @@ import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from '
 import { useTheme } from '../theme';
 
 export type TouchableProps = Omit<PressableProps, 'style'> & {
-  /** Whether it shows by its opacity that it is held down. */
+  /** Whether the element fades while it is pressed. */
   dims?: boolean;
-  /** Give it the corners of what it holds: the ring of the keyboard's focus follows them. */
+  /** Needs the same rounded corners as the content: the ring that shows the focus follows them. */
   style?: StyleProp<ViewStyle>;
 };
 

@@ -2,7 +2,7 @@ export type Slot = {
   key: string;
   /** The row's height with the gap below it. */
   span: number;
-  /** It stays where it is, and no other row passes it. */
+  /** A fixed row stays where it is, and no other row can pass it. */
   isFixed?: boolean;
 };
 
@@ -27,7 +27,7 @@ export function placeOf(slots: readonly Slot[], key: string): number {
   return slots.findIndex((slot) => slot.key === key);
 }
 
-/** Between which heights a row can lie. */
+/** The heights between which a row can be moved: fixed rows above and below it are the limits. */
 export function reachOf(slots: readonly Slot[], key: string): { top: number; bottom: number } {
   'worklet';
   let top = 0;

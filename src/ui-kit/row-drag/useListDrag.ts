@@ -18,15 +18,15 @@ const TOP_SCROLL_SPEED = 0.6; // points a millisecond
 type Hold = {
   key: string;
   span: number;
-  /** The row's upper edge when it was lifted, as on the screen: less what was scrolled. */
+  /** The row's upper edge when it was lifted, less what the list had been scrolled by then. */
   from: number;
-  /** The finger's way since. */
+  /** How far the finger has moved since then. */
   way: number;
 };
 
 type List = {
   scrollView: AnimatedRef<Animated.ScrollView>;
-  /** Where the rows rest. A drop that doesn't change this is taken back. */
+  /** The rows in their order before a drag. They return to it unless the drop changes this list. */
   slots: Slot[];
 };
 
@@ -92,13 +92,13 @@ export function useListDrag({ scrollView, slots: restingSlots }: List) {
   }, false);
   useEffect(() => scrolling.setActive(isDragging), [scrolling, isDragging]);
 
-  /** Keeps a row in sight that a key or a screen reader moves, and as much again below it. */
+  /** Scrolls to a row that a key or a screen reader moves, with room for one more row below it. */
   const scrollAlong = (from: number, to: number) => {
     const row = restingSlots[from];
     if (!row) return;
     const top = rowsTop.get() + topOf(moveTo(restingSlots, from, to), row.key);
     const y = clamp(scrolled.get(), top + 2 * row.span - visibleHeight.get(), top);
-    // At once: in a browser a smooth scroll ends when the focused row is moved among its siblings.
+    // Not animated: a browser ends a smooth scroll when the focused row moves among its siblings.
     scrollView.current?.scrollTo({ y, animated: false });
   };
 

@@ -15,15 +15,15 @@ const AT_THE_TOP = { position: 'absolute', top: 0, left: 0, right: 0 } as const;
 
 export type Row = {
   slot: Slot;
-  /** Where it is drawn before anything has moved. */
+  /** Where the row is drawn before anything has moved. */
   firstTop: number;
   heldScale?: number;
   onLift?: () => void;
-  /** Without a place when the system has taken the drag away. */
+  /** Called without a place when the system has cancelled the drag. */
   onDrop: (place?: number) => void;
 };
 
-/** A row follows the finger in each gesture that went through `dragging`, or makes way for another. */
+/** Lets a row follow the finger, in gestures that went through `dragging`, and make way for other rows. */
 export function useRowDrag(
   { slots, hold, heldTop, scrolled, follow, setIsDragging }: ListDrag,
   { slot: { key, span }, firstTop, heldScale = 1, onLift, onDrop }: Row,

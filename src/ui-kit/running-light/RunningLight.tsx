@@ -17,12 +17,12 @@ const DOT = 6;
 const ENDLESS = 100_000;
 
 /**
- * How many lengths of a line its lights have run while the screen was in front. Another speed carries
- * on from the same place; without speed they rest.
+ * How many lengths of a line its lights have run while the screen was in front. After a change of
+ * speed they carry on from the same place; at speed 0 they rest.
  */
 export function useTravelled(linesPerSecond: number): SharedValue<number> {
   const travelled = useSharedValue(0);
-  // Whatever moves behind a modal has the whole screen blurred anew with every frame.
+  // If anything moves behind a modal, the whole screen has to be blurred again for every frame.
   const isCovered = useIsCovered();
   useFocusEffect(
     useCallback(() => {
@@ -50,7 +50,7 @@ export interface RunningLightProps {
   places: Places;
   color: string;
   isReversed?: boolean;
-  /** What part of the line lies behind it at first. */
+  /** How much of the line the light has behind it at first, from 0 to 1. */
   start: number;
   travelled: SharedValue<number>;
 }

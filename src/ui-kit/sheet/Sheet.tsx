@@ -34,16 +34,16 @@ import { useAnimatedLayout } from './useLayout';
 
 export type SheetProps = {
   isOpen: boolean;
-  /** Another one stands for other content, which takes no press in its first moment. */
+  /** Changes with the sheet's content. New content takes no press in its first moment. */
   contentKey?: number;
-  /** What a screen reader calls the sheet. Without it, it goes by its header's title. */
+  /** What a screen reader calls the sheet. Without a name, it reads the header's title. */
   name?: string;
   onClose?: () => void;
   withBackdrop?: boolean;
   backgroundColor?: ColorToken;
   /** How far a finger moves before it drags. */
   touchSlop?: number;
-  /** How long it takes to spring back or slide out after a drag. */
+  /** How long the sheet takes to spring back or slide out after a drag. */
   settleDuration?: number;
   risesWithKeyboard?: boolean;
   backdropTestID?: string;
@@ -58,7 +58,7 @@ const ignore = () => {};
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: Z_INDEX },
-  // It takes the focus when it opens, and its backdrop shows that better than a ring.
+  // The panel takes the focus when it opens. The backdrop shows that better than a ring around it.
   panel: { outlineWidth: 0 },
 });
 
@@ -88,7 +88,7 @@ const Sheet = ({
     if (isOpen) dragOffset.set(OPENED_SHEET_POSITION);
   }, [isOpen, dragOffset]);
 
-  // What lay beneath content that was dragged away rises again.
+  // When the user drags the top content away, the sheet rises again with the content beneath.
   useEffect(() => {
     if (contentKey) dragOffset.set(withTiming(OPENED_SHEET_POSITION, { duration }));
   }, [contentKey, dragOffset, duration]);

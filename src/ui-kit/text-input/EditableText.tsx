@@ -6,7 +6,7 @@ import { TEXT_INPUT_FONTSIZE } from './constants';
 
 export const EditableText = (props: TextInputProps & { ref?: Ref<TextInput> }) => {
   const { fontFamily } = useTheme().textVariants.formFieldLarge;
-  // The dots of the platform's own typeface are round and large enough to count.
+  // Passwords take the platform's own typeface: its dots are round and large enough to count.
   const isHidden = props.secureTextEntry && props.value !== '';
   return (
     <TextInput

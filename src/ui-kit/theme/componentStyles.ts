@@ -19,7 +19,7 @@ type ButtonFlavors = {
   tertiary: { common: ButtonColors };
 };
 
-/** The colours in which each component draws its states. The mode is dark only when it says so. */
+/** The colours in which each component draws its states. Any mode but "dark" counts as light. */
 export const getComponentStyles = (mode?: ThemeMode) => {
   const color = (dark: ColorToken, light: ColorToken = dark): ColorToken =>
     mode === 'dark' ? dark : light;

@@ -78,12 +78,12 @@ export const Toggle = ({
     offset.set(slideTo(isOn));
   }, [isOn, fade, offset]);
 
-  // A wait that ends without a new state was in vain: the thumb, which ran ahead, comes back.
+  // If the wait ends without a new state, the switching has failed, and the thumb comes back.
   useEffect(() => {
     if (!loading) offset.set(slideTo(isOn));
   }, [isOn, loading, offset]);
 
-  // The thumb stands on the other side from the confirmed state: someone waits for an answer.
+  // While the thumb isn't on the side of the confirmed state, the user waits for an answer.
   useAnimatedReaction(
     () => (isOn ? offset.get() < LOADING_THRESHOLD : offset.get() > LOADING_THRESHOLD),
     (isWaiting) => {
@@ -133,7 +133,7 @@ export const Toggle = ({
             <Text
               variant="finePrint"
               color={textColor}
-              // Larger, it would lie under the thumb.
+              // A larger text would lie under the thumb.
               maxFontSizeMultiplier={1}
               marginLeft={TEXT_MARGIN_LEFT}
               marginRight={TEXT_MARGIN_RIGHT}

@@ -9,7 +9,7 @@ interface Shape {
   size: Size;
   /** Each pole has two narrow handles in place of a wide one. */
   isSplit?: boolean;
-  /** From where to where a bar joins handles, which then move as one. */
+  /** The two ends of the bar that joins the handles, so that they move as one. */
   tie?: [left: number, right: number];
   /** The outer handles are joined too, around the inner pair. */
   hasFrame?: boolean;
@@ -30,7 +30,7 @@ const BREAKER_ILLUSTRATIONS: Partial<Record<BreakerType, Shape>> = {
 /** The height at which the handles are gripped. */
 const GRIP = 70;
 
-/** A breaker of that shape from the front. Its body runs on past the lower edge. */
+/** A breaker of this type from the front. The picture's lower edge cuts its body off. */
 export function BreakerIllustration({
   breakerType,
   ...picture

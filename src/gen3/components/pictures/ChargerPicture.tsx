@@ -11,7 +11,7 @@ const CENTRE = 80;
 const HOLSTER = 196;
 const CAR_PORT = { cx: 132, cy: 318 };
 
-/** Back up to the holster in a loop, or over to the car's port. */
+/** The cable's course: `COILED` leads back up to the holster, `LAID_OUT` over to the car's port. */
 const COILED =
   'M58 244C58 284 18 296 18 344C18 386 48 404 80 404S142 386 142 344C142 290 80 306 80 256';
 const LAID_OUT = 'M58 244C58 284 18 296 18 346C18 388 46 412 80 412C112 412 132 396 132 362';

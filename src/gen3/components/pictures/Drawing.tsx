@@ -8,7 +8,7 @@ const { neutral, mint, blue } = Colors;
 type Stops = [offset: number, color: string, opacity?: number][];
 
 interface Material {
-  /** Where the shading runs to from the top left corner. Without it, it runs out from the centre. */
+  /** Where the gradient that starts in the top left corner ends. Without this, the gradient is radial. */
   towards?: [x: number, y: number];
   stops: Stops;
 }
@@ -89,10 +89,10 @@ export interface Size {
 }
 
 export interface DrawingProps {
-  /** The units that it is drawn in, and its size at a scale of 1. */
+  /** The drawing's coordinate system, and its size at a scale of 1. */
   size: Size;
   scale?: number;
-  /** For a picture that says something of its own. Without one, screen readers pass it by. */
+  /** What the picture says, for screen readers. They skip a picture without a label. */
   label?: string;
   testID?: string;
   children: (paint: Paint) => ReactNode;
@@ -100,9 +100,10 @@ export interface DrawingProps {
 
 export type PictureProps = Pick<DrawingProps, 'scale' | 'testID'>;
 
-/** The sheet that every picture of a device is drawn on. */
+/** The SVG that every picture of a device is drawn in. */
 export function Drawing({ size, scale = 1, label, testID, children }: DrawingProps) {
-  // A browser has one name space for all drawings, and takes no gradient from a hidden screen.
+  // Each drawing has gradient ids of its own: a browser looks an id up in the whole page, and
+  // paints nothing if it finds the gradient on a hidden screen.
   const prefix = useId().replace(/\W/g, '');
   const materials = Object.entries<Material>(MATERIALS);
   const paint = Object.fromEntries(materials.map(([name]) => [name, `url(#${prefix}${name})`]));

@@ -11,7 +11,7 @@ const CENTRE = 125;
 const [TOP, BOTTOM] = [72, 334];
 const [FAR_WIDTH, NEAR_WIDTH] = [164, 230];
 
-/** A place on the module, both ways from 0 to 1. It leans back, so its far rows are smaller. */
+/** A point on the module, across and down from 0 to 1. The module leans back, so its far rows are smaller. */
 function place(across: number, down: number) {
   const nearness = (down * FAR_WIDTH) / (down * FAR_WIDTH + (1 - down) * NEAR_WIDTH);
   const width = FAR_WIDTH + (NEAR_WIDTH - FAR_WIDTH) * nearness;
@@ -22,7 +22,7 @@ function place(across: number, down: number) {
 const patch = (left: number, top: number, right: number, bottom: number) =>
   `M${place(left, top)}L${place(right, top)}L${place(right, bottom)}L${place(left, bottom)}z`;
 
-/** The lines that cut it into so many equal parts. */
+/** The lines that cut the module into this many equal parts. */
 const cuts = (parts: number, line: (at: number) => string) =>
   Array.from({ length: parts - 1 }, (_, index) => line((index + 1) / parts)).join('');
 const downwards = (at: number) => `M${place(at, 0)}L${place(at, 1)}`;

@@ -105,5 +105,5 @@ export const Pipe = ({ paint, x, y, width, height }: Point & Size & { paint: Pai
   </>
 );
 
-/** A device that the home doesn't have, or hasn't heard from, stays in the shadow. */
+/** The opacity of a device that the home lacks, that hasn't reported or that isn't ready for use. */
 export const IN_THE_SHADOW = 0.5;

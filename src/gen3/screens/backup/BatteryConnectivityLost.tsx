@@ -13,7 +13,7 @@ export function BatteryConnectivityLost() {
   const { t } = useTranslation();
   const { batteryResourceId } = useRouteParams('BatteryConnectivityLost');
   const titleKey = useTraitData(backupSystemNameSelector([batteryResourceId]))[batteryResourceId];
-  // A model that is newer than the app has only a number, which reads badly in a sentence.
+  // A model that this version of the app doesn't know has only a number, which reads badly here.
   const batteryName = t(typeof titleKey === 'string' ? titleKey : 'devices:carousel.title.battery');
 
   return (

@@ -6,7 +6,7 @@ import { ScreenContainer } from '@/ui-kit/containers';
 type Props = PropsWithChildren<{
   testID: string;
   footer?: ReactNode;
-  /** Stays in view with the footer. */
+  /** A warning above the footer, which stays in view too. */
   caution?: string;
 }>;
 

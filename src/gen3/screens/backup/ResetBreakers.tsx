@@ -8,7 +8,7 @@ import { ScrollableScreen } from '@/ui-kit/containers';
 const PICTURE_WIDTH = 330;
 const MARGIN = 22;
 
-/** Only tells how: the reset is done at the panel, which the app can't reach then. */
+/** Only explains the reset: the homeowner does it at the panel, since the app can't reach an offline one. */
 export function ResetBreakers() {
   const { t } = useTranslation();
   const room = useWindowDimensions().width - 2 * MARGIN;

@@ -12,7 +12,7 @@ import { KindraElectricityFlowAndBreakersSection } from './KindraElectricityFlow
 import { Link } from './Link';
 import { Paragraph, Section } from './Section';
 
-/** Of the live section of a home with one panel. */
+/** How tall the live section of a home with one panel is. */
 const USUAL_HEIGHT = 286;
 
 /** The Control tab: what Kindra is, and what it is doing right now. */
@@ -22,11 +22,11 @@ export function ControlKindra() {
   const hasBattery = useAppState(batteryResourceIdSelector) !== undefined;
   return (
     <BannerAwareScrollableScreen testID="control-screen-scroll-view">
-      {/* A tab has no actions for which a row would have to be kept. */}
+      {/* The tab's header has no buttons, so it needs no row for them. */}
       <Header title={t('kindra.control.title')} leftElement={null} rightElement={null} />
       <Box paddingHorizontal={22} paddingTop={8} paddingBottom={24} gap={32}>
         <KindraInformationSection />
-        {/* Nothing of the last home stays on the charts. */}
+        {/* The key empties the charts when another home is opened. */}
         <LiveSection key={siteId} />
         {hasBattery && (
           <Button
@@ -42,13 +42,13 @@ export function ControlKindra() {
 
 function LiveSection() {
   const unheardId = useUnheardPanelId();
-  // One panel is enough to begin with.
+  // One panel that has reported is enough to show the charts.
   const awaitedId = useHeardPanelIds().length ? undefined : unheardId;
   const isLive = !useConnectionLoss(awaitedId);
   const areFiguresLive = useAreFiguresLive();
   const [height, setHeight] = useState(USUAL_HEIGHT);
   const skeleton = (
-    // The button below mustn't move away from under a finger, nor the page from where it was scrolled to.
+    // As tall as the charts were, so that neither the button below nor the scrolled page jumps.
     <Box minHeight={height} justifyContent="center">
       <CardsSkeleton
         panelId={awaitedId}

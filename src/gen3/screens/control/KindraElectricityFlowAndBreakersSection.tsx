@@ -11,7 +11,7 @@ import { useKindraElectricityFlowAndBreakersData } from './live/useKindraElectri
 import { Section } from './Section';
 
 type Props = {
-  /** Given while the home is in doubt, it takes the place of all but charts without an event. */
+  /** Given while the home's states may be outdated. Replaces the section, unless it only has charts. */
   skeleton?: ReactElement;
   onHeight: (height: number) => void;
 };
@@ -23,7 +23,7 @@ export function KindraElectricityFlowAndBreakersSection({ skeleton, onHeight }: 
   if (!electricityFlows.length && !breakerCardList.length) return <UnheardPanel />;
   return (
     <Box
-      // A browser doesn't measure the skeleton's view, which would be used again.
+      // Without a key React would reuse the skeleton's view, for which a browser never calls `onLayout`.
       key="live"
       gap={32}
       // A hidden tab has no height.

@@ -75,7 +75,7 @@ export function putCharger(applianceState: ControllableApplianceState, since: nu
   });
 }
 
-/** At 240 volts. Below zero the breaker feeds in. */
+/** A reading at 240 volts. Below zero amps the breaker feeds power into the panel. */
 export function putAmps(tab: number, amps: number, panelId = 'panel'): void {
   const single = {
     current: { currentRmsMilliamps: Math.abs(amps) * 1000 },

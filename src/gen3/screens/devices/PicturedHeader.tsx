@@ -7,7 +7,7 @@ export interface HeaderEnds {
   rightElement: ReactNode;
 }
 
-/** The top of a device's screen: its actions, and beneath them a block whose picture ends at the rule. */
+/** The top of a device's screen: its buttons, and below them a block that ends at a dividing line. */
 export const PicturedHeader = ({
   leftElement,
   rightElement,

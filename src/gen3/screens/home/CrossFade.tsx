@@ -9,7 +9,7 @@ interface CrossFadeProps {
   children: ReactNode;
 }
 
-/** Not `exiting`: in a browser that puts the leaving view in the wrong place inside a scaled one. */
+/** Does without `exiting`, which in a browser misplaces the leaving view inside a scaled one. */
 export function CrossFade({ identity, duration, children }: CrossFadeProps) {
   const [shown, setShown] = useState({ identity, children });
   const [leaving, setLeaving] = useState<typeof shown>();

@@ -7,7 +7,7 @@ interface FadeProps extends ViewProps {
   duration: number;
 }
 
-/** Comes out of nothing, and glides to each opacity that it is given. */
+/** Fades in from an opacity of 0, and glides to each new one that it is given. */
 export function Fade({ opacity, duration, style, ...view }: FadeProps) {
   const shown = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));

@@ -18,7 +18,7 @@ import { useSwitchOnBreakerCircuits } from './state/switchedOnCircuits';
 
 const HOME_STATE_PADDING_TOP = 30;
 const HOME_STATE_FADE_DURATION = 500;
-/** A shorter phone has no height to spare around the words. */
+/** On a phone that is shorter than this, the words have less room around them. */
 const SHORT_PHONE = 700;
 const SHORT_HEIGHT = 120;
 const SHORT_PADDING = 12;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 interface Props {
   children: ReactNode;
-  /** Keeps it at the top, not in the middle. */
+  /** Keeps the content at the top, not in the middle. */
   isAtTop?: boolean;
 }
 

@@ -4,7 +4,7 @@ import type {
   HomeownerUpdateCircuitBreakerRequest,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 
-/** The command that names all circuits of a breaker; nothing for a breaker of unknown shape. */
+/** The command that names all circuits of a breaker; undefined for a breaker of unknown shape. */
 export function getHomeownerUpdateCircuitBreakerRequest(
   breakerType: BreakerType | undefined,
   names: string[],

@@ -40,7 +40,8 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
 
   function type(text: string) {
     setEmail(text);
-    // In a browser no keyboard hides, and the disabled button would never come back.
+    // The address is checked when the keyboard hides. In a browser no keyboard does, so the button
+    // that a wrong address has disabled is enabled here.
     if (isEmailAddress(text)) setIsValidEmail(true);
   }
 
@@ -83,7 +84,8 @@ export function AddHomeMember({ checkIfHomeMemberAlreadyExists }: Props) {
 async function inviteToCurrentSite(email: string): Promise<void> {
   const siteId = currentSiteIdSelector(appState.getState());
   if (!siteId) throw new Error('Current site ID not set');
-  // Without an answer, too: the list tells whether it was sent.
+  // The members are fetched after a failure too: if the answer was lost, they show whether the
+  // invitation was sent.
   await callGrpcOnce(MobileFrontendServiceMethods.InviteUserForSite, {
     userEmail: email,
     siteId,

@@ -11,7 +11,7 @@ import { SheetContainer } from '@/ui-kit/containers';
 import { HomeDetailsCard } from './HomeDetailsCard';
 import { buildHomeCardDataItems } from './homeCards';
 
-/** So many fit into the sheet's first size. */
+/** How many homes fit into the sheet's smallest size. */
 const HOME_CARDS_COUNT_LARGE = 3;
 
 export function HomeSelector() {

@@ -9,7 +9,7 @@ type Props = {
   testID: string;
   title: string;
   subtitle?: string;
-  /** The field starts with it; later changes leave what is typed alone. */
+  /** The field starts with this name. If the name changes later, the typed text stays. */
   currentName?: string;
   mustDiffer?: boolean;
   isSaving: boolean;

@@ -38,7 +38,7 @@ export function FormSheet({
   const isKeyboardUp = useKeyboardStatus();
   const currentSize = isKeyboardUp ? sizeWithKeyboard : size;
   useEffect(() => snapTo(currentSize), [currentSize]);
-  // The keyboard would cover the sheet that tells the outcome.
+  // The keyboard would cover the sheet that opens next, which tells the outcome.
   useEffect(
     () => sheetState.subscribe((now, before) => now.stack !== before.stack && Keyboard.dismiss()),
     [],

@@ -5,7 +5,7 @@ import { useTranslation } from '@/texts/gen3';
 import { Button, type ColorToken, Icon, type IconName } from '@/ui-kit';
 
 type Props = Omit<ComponentProps<typeof MessageSheet>, 'heroIcon' | 'onClose'> & {
-  /** Unless all sheets are to close. */
+  /** By default all sheets close. */
   onClose?: () => void;
   icon: IconName;
   iconColor?: ColorToken;

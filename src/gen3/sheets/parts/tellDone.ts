@@ -3,8 +3,9 @@ import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { closeSheet, openSheet, sheetState } from '@/shell/sheets';
 
 /**
- * Called as the request goes out. What it gives back tells that it was done, also to whoever has closed the
- * sheet meanwhile, as long as the home is open. A sheet that they have opened instead stays beneath.
+ * Call this as the request goes out, and the returned function once the request has succeeded: it
+ * opens a notice, even if the user has closed the sheet meanwhile, unless another home is open.
+ * Another sheet that the user has opened instead stays beneath the notice.
  */
 export function prepareToTell(): typeof openSheet {
   const siteId = currentSiteIdSelector(appState.getState());

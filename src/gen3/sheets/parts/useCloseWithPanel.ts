@@ -3,7 +3,7 @@ import { appState } from '@/gen3/state/appState';
 import { panelIdSelector } from '@/gen3/state/selectors';
 import { closeSheet } from '@/shell/sheets';
 
-/** For a form that saves to the current panel: what was typed for one must not reach the next. */
+/** Closes a form when another panel becomes current: what was typed for one must not be saved to the next. */
 export function useCloseWithPanel(): void {
   useEffect(
     () =>

@@ -9,8 +9,8 @@ interface Request {
 }
 
 /**
- * Follows a request that the store runs, while the sheet is open. Every opening starts afresh, so
- * that the outcome of an earlier one can't hit it.
+ * Follows a request that the store runs, while the sheet is open. Every opening resets the state of
+ * the request, so that the outcome of an earlier one can't close the sheet.
  */
 export function useRequestOutcome({ getState, reset, onComplete }: Request): void {
   const follow = useEffectEvent((now: AppState, before: AppState) => {

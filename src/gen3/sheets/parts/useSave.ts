@@ -12,7 +12,8 @@ export function useSave<Args extends unknown[]>(
     mutationFn: (args: Args) => send(...args),
     meta: { errorSheet },
   });
-  // Given with the call, `onSuccess` is dropped when the sheet has gone: another may be open by then.
+  // `onSuccess` is given with the call, so that it doesn't run once this sheet has gone: it would
+  // close whatever sheet is open by then.
   return useBusyAction((...args: Args) =>
     mutateAsync(args, { onSuccess: closeSheet }).catch(emptyCallback),
   );

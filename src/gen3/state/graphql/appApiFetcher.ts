@@ -2,7 +2,7 @@ import { getSelectedEnvironment } from '@/platform/environment';
 import type { Document } from '@/shell/graphql/gql';
 import { getRequestHeaders, graphQLRequest } from '@/shell/graphql/request';
 
-/** Sends one operation as the signed-in user. Every failure is the caller's to tell about. */
+/** Sends one operation as the signed-in user. The caller has to tell the user of a failure. */
 export async function appApiFetcher<Result, Variables>(
   document: Document<Result, Variables>,
   variables?: Variables,

@@ -35,7 +35,7 @@ export function useOptimisticGraphQLMutation<Result, Variables, Data>({
   optimisticUpdate,
   queriesToRefreshKey,
 }: GraphQLMutation<Result, Variables> & {
-  /** The whole key of the entry. */
+  /** The query's whole key, its document and variables included. */
   optimisticQueryKey: QueryKey;
   optimisticUpdate: Updater<Data | undefined, Data | undefined>;
   queriesToRefreshKey: QueryKey;
@@ -48,7 +48,7 @@ export function useOptimisticGraphQLMutation<Result, Variables, Data>({
       await queryClient.cancelQueries({ queryKey });
       const before = queryClient.getQueryData<Data>(queryKey);
       queryClient.setQueryData<Data>(queryKey, optimisticUpdate);
-      // The cache takes "no data" for "leave it as it is".
+      // `setQueryData` ignores `undefined`, so an entry that had no data is reset.
       return before === undefined
         ? () => queryClient.resetQueries({ queryKey, exact: true })
         : () => queryClient.setQueryData<Data>(queryKey, before);

@@ -28,7 +28,7 @@ const createQuery = <Result, Variables>({
   queryFn: () => appApiFetcher(document, variables),
 });
 
-/** Screens that share a query share its failure, which is told once. */
+/** Failures already reported or shown. Screens that share a query share its failure. */
 const reported = new WeakSet<Error>();
 const shown = new WeakSet<Error>();
 
@@ -51,7 +51,8 @@ export function useGraphQLQuery<Result, Variables>({
       openSheet('GenericError');
     }
   });
-  // What failed before the screen came, such as a prefetch, is tried again and not told.
+  // A failure from before the screen was mounted, such as a prefetch's, isn't reported: the request
+  // is sent again.
   const failure = result.isFetchedAfterMount ? result.error : null;
   useEffect(() => {
     if (failure) tell(failure);
@@ -60,7 +61,7 @@ export function useGraphQLQuery<Result, Variables>({
   return result;
 }
 
-/** Fills the entry that the matching query will read. */
+/** Fills the cache entry that the matching query will read. */
 export function usePrefetchGraphQLQuery<Result, Variables>({
   prefetchCondition = true,
   ...query

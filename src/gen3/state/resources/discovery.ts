@@ -17,7 +17,10 @@ import {
 import { siteInstanceSelector, siteTopologyInstanceSelector } from '../traits/siteSelectors';
 import { getPanelResources } from './getPanelResources';
 
-/** Anybody can invite the user to a home, which must not open in place of the user's own. */
+/**
+ * Accepted homes come first. The app opens the first home, and anybody can invite the user to one,
+ * which must not open in place of the user's own.
+ */
 export const getSiteIds = ({ sitesWithAcceptance: sites }: GetSitesForUserResponse): string[] =>
   [
     ...sites.filter(({ hasAccepted }) => hasAccepted),
@@ -56,11 +59,13 @@ function adoptSite({ siteId, site, topology }: Present<typeof readCurrentSite>):
   const state = appState.getState();
   const before = allPanelResourcesSelector(state);
   const found = getPanelResources(topology.state, siteId).panels;
-  // An outage is a new revision of the site too, and shouldn't redraw every list of devices.
+  // An outage gives the site a new revision too. If its panels are the same, the lists of devices
+  // needn't redraw.
   const panels = isEqual(Object.entries(found), Object.entries(before)) ? before : found;
   state.siteState.setSiteResource(siteId, { name: site.state.name, panels });
 
-  // Whatever arrives, a breaker that is open stays the one that its switch moves.
+  // A panel that the user has opened stays current, so that the toggle on an open breaker's page
+  // goes on switching that breaker.
   const { isPanelOpen, panelResourceId } = state.panelState;
   if (!isPanelOpen || !(panelResourceId in panels)) closePanel();
 
@@ -90,7 +95,7 @@ function adoptPanel({ panelId, description, panel }: Present<typeof readCurrentP
 
 type Present<Read extends () => unknown> = NonNullable<ReturnType<Read>>;
 
-/** Reacts whenever the inputs are all there and one of them is new. Hands back how to stop. */
+/** Reacts whenever the inputs are all there and one of them is new. Returns the functions that stop it. */
 function watch<Inputs>(read: () => Inputs | undefined, react: (inputs: Inputs) => void) {
   let latest: Inputs | undefined;
   function check() {

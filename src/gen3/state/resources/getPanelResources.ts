@@ -84,7 +84,10 @@ const groupsAbove = (panel: PanelNode, root: NodeItem | undefined): PanelGroupNo
     downstreamConnections.some(({ child }) => child?.nodeId === panel.nodeId),
   );
 
-/** A panel's devices of one kind. Of the ways in which one is reached, the last here counts. */
+/**
+ * A panel's devices of one kind. If a device is connected in several ways, each later step of this
+ * function replaces what an earlier one found.
+ */
 function getDevices<DeviceNode extends NodeItem, Device extends object>(
   panel: PanelNode,
   root: NodeItem | undefined,

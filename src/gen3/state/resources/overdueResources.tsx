@@ -9,25 +9,26 @@ import { useTraitData } from '../traits/useTraitData';
 /** How long the states of a resource may take to come for the first time. */
 const USUAL_WAIT = 10_000;
 /**
- * And to be confirmed after a gap. Most are within a moment, of which nobody need know, and by then a
- * phone without internet has found out that the fault is its own.
+ * How long known states may take to be confirmed after a lost connection. Most are confirmed
+ * sooner, so the user sees no notice. By then a phone without internet also knows that it is
+ * offline, so that the notice names the right cause.
  */
 const SHORT_WAIT = 3500;
 
 /** Stands for the current home while the user's homes aren't known yet. */
 export const UNKNOWN_HOME = '';
 
-/** Whether a resource has told its states, and they are known to hold still. */
+/** Whether a resource has reported its states, and they are known to be current. */
 export function useIsHeard(resourceId: string): boolean {
   const isCurrent = useStore(currentStates, areStatesCurrentSelector(resourceId));
   const hasStates = useTraitData(({ traits }) => resourceId in traits);
   return isCurrent && hasStates;
 }
 
-/** The resources that should have been heard by now. They are asked until they are. */
+/** The resources whose states should have arrived by now. The trait service goes on asking for them. */
 export const overdueResources = createStore<Record<string, boolean>>(() => ({}));
 
-/** Keeps an eye on the clock for all screens. Mounted once. */
+/** Notes which of the home's resources are overdue or have stale figures, for all screens. Mounted once. */
 export function Deadlines({ hasHome }: { hasHome: boolean }) {
   const known = useAppState(({ siteState }) => siteState.getCurrentResourceIds());
   if (!hasHome) return null;
@@ -48,7 +49,8 @@ function Deadline({ resourceId }: { resourceId: string }) {
     if (!isStale) return;
     const last = dataStore.getState().metrics[resourceId];
     if (!last) return setStale(false);
-    // Its meters may have nothing new to say.
+    // The last figures count again after this time, since the meters may have nothing new to
+    // report.
     const timer = setTimeout(setStale, SHORT_WAIT, false);
     const stop = dataStore.subscribe(({ metrics }) => {
       if (metrics[resourceId] !== last) setStale(false);

@@ -12,7 +12,7 @@ import {
 
 const feedsPanel = getDownstreamConnectionPredicate(isFeederCircuitConnection, isWexoPanelNodeItem);
 
-/** In every home that has told its wiring. */
+/** The breakers that feed a further panel, in every home whose wiring is known. */
 const panelFeedersSelector = extendSelector(
   ({ traits }) =>
     Object.values(traits).flatMap((resource) =>
@@ -28,7 +28,10 @@ const panelFeedersSelector = extendSelector(
       }),
 );
 
-/** A panel's breakers without those that feed a further panel, whose own breakers tell what is used there. */
+/**
+ * A panel's breakers without those that feed a further panel, whose own breakers report what is
+ * used there.
+ */
 export const ownBreakersSelector = (
   panelId: string,
 ): TraitSelector<ReturnType<ReturnType<typeof circuitBreakersSelector>>> =>

@@ -218,7 +218,8 @@ test('a changed list of homes leaves the user in theirs, until it lacks that one
   expect(await changeHomes([own('home')])).toEqual(['home']);
   expect(Object.keys(dataStore.getState().traits)).toEqual(['home']);
   expect(current()).toEqual(['home', 'main']);
-  // Or the page of the lost home's breaker would go on with the same space of this panel.
+  // Otherwise the open page of the lost home's breaker would now show this panel's breaker in the
+  // same space.
   expect(state().breakerDetailsState.tabNumber).toBe(0);
 });
 

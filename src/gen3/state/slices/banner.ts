@@ -1,7 +1,7 @@
 import type { IconName } from '@/ui-kit';
 import { stateResetFunctions, type Update } from './slice';
 
-/** The first that has a banner hides the others. */
+/** The first priority that has a banner hides the others. */
 export const BANNER_PRIORITIES = ['ephemeral', 'kindra'] as const;
 export const EPHEMERAL_MILLIS = 10_000;
 
@@ -24,7 +24,7 @@ export interface BannerHandle {
 
 interface Banners extends Record<BannerPriority, Record<number, BannerItem>> {
   lastId: number;
-  /** Dark while the white strip lies under the status bar. */
+  /** Dark while a banner lays its white strip under the status bar. */
   statusBarStyle: 'light-content' | 'dark-content';
 }
 
@@ -50,7 +50,7 @@ const followStatusBar = (banner: Banners) => {
   banner.statusBarStyle = findActiveBanner(banner) ? 'dark-content' : 'light-content';
 };
 
-/** What they say is about the home that has just been left. */
+/** Removes the ephemeral banners, which are about the home that the user has just left. */
 export function dropPassingBanners(banner: Banners): void {
   banner.ephemeral = {};
   followStatusBar(banner);

@@ -56,7 +56,10 @@ export interface PanelSlice extends Panels, Choice, Requests {
 
 type State = { panelState: PanelSlice; breakerDetailsState: BreakerDetailsSlice };
 
-/** Closes the open panel, and its breaker: that would become the next panel's in the same space. */
+/**
+ * Closes the open panel, and makes this one current. If that is another panel, the open breaker is
+ * forgotten: its tab number would now mean a breaker of the new panel.
+ */
 export function replacePanel({ panelState, breakerDetailsState }: State, panelId: string): void {
   panelState.isPanelOpen = false;
   if (panelState.panelResourceId === panelId) return;
@@ -68,7 +71,10 @@ export function createPanelSlice(set: Update<State>, get: () => State): PanelSli
   const assign = (fields: Partial<Panels & Choice & Requests>) =>
     set(({ panelState }) => void Object.assign(panelState, fields));
 
-  /** The run whose outcome is still wanted. That of a sheet closed meanwhile must not hit the next. */
+  /**
+   * For each request, the run whose outcome still counts. If the sheet of an earlier run was
+   * closed, that run's outcome must not show in the next sheet.
+   */
   let awaited: Partial<Record<keyof Requests, symbol>> = {};
 
   /** `send` may hand back a change, which is stored in one step with the success. */

@@ -12,7 +12,7 @@ interface Sites {
 const siteInitialState: Sites = { sites: {}, currentSiteId: undefined };
 
 export interface SiteSlice extends Sites {
-  /** The current site's own, and those of all that is in it. */
+  /** The ids of the current site, its panels and their devices. */
   getCurrentResourceIds(): string[];
   /** Keeps the current site for as long as the list has it; otherwise the first becomes current. */
   setKnownSitesIds(siteIds: string[]): void;
@@ -31,7 +31,7 @@ type State = {
 function makeCurrent(state: State, siteId: string | undefined): void {
   if (state.siteState.currentSiteId === siteId) return;
   state.siteState.currentSiteId = siteId;
-  // Or the breakers of the home just left would stay in command.
+  // Otherwise the app would go on switching breakers of the home that the user has just left.
   replacePanel(state, '');
   dropPassingBanners(state.banner);
 }

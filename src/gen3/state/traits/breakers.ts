@@ -77,7 +77,7 @@ export function getCircuitsData<Result>(
   return infos?.length && infos.every(isValidTraitInfo) ? pick?.(circuits, ...infos) : undefined;
 }
 
-/** Nothing until all of them have arrived. */
+/** Nothing until the states of all these circuits have arrived. */
 export function getMatchingCircuitTraits(
   circuits: Instances<CircuitTrait>,
   ...infos: TraitInfo[]

@@ -58,7 +58,7 @@ const panelFaultsSelector = (panelId: string) =>
       ),
   );
 
-/** Those of all these panels: the gravest first, and among equals the newest. */
+/** The active faults of all these panels: the gravest first, and among equals the newest. */
 export const prioritizedActiveFaultsSelector = (panelIds: string[]) =>
   extendSelector(ofPanelsSelector(panelIds, panelFaultsSelector), (faults) =>
     [...faults].sort(byUrgency),

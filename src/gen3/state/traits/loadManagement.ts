@@ -37,7 +37,10 @@ export interface PausedLoad {
   branchControllers: BranchControllers;
 }
 
-/** The breakers that Kindra holds open. Nothing, rather than none, until the panel has arrived. */
+/**
+ * The breakers that Kindra holds open. `undefined`, and not an empty list, until the panel's states
+ * have arrived.
+ */
 export function getPausedLoads(
   switchLoads: Instances<SwitchLoadManagementTrait> = {},
   breakers: Instances<CircuitBreakerTrait> = {},
@@ -57,7 +60,7 @@ export function getPausedLoads(
   });
 }
 
-/** A command to one breaker's switch load, done only once that shows a newer state. */
+/** A command to one breaker's switch load. It counts as done once the switch load shows a newer state. */
 export function switchLoadCommand(
   panelResourceId: string,
   traitInstanceId: number,

@@ -90,7 +90,7 @@ const batteryMetricOf =
     backupSystemId: string | undefined,
   ): TraitSelector<TraitMetricInstance<TraitMetrics[Key]> | undefined> =>
   (data) => {
-    // Metrics outlive their resource in the store, and the panel's link to the battery.
+    // Metrics stay in the store when the battery is removed or out of reach, but no longer count.
     const battery = traitInstancesSelector(TraitMetadataKey.STATE_OF_ENERGY, backupSystemId)(data);
     const isTelling = battery[FIRST_INSTANCE] && !isOutOfReachSelector(backupSystemId)(data);
     return isTelling ? metricsSelector(key, backupSystemId)(data)?.[FIRST_INSTANCE] : undefined;
@@ -114,7 +114,7 @@ function getBatteryPercentage(stateOfEnergy: StateOfEnergy | undefined): string 
   return deciPercent === undefined ? undefined : deciToPercentage(deciPercent);
 }
 
-/** 58%, or in its place that the panel has lost the battery. */
+/** 58%, or a text that says that the panel can't reach the battery. */
 export const batteryChargeSelector =
   (backupSystemId: string | undefined): TraitSelector<string | undefined> =>
   (data) =>

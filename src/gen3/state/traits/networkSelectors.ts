@@ -29,7 +29,7 @@ const apiConnectionStatusSelector = (resourceId: string) =>
       : ApiConnectionStatus.NOT_CONNECTED,
   );
 
-/** The panel says itself that it doesn't reach the device: what that told last is a thing of the past. */
+/** Whether the panel reports that it can't reach the device, whose last figures are then out of date. */
 export const isOutOfReachSelector =
   (resourceId: string | undefined): TraitSelector<boolean> =>
   (data) => {

@@ -39,7 +39,10 @@ export const byResourceSelector = <Value>(
     Object.fromEntries(resourceIds.map((id) => [id, selectorOf(id)])),
   );
 
-/** What these panels list, each entry with its panel: their ids repeat from one panel to the next. */
+/**
+ * The lists of several panels in one. Each entry names its panel, since ids repeat from one panel
+ * to the next.
+ */
 export const ofPanelsSelector = <Entry extends object>(
   panelIds: readonly string[],
   selectorOf: (panelId: string) => TraitSelector<Entry[]>,

@@ -10,13 +10,14 @@ type Source = Pick<StoreApi<TraitData>, 'getState' | 'getInitialState' | 'subscr
 const SourceContext = createContext<Source>(dataStore);
 
 /**
- * Draws again only when the result, or a member of it, has changed. Not `dataStore(selector)`: the
- * React Compiler knows a hook by its name, and would skip that call at the second drawing.
+ * The component draws again only when the result, or a member of it, has changed. Not
+ * `dataStore(selector)`: the React Compiler knows a hook by its name, and would skip that call at
+ * the second drawing.
  */
 export const useTraitData = <Result,>(selector: TraitSelector<Result>): Result =>
   useStore(use(SourceContext), useShallow(selector));
 
-/** For what is mounted but out of sight: while it rests, no reading redraws it. */
+/** For views that are mounted but out of sight: while they rest, new trait data doesn't redraw them. */
 export function RestingTraitData({
   isResting,
   children,

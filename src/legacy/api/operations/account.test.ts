@@ -35,7 +35,7 @@ beforeEach(() => {
 describe('a first login', () => {
   const onComplete = jest.fn();
   const refusal = Object.assign(new Error(), { code: 'NotAuthorizedException' });
-  /** Ann's at the identity provider; the first one is the invitation's. */
+  /** Ann's password at the identity provider: at first the one of her invitation. */
   let password: string;
   let tried: { current: string[] };
 

@@ -258,7 +258,7 @@ const rows: Row[] = [
   ],
   [
     updateBuilding({ variables: { buildingId: 'home', name: 'Hill House' } }),
-    // The plan has been removed since.
+    // The answer still holds a rate plan that was removed since the request.
     { updateBuilding: () => found({ name: 'Hill House', utilityRatePlan: 'old' }) },
     { building: { name: 'Hill House', utilityRatePlan: null } },
   ],

@@ -67,8 +67,8 @@ type Payload = {
   /** The temporary password of the invitation. */
   code: string;
   /**
-   * After a first login that stopped half-way: the new password, if it was taken, else the one before. They
-   * stay with the screen, and go with it.
+   * The passwords of a first login that stopped half-way: one of them may have replaced `code`.
+   * Only the screen holds them, so they are gone when it closes.
    */
   tried: { current: string[] };
   email: string;

@@ -96,7 +96,7 @@ const loadHome = homeWorker<Payload>(function* ({ variables }, { query }) {
   yield* put(batchActions(actions));
 });
 
-/** With a forced first query the home asks twice at once, and only the poll's failures count. */
+/** A forced first query runs beside the first poll, and only the poll's failures are counted. */
 export const currentUserWorker: Worker<Payload> = function* (action) {
   try {
     yield* loadHome(action);

@@ -27,7 +27,7 @@ export const GET_ALEXA_URL = gql<getAlexaUrlQuery>`
 
 type Payload = Pick<Callbacks, 'onError' | 'alerts'> | undefined;
 
-/** One action asks for both, the state of the link and the addresses that make it. */
+/** One action asks whether the assistant is linked, and for the addresses that link it. */
 export const getAlexaStatus = createAction<Payload>(apiActionsTypes.getAlexaStatus);
 export const getAlexaUrls = getAlexaStatus;
 

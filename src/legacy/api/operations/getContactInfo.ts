@@ -56,7 +56,7 @@ type Payload = { variables: { buildingId: string; panelId: string } };
 
 export const getContactInfo = createAction<Payload>(apiActionsTypes.getContactInfo);
 
-/** Of contact data that is known already, only the firmware version can have changed. */
+/** Once the contact data is known, only the firmware version is fetched: nothing else changes. */
 export const getContactInfoWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { panelId } = variables;
   const knownEmail = yield* select(emailSelector);

@@ -64,7 +64,7 @@ export const getMultiPanelInfoWorker = homeWorker<Callbacks>(function* (_, { que
       bulkUpdateMultiPanelsData({ multipanelData: panels, buildingId }),
       ...(buildingHasWexoDrive
         ? [
-            // A charger also says what its circuit does, of which this answer has only the hardware.
+            // A charger's record also holds fields of its circuit, which this answer doesn't bring.
             bulkUpdateWexoDrives({
               wexoDrives: getWexoDrivesFromPanel(
                 spaces.map((space) => ({ ...stored[space.spaceId], ...space })),

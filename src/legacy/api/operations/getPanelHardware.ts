@@ -4,7 +4,7 @@ import type { MultiPanelData } from '@/store/multiPanels';
 
 type Answer = Pick<MultiPanelData, 'panelId' | 'hardware'> | null;
 
-// It shares its name with other queries of a panel, so its type can't be generated.
+// This query shares its name with other queries of a panel, so its type can't be generated.
 export const GET_PANEL_HARDWARE = asDocument<{ data: Answer }, { panelId: string }>(`
   query getPanel($panelId: ID!) {
     data: getPanel(panelId: $panelId) {

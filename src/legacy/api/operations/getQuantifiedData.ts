@@ -14,7 +14,7 @@ import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
 type Variables = {
   buildingId: string;
   hasBuildingUtilityRatePlan?: boolean;
-  /** The home screen polls the battery's charge, so it isn't fetched for it. */
+  /** Leaves out the battery's charge, which the home screen polls. */
   isFlowScreen?: boolean;
 };
 

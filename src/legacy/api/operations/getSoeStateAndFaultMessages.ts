@@ -31,7 +31,7 @@ import { generatePollingQuery, generateStartPollingActionFunction } from '../pol
 import { GET_BATTERY_DATA } from '../quantifiedDocuments';
 import { type Api, homeWorker, type Saga } from '../worker';
 
-/** What every tab tells or acts upon: faults, an outage, the charge, and the sun that a charger follows. */
+/** What every tab needs: faults, an outage, the charge, and the solar power that a charger follows. */
 export const GET_SOE_STATE_AND_FAULT_MESSAGES = gql<
   getSoeStateAndFaultMessagesQuery,
   getSoeStateAndFaultMessagesQueryVariables
@@ -109,20 +109,19 @@ function isRestored(
   soeState?: BatterySoeState | null,
 ): boolean {
   if (faults.length) return !faults.some(tellsOfLostConnection);
-  // An empty list may only mean that the panel is silent: the battery must be heard of, too.
+  // The list may be empty because the panel reports nothing, so the battery must be connected, too.
   if (!isConnected(soeState)) return false;
   // The panel withdraws this fault while it tries a new password, which may yet be wrong.
   return lostConnection.messageCode !== MessageCode.PT_BATTERY_TESLA_AUTH_ERROR_V2_RESET;
 }
 
-/** The screen about the lost connection has nothing left to say. */
 function leaveLostConnectionScreen() {
   if (NavigationService.getActiveRoute()?.name === Routes.BACKUP_COMMUNICATION_LOST) {
     NavigationService.goBack();
   }
 }
 
-/** What went in and out is old after a disconnection; the charge alone will do if it doesn't come. */
+/** Reads the battery's totals, old after a lost connection. If that fails, `charge` is enough. */
 function* refreshBattery(
   variables: Payload['variables'],
   charge: Battery,

@@ -20,8 +20,8 @@ import { generatePollingQuery, generateStartPollingActionFunction } from '../pol
 import { type Api, homeWorker, type Saga } from '../worker';
 
 /**
- * How a circuit is backed up, and how long the battery lasts with each priority that it could have. In an outage
- * the priority decides what it does, too.
+ * How a circuit is backed up, and how long the battery lasts with each priority that the circuit
+ * could have. Its state comes along, because in an outage the priority decides whether it is on.
  */
 export const SpacePriorityFragment = gql`
   fragment SpacePriorityFragment on Space {
@@ -114,10 +114,10 @@ export const getSpacesPriorityWorker = homeWorker<Payload>(function* ({ variable
   yield* put(storePriorities(variables.panelId, panel, askedAt));
 });
 
-/** Who has waited in vain for one answer isn't kept waiting as long for the next. */
+/** The limit for reading the priorities back: the user has already waited for the change in vain. */
 const PATIENCE = 3000;
 
-/** In an outage a circuit that is moved goes dark, or comes back, at once. */
+/** In an outage, a new priority can switch the circuit at once, so the known state is forgotten. */
 export function* changePriorities<Result, Variables extends { panelId: string }>(
   document: Document<Result, Variables>,
   variables: Variables,
@@ -132,11 +132,11 @@ export function* changePriorities<Result, Variables extends { panelId: string }>
       ...recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
       alerts: 'always',
     });
-    // Somebody may have looked before the panel had heard of it.
+    // A poll may have read the circuits' states before the panel made the change.
     yield* put(forgetStates(moved));
     return answer;
   } catch (error) {
-    // It may have been done, and whoever waits goes on from where the circuit stands.
+    // The change may have been made, so the priorities are read before the caller gets the failure.
     if (isUnanswered(error)) {
       yield* race([call(readPrioritiesBack, variables.panelId, api), delay(PATIENCE)]);
     }
@@ -144,7 +144,7 @@ export function* changePriorities<Result, Variables extends { panelId: string }>
   }
 }
 
-/** Moving one circuit changes how long the battery lasts for every other. */
+/** One circuit's new priority changes how long the battery lasts for all others. */
 export function* readPrioritiesBack(panelId: string, { readBack }: Api): Saga {
   const askedAt = nextMoment();
   const panel = yield* readBack(GET_SPACES_PRIORITY, { panelId });

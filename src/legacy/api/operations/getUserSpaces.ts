@@ -29,7 +29,7 @@ export const getUserSpacesWorker = homeWorker<Payload>(function* ({ variables },
   yield* put(batchActions([bulkUpdateSpacesData(spaces, askedAt), updateRooms(building.rooms)]));
 });
 
-/** For after a change that may have moved any circuit: what was asked for before no longer counts. */
+/** For use after a change that may have switched any circuit: older states no longer count. */
 const askAgain: Worker<Payload> = function* (action) {
   const { buildingId } = action.payload.variables;
   if ((yield* select(buildingIdSelector)) === buildingId) yield* put(forgetStates());

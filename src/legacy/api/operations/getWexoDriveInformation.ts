@@ -38,7 +38,7 @@ export const getWexoDriveInformationWorker = homeWorker<Payload>(function* (
   );
 });
 
-/** Every padlock that was turned waits for an answer of its own. */
+/** Each charger that was locked or unlocked waits for its own answer, so none may be cancelled. */
 export const getWexoDriveInformationWatcher = watchEvery(
   apiActionsTypes.getWexoDriveInformation,
   getWexoDriveInformationWorker,

@@ -220,7 +220,7 @@ describe('a circuit switch', () => {
     await settle();
     expect(stateOf('oven')).toBe('DISABLED');
 
-    // The panel may have switched all the same.
+    // Without an answer the panel may have switched all the same.
     serve({});
     const onError = jest.fn();
     turn('oven', 'ENABLED', { onError });
@@ -248,7 +248,7 @@ describe('a circuit switch', () => {
     expect(onComplete).toHaveBeenCalledTimes(1);
   });
 
-  // It comes back with the grid.
+  // A circuit that only an outage keeps off comes back with the grid, so its switch counts as on.
   test.each([
     ['ENABLED', 'on', 0],
     ['DISABLED', 'not off', 1],
@@ -335,7 +335,7 @@ test('a calibration changes the battery where it hangs and leaves the other devi
     },
   ]);
 
-  // It is done, though the battery can't be read afterwards.
+  // The calibration is done, though the battery can't be read afterwards.
   answerWith('2026-06-21T12:00:00Z', refused());
   calibrate();
   await settle();
@@ -670,7 +670,7 @@ test('the panel must use the network that it was given', async () => {
   };
   await join('Neighbour');
   await join(null);
-  // Without an error, which would be reported.
+  // `onError` gets no error, because the screen would report one.
   expect(onError.mock.calls).toEqual([[], []]);
   await join('Home');
   expect(onComplete.mock.calls).toEqual([['Home']]);

@@ -33,7 +33,7 @@ export const UPDATE_USER = gql<UpdateUserMutation, UpdateUserMutationVariables>`
   ${UserFragment}
 `;
 
-/** The fields that have changed: the account keeps the others, whatever another phone has made of them. */
+/** Only the fields that have changed, since another phone may have changed the others. */
 type Payload = {
   variables: { userId: string; fullName?: string; phoneNumber?: string };
 } & Callbacks;

@@ -4,7 +4,7 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 
-/** Replaces the circuits of a panel that nobody may switch off, such as the router's. */
+/** Sets which circuits of a panel can't be switched off, such as the router's. */
 export const SET_ALWAYS_ON_SPACES = gql<
   setAlwaysOnSpacesMutation,
   setAlwaysOnSpacesMutationVariables

@@ -27,7 +27,7 @@ import { switchHome } from '../switchHome';
 import { type Saga, type Worker, watchLatestOfEach, whileLoading } from '../worker';
 import { UPDATE_BUILDING } from './updateBuilding';
 
-/** Takes up the invitation to a home. */
+/** Accepts the invitation to a home. */
 export const ACCEPT_BUILDING = gql<acceptBuildingMutation, acceptBuildingMutationVariables>`
   mutation acceptBuilding($buildingId: ID!) {
     buildingId: acceptBuilding(buildingId: $buildingId)
@@ -51,7 +51,7 @@ export async function getCurrentBuilding(buildingId: string): Promise<Home | und
   return getSelectedBuilding(buildings ?? [], buildingId);
 }
 
-/** The steps that follow work on the stored panels, so those have to be this home's alone. */
+/** The onboarding steps that follow use the stored panels, so only this home's may be stored. */
 function* moveInto({ buildingId, multiPanels }: Home) {
   yield* call(switchHome, buildingId, store.dispatch);
   const multipanelData = (multiPanels ?? []).map(({ spaces: _, ...panel }) => panel);

@@ -77,7 +77,7 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
     yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables, { alerts: 'always' });
     const home = yield* readBack(USER_SPACES, { buildingId });
     const { panelId: _panelId, ...configuration } = variables;
-    // What was sent is known even when the home can't be read again.
+    // If the home can't be read again, its chargers are stored with the settings that were sent.
     const wexoDrives = home
       ? getWexoDrivesFromPanel(getMultiPanelSpaces(home.building.multiPanels)[1])
       : configuredDrives(yield* select(availableWexoDrivesSelector), configuration);

@@ -15,7 +15,7 @@ export const SET_PANEL_WIFI = gql<SetPanelWifiMutation, SetPanelWifiMutationVari
   }
 `;
 
-/** The answer comes only after the panel has tried the network, and gone back if it had to. */
+/** The panel answers only after trying the network, and returning to its old one if it had to. */
 const JOINING_TIME_LIMIT = 60_000;
 
 type Payload = {
@@ -46,7 +46,7 @@ export const setPanelWifiWorker = worker<Payload, string>(function* (
     },
   );
   if (usedNetwork !== networkName) {
-    // Nothing broke: the password was wrong, say.
+    // No error to report: the network refused the panel, perhaps because of a wrong password.
     onError?.();
     throw new QuietEnd();
   }

@@ -105,7 +105,7 @@ export const updateBatterySettingsWorker = homeWorker<Payload>(function* (
     ...recordedAs(AnalyticsObject.BATTERY_CALIBRATION_SETTINGS, AnalyticsAction.UPDATED),
     timeLimit: CALIBRATION_TIME_LIMIT,
   });
-  // The panel is still at it. The screen waits for some seconds only and then says so itself.
+  // The panel is still calibrating. The screen waits for some seconds only and then says so itself.
   if (!answer?.completedAtUtc) throw new QuietEnd();
 
   const home = yield* readBack(GET_BATTERY_DATA, { buildingId });

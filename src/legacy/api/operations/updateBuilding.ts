@@ -72,12 +72,12 @@ export const updateBuildingWorker = whileLoading<Payload>(
   worker(function* (payload, { mutate }) {
     const { buildingId } = payload.variables;
     const building = yield* mutate(UPDATE_BUILDING, payload.variables, { alerts: 'always' });
-    // Another home may be open by now, and an errand in this one still need its name.
+    // Another home may be open by now, but saving a rate plan for this one may still need its name.
     if (building) yield* put(updateUserBuilding({ buildingId, name: building.name }));
     if (buildingId !== (yield* select(buildingIdSelector))) throw new QuietEnd();
     if (building) {
       const { multiPanels: _, utilityRatePlan, ...home } = building;
-      // The plan may have been removed since a renaming was sent, and no poll tells it.
+      // The answer to a renaming may hold a rate plan that was removed since, and no poll corrects it.
       yield* put(setBuildingData(changesRatePlan(payload) ? { ...home, utilityRatePlan } : home));
     }
     payload.onCompleted?.();

@@ -40,7 +40,7 @@ export const updateSpacePriorityWorker = homeWorker<Payload>(function* ({ variab
   yield* readPrioritiesBack(variables.panelId, api);
 });
 
-/** The priorities can be open in two tabs. */
+/** The priorities can be open in two tabs, so changes of several circuits can run side by side. */
 export const updateSpacePriorityWatcher = watchLatestOfEach(
   apiActionsTypes.updateSpacePriority,
   ({ variables }) => variables.spaceId,

@@ -29,7 +29,7 @@ type Payload = {
 
 export const updateSpaceState = createAction<Payload>(apiActionsTypes.updateSpaceState);
 
-/** The waits before each reading that follows a yes: a panel may take some seconds to switch. */
+/** The waits before each reading of the circuit: a panel may take some seconds to switch. */
 const WAITS = [0, 2000, 2000, 3000, 3000];
 
 /** A circuit that only an outage keeps off comes back by itself: its switch is on. */
@@ -38,9 +38,9 @@ const hasSwitchOn = ({ state, capabilities }: SpaceUpdate) =>
   capabilities?.branchStateChange?.disabledReason === 'DISABLED_BY_PRIORITIES';
 
 /**
- * People work on circuits that are called off. So one counts as on from the moment it may be, whatever
- * becomes of the request, and as off only when the panel says so. A poll that hears "off" meanwhile may
- * have asked just before the panel switched.
+ * People touch the wires of a circuit that is shown as off. So a circuit counts as on from the
+ * moment it may be live, whatever becomes of the request, and as off only when the panel reports
+ * it. Meanwhile a poll's "off" doesn't count, as the panel may have switched just after the poll.
  */
 export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables }, api) {
   const { panelId, spaceId } = variables;
@@ -52,7 +52,7 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
       ...recordedAs(AnalyticsObject.SPACE_STATE, AnalyticsAction.UPDATED),
       alerts: 'always',
     });
-    // The service says yes also for a panel that does nothing.
+    // The service accepts the change even if the panel does nothing, so the circuit is read again.
     for (const wait of WAITS) {
       yield* delay(wait);
       const askedAt = nextMoment();
@@ -68,7 +68,7 @@ export const updateSpaceStateWorker = homeWorker<Payload>(function* ({ variables
   }
 });
 
-/** The loading flag of a circuit that is being switched, of which each tab can show a switch. */
+/** The loading flag while a circuit is being switched. Switches in several tabs share it. */
 export const switchingFlag = (spaceId: string): string => `switching ${spaceId}`;
 
 export const updateSpaceStateWatcher = watchLatestOfEach(

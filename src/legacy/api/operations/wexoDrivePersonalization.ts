@@ -112,7 +112,7 @@ export const updateWexoDrivePersonalization = createAction<UpdatePayload>(
   apiActionsTypes.updateWexoDrivePersonalization,
 );
 
-/** Nobody has asked for the name, only for the vehicle that it belongs to. */
+/** A failure shows no alert: the user saved a vehicle, and didn't choose the circuit's name. */
 function* renameCircuit(variables: updateSpaceMutationVariables, { mutate }: Api) {
   try {
     const context = recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED);
@@ -123,8 +123,8 @@ function* renameCircuit(variables: updateSpaceMutationVariables, { mutate }: Api
 }
 
 /**
- * Saves the vehicle and its circuit's name side by side: whoever logs out or opens another home meanwhile
- * finds both done where they belong.
+ * Sends the vehicle and its circuit's name at the same time, so that both are saved even if the
+ * user logs out or opens another home meanwhile.
  */
 const saveVehicle = <Variables extends Vehicle>(
   document: Document<{ data: WexoDriveData['personalization'] }, Variables>,
@@ -135,7 +135,7 @@ const saveVehicle = <Variables extends Vehicle>(
     const { panelId: ownPanelId, name: nameBefore } = yield* select(
       selectedCircuitSelector(spaceId),
     );
-    // The vehicle is saved with the main panel, but a circuit is known only to its own.
+    // The vehicle is saved with the main panel's id, but a circuit is known only to its own panel.
     const circuit = { panelId: ownPanelId || variables.panelId, spaceId };
     const renaming = circuitName
       ? yield* fork(renameCircuit, { ...circuit, name: circuitName }, api)
@@ -148,7 +148,7 @@ const saveVehicle = <Variables extends Vehicle>(
       personalization = yield* api.mutate(document, complete, { alerts: 'always' });
     } catch (error) {
       const isRefused = error instanceof RequestError && error.isRefusal;
-      // A refused vehicle must leave no name behind. One that the circuit has got since stays.
+      // A refused vehicle's circuit gets its old name back, or keeps one that it has got since.
       if (isRefused && renaming && (yield* join(renaming))) {
         const { name: nameNow } = yield* select(selectedCircuitSelector(spaceId));
         const name = nameNow && nameNow !== circuitName ? nameNow : nameBefore;

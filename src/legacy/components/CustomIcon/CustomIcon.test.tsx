@@ -24,7 +24,7 @@ const keys: IconKey[] = [
 
 const show = async (props: CustomIconProps) => {
   render(<CustomIcon testID="icon" {...props} />);
-  // The big sets arrive after the first drawing.
+  // Large sets of pictures are loaded only once one of them is shown.
   await act(async () => {});
   return screen.getByTestId('icon');
 };

@@ -59,7 +59,7 @@ export const CustomIconKey = {
 } as const;
 export type CustomIconKey = (typeof CustomIconKey)[keyof typeof CustomIconKey];
 
-/** Rooms, loads and appliances. Stored data names them, so member and value are one word. */
+/** Rooms, loads and appliances. Names equal values, since the app looks stored values up by name. */
 export const AppliancesIconKey = {
   fridgeDevice: 'fridgeDevice',
   outletDevice: 'outletDevice',

@@ -8,7 +8,7 @@ interface CopyPasswordButtonProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** Stands in a sentence, behind the password of a panel's own network. */
+/** Copies the password of a panel's own Wi-Fi network. It stands in a sentence, after the password. */
 export const CopyPasswordButton = ({ password, style }: CopyPasswordButtonProps) => (
   <TouchableOpacity
     role="button"

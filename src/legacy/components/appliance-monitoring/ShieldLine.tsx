@@ -4,7 +4,7 @@ import { ApplianceMonitoringIconKey, CustomIcon } from '../CustomIcon';
 import { Text } from '../Text';
 import { PaletteTavelin } from '../theme';
 
-/** The programme's sign, above a title. */
+/** The sign of the appliance-monitoring programme, which stands above a title. */
 export const ShieldLine = () => (
   <View style={styles.line}>
     <CustomIcon

@@ -117,7 +117,7 @@ export const sendApplianceMonitoringGoBackAnalytics = (
 export const sendApplianceMonitoringExitAnalytics = (from?: string): void =>
   AnalyticsService.trackEvent(PROCESS, AnalyticsAction.EXITED, { payload: { from } });
 
-/* The answers */
+/* The answers that the homeowner gives */
 
 export const sendApplianceMonitoringCharacteristicsFieldSetAnalytics = event<{
   responseKey: string;

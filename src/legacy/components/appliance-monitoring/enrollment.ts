@@ -8,7 +8,7 @@ export const isExpectedApplianceState = (
   state: ApplianceMonitoringState,
 ): boolean => programEnrollmentData?.applianceMonitoringState === state;
 
-/** Whether any of the appliances has gone a step into the monitoring programme. */
+/** Whether any of the appliances has begun its enrolment in the monitoring programme. */
 export const isEnrollmentStarted = (appliances: readonly Appliance[]): boolean =>
   appliances.some((appliance) => !isExpectedApplianceState(appliance, ELIGIBLE_NOT_STARTED));
 

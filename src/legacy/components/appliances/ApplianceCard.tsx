@@ -21,7 +21,7 @@ export interface ApplianceCardProps extends InteractableIconProps {
   text?: string;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** The text is the homeowner's own. */
+  /** The text is a name that the homeowner has typed. */
   isCustom?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;

@@ -14,7 +14,7 @@ export const showEnrolledApplianceDropdown = showDropdown({
   message: translate('disabledByEnrollmentModalSubtitle'),
 });
 
-/** A full circuit can still lose an appliance. */
+/** Once `MAX_APPLIANCES` are selected, no more can be added, but selected ones can still be deselected. */
 export const isSelectionEnabled = (isSelected: boolean, count: number): boolean =>
   isSelected || count < MAX_APPLIANCES;
 
@@ -22,7 +22,7 @@ interface SelectableApplianceCardProps
   extends Omit<ApplianceCardProps, 'onPressCard' | 'isChecked' | 'children'> {
   onPress?: () => void;
   initiallySelected?: boolean;
-  /** How many are selected. It is read at a press, so that a new count redraws no card. */
+  /** How many appliances are selected. The card reads it only at a press, so a new count redraws no card. */
   selectedAppliancesLengthRef?: RefObject<number>;
   applianceInEnrollmentProgram?: boolean;
 }

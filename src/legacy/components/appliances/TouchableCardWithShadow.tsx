@@ -21,7 +21,7 @@ interface TouchableCardWithShadowProps {
   isTouchable?: boolean;
   /** Makes the card a checkbox for a screen reader. */
   isChecked?: boolean;
-  /** A control of its own, laid over the card: inside it a screen reader would not find it. */
+  /** A second control, laid over the card. A screen reader wouldn't find it inside the card. */
   overlay?: ReactNode;
   children?: ReactNode;
   testID?: string;

@@ -12,5 +12,5 @@ export const backupTutorialTitle = i18n.t('common.backupPriorities.modal.title')
 export const openPrioritiesModal = (onOpen?: () => void): void =>
   ModalHandler.open(BackupPrioritiesModal, { name: backupTutorialTitle, onOpen });
 
-/** For a button, whose press is no callback. */
+/** For the `onPress` of a button, whose event mustn't be taken for the `onOpen` callback. */
 export const openBackupPrioritiesModal = (): void => openPrioritiesModal();

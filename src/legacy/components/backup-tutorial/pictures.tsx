@@ -79,7 +79,7 @@ interface ColumnProps {
   title: string;
   color: string;
   circuits: readonly string[];
-  /** For what part of the battery's charge its circuits stay on. */
+  /** The part of the battery's charge for which the column's circuits stay on. */
   share: number;
   leftArrow?: string;
 }

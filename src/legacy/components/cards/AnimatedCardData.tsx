@@ -11,10 +11,10 @@ interface AnimatedCardDataProps {
   title?: string;
   customTitle?: StyleProp<TextStyle>;
   measure: { number: number; unit?: string };
-  /** Of both the number and its unit. */
+  /** The style of both the number and its unit. */
   customMeasure?: StyleProp<TextStyle>;
   customUnit?: StyleProp<TextStyle>;
-  /** Stands beside the figure. */
+  /** A text beside the figure. */
   subMeasure?: string;
   customSubMeasure?: StyleProp<TextStyle>;
   subtitle?: ReactNode;

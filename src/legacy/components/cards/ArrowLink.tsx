@@ -19,7 +19,7 @@ interface ArrowLinkProps {
   justifyContent?: ViewStyle['justifyContent'];
   arrowSize?: number;
   width?: number;
-  /** Also the height of the line that takes the press. */
+  /** The height of the arrow and of the line that takes the press. */
   height?: number;
   testID?: string;
 }

@@ -17,7 +17,7 @@ interface BarProps<Width> {
   revert?: boolean;
 }
 
-/** A bar that runs to its new width. */
+/** A bar that moves to its new width in an animation. */
 export function BarHorizontal({ width = '100%', ...bar }: Partial<BarProps<DimensionValue>>) {
   const current = useSharedValue(width);
   useEffect(() => {
@@ -26,7 +26,7 @@ export function BarHorizontal({ width = '100%', ...bar }: Partial<BarProps<Dimen
   return <SharedBarHorizontal {...bar} width={current} />;
 }
 
-/** The same bar with a width that its owner moves. */
+/** The same bar with a width that its parent animates. */
 export function SharedBarHorizontal({
   width,
   color = PaletteTavelin.white100,

@@ -18,7 +18,7 @@ interface BatteryIndicatorProps {
 }
 
 const PLACEHOLDER_LEVEL = 53;
-/** From here on the battery looks full. */
+/** From this percentage on the battery looks full. */
 const FULL_LEVEL = 80;
 
 const levelOf = (value?: number): number | undefined =>
@@ -128,7 +128,7 @@ function lying(size: number, level: number): Measures {
   };
 }
 
-/** The charge as a text. With a style for the sign, figure and sign are texts of their own. */
+/** The charge as a text. With `unitStyle`, the number and the percent sign are separate texts. */
 export function getBatteryPercentage(
   color: string,
   isRight: boolean,

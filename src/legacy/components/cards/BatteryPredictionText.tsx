@@ -17,7 +17,7 @@ interface BatteryPredictionTextProps {
 
 const translate = buildTranslate('screens.Battery');
 
-/** The charge that the battery will have when the sun sets or rises, which ends the sentence. */
+/** A sentence on the charge expected at sunset or sunrise. The icon takes the place of its last word. */
 export function BatteryPredictionText({
   show,
   iconKey,

@@ -4,7 +4,7 @@ import { navigateToCalibrateBattery } from '@/legacy/navigation/batteryNavigatio
 import { useAppSelector } from '@/store/hooks';
 import { hasEnphaseStorageSelector } from '@/store/selectors';
 
-/** Leads to where the homeowner tells the charge. Only one maker's batteries need that. */
+/** Opens the screen to enter the battery's charge, which only one maker's batteries need. */
 export function CalibrationButton() {
   const isNeeded = useAppSelector(hasEnphaseStorageSelector);
   if (!isNeeded) return null;

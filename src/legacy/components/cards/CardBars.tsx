@@ -17,7 +17,7 @@ interface CardBarsProps
   bars: readonly StatsBarRow[];
   title?: ReactNode;
   customTitle?: StyleProp<TextStyle>;
-  /** Of the box that holds the bars. */
+  /** The style of the box that holds the bars. */
   containerStyle?: StyleProp<ViewStyle>;
   subtitle?: string;
   customSubtitle?: StyleProp<TextStyle>;
@@ -28,7 +28,6 @@ interface CardBarsProps
   sort?: boolean;
 }
 
-/** A card of labelled bars. */
 export const CardBars = memo(function CardBars({
   bars,
   title,

@@ -46,7 +46,7 @@ interface DriveProps extends StatisticsPageProps {
   dataChartsUpdated?: WexoDriveGraphData;
   /** The charger's circuit; without it, that of the home's first charger. */
   spaceId?: string;
-  /** What all circuits of the home used; without them, what the store holds of that. */
+  /** The energy that each circuit of the home has used. If it isn't given, the figures in the store count. */
   circuits?: readonly SpaceUpdate[] | null;
 }
 
@@ -66,7 +66,7 @@ export function Drive({
     (state) => spaceId ?? firstWexoDriveSpaceIdSelector(state) ?? '',
   );
   const panelId = useAppSelector(panelIdThatOwnsSpaceSelector(circuitId));
-  // The statistics of a home with several chargers say whose they are.
+  // In a home with several chargers, the circuit's name says which one the statistics are about.
   const name = useAppSelector((state) => {
     const isOneOfSeveral = !spaceId && (availableWexoDrivesSelector(state)?.length ?? 0) > 1;
     return isOneOfSeveral ? selectedCircuitSelector(circuitId)(state).name : undefined;

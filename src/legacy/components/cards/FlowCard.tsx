@@ -14,12 +14,12 @@ import { ArrowLink } from './ArrowLink';
 
 export interface CardLinkProps {
   navigateTo?: () => void;
-  /** The whole card leads there. */
+  /** A press anywhere on the card calls `navigateTo`. */
   isCardTouchable?: boolean;
   hasArrowLink?: boolean;
   arrowLinkMessage?: string;
   isLinkTouchable?: boolean;
-  /** The link is a button that closes the card instead of a text below it. */
+  /** The link is a button at the end of the card, instead of a text below the card. */
   isButtonInsideCard?: boolean;
 }
 
@@ -53,7 +53,7 @@ export function FlowCard({
   return (
     <View>
       <TouchableOpacity
-        // Assistive technology takes the link, and finds what lies inside the card.
+        // With a link, screen readers use that instead of the card, and reach what is in the card.
         accessible={isCardTouchable && !hasArrowLink}
         focusable={isCardTouchable && !hasArrowLink}
         activeOpacity={isCardTouchable ? 0.7 : 1}

@@ -19,7 +19,7 @@ interface HistoryCardProps {
   buttonTestID?: string;
 }
 
-/** A period over time. The whole card opens the history. */
+/** The chart of a period. A press anywhere on the card opens the history. */
 export const HistoryCard = ({
   onPress,
   disabled,
@@ -29,7 +29,7 @@ export const HistoryCard = ({
   buttonTestID,
 }: HistoryCardProps) => (
   <TouchableOpacity
-    // Assistive technology takes the button, and finds the chart inside the card.
+    // A screen reader uses the button instead of the card, and can reach the chart in the card.
     accessible={false}
     focusable={false}
     activeOpacity={0.7}

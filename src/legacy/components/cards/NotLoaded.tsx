@@ -7,8 +7,8 @@ import { useEventListener } from '@/shell/useEventListener';
 import { i18n } from '@/texts/legacy';
 
 /**
- * Stands in for figures whose load failed, when there are no older ones to show. A returning
- * connection tries again by itself.
+ * Shown in place of figures that couldn't be loaded, if there are no older ones. When the
+ * connection returns, they are loaded again without a press.
  */
 export function NotLoaded({ message, onTryAgain }: { message: string; onTryAgain: () => void }) {
   useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, onTryAgain);

@@ -86,7 +86,7 @@ type CircuitRowProps = Pick<
   'spaceId' | 'hasWexoDrive' | 'name' | 'power' | 'percent' | 'unit'
 >;
 
-/** Draws anew only when its own figures change. */
+/** Redrawn only when the figures of this circuit change. */
 const CircuitRow = memo(function CircuitRow({ spaceId, hasWexoDrive, ...data }: CircuitRowProps) {
   const dispatch = useAppDispatch();
   const isChargerMissing = useAppSelector(

@@ -32,7 +32,7 @@ interface StateDataProps {
 }
 
 interface SpaceStatusButtonProps extends Omit<StateDataProps, 'panelName'>, RowFrameProps {
-  /** Names the panel in a home with several. */
+  /** The panel whose name the row shows, if the home has several. */
   panelId?: string;
 }
 
@@ -63,7 +63,7 @@ export const SpaceStatusButton = memo(function SpaceStatusButton({
   );
 });
 
-/** What such a row shows. */
+/** The content of a circuit's row. */
 export function StateData({
   name,
   panelName,

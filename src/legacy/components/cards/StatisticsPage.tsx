@@ -19,7 +19,7 @@ export interface StatisticsPageProps {
   testID?: string;
 }
 
-/** A tab of the statistics: it keeps its place, and a pull loads the figures again. */
+/** A tab of the statistics. It keeps its scroll position, and pulling it down loads the figures again. */
 export function StatisticsPage({
   scrollRef,
   localScrollValue,
@@ -51,7 +51,7 @@ export function StatisticsPage({
   );
 }
 
-/** Stands above a card. */
+/** The heading above a card. */
 export const SectionTitle = ({ isFirst, children }: { isFirst?: boolean; children: string }) => (
   <Text
     role="heading"

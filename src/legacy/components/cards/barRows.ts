@@ -1,6 +1,6 @@
 import type { StatsBarRow } from './bars';
 
-/** A bar as a card draws it: as wide as its share of the largest one. */
+/** A bar as a card draws it. Its width is relative to the largest bar of the card. */
 export interface ParsedBarRow extends Omit<StatsBarRow, 'energyPercent'> {
   /** What the row's number counts up to. */
   energyValue: number;
@@ -9,7 +9,7 @@ export interface ParsedBarRow extends Omit<StatsBarRow, 'energyPercent'> {
 
 export const widthToNumber = (text: string): number => Number.parseInt(text, 10);
 
-/** Hundredths of a percent are as fine as a bar gets. */
+/** The width in percent of the largest bar, rounded to hundredths. */
 export const widthPercentage = (width: string, max: number): number =>
   Math.round((widthToNumber(width) / max) * 10_000) / 100 || 0;
 
@@ -26,7 +26,7 @@ export function calculateWidth(
 const firstNumber = (text: string, pattern: RegExp): number =>
   Number(text.match(pattern)?.[0] ?? 0);
 
-/** Without `animatedPercentage` the number that counts is the one in the label, not the share. */
+/** The number that counts up is the share or, without `animatedPercentage`, the number in the label. */
 export function parseBardData(
   bars: readonly StatsBarRow[],
   { sort = false, animatedPercentage = true } = {},

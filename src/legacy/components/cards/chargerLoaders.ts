@@ -14,7 +14,7 @@ export interface WexoDriveGraphData {
   graphData: Record<TimePeriods, ChartPoint[]>;
 }
 
-/** Hands over what the circuit's charger charged. A failure stays silent, unless `onError` asks. */
+/** Passes on what the circuit's charger has charged. A failure shows no alert: it only goes to `onError`. */
 export async function getWexoDriveStatsData(
   panelId: string,
   spaceId: string,
@@ -28,7 +28,7 @@ export async function getWexoDriveStatsData(
     onError,
   });
   if (space === undefined) return;
-  // The panel tells of all its chargers.
+  // The answer lists all chargers of the panel.
   const own = space?.hardware.map(({ hardwareId }) => hardwareId);
   const charger = space?.panel?.hardware?.find(
     ({ hardwareId, wexoDrive }) => wexoDrive && own?.includes(hardwareId),
@@ -43,7 +43,7 @@ const byPeriod = <Value>(of: (period: TimePeriods) => Value) =>
     Value
   >;
 
-/** Hands over a circuit's totals and bars. A failure stays silent, unless `onError` asks. */
+/** Passes on a circuit's totals and bars. A failure shows no alert: it only goes to `onError`. */
 export async function getWexoDriveGraphData(
   panelId: string,
   spaceId: string,

@@ -38,7 +38,7 @@ export const getMileBars = (sun: Energy, grid: Energy): StatsBarRow[] =>
 
 export const mileBarsDefault = getMileBars(0, 0);
 
-/** What the home's battery gave counts as sunshine. */
+/** Where the charged energy came from. What the home's battery gave counts as solar. */
 export function getMileOrigins(stats: DriveStats, period: TimePeriods): StatsBarRow[] {
   const solar = stats[`${period}SolarKiloWatt`]?.value;
   const battery = stats[`${period}BatteryKiloWatt`]?.value;
@@ -54,7 +54,7 @@ const chargeModes = [
   { key: 'duringOutage', field: 'ChargeDuringOutage' },
 ] as const;
 
-/** How the charging divides between the modes. Nothing while one of them is unknown. */
+/** The share of each charge mode. Empty while the energy of a mode is unknown. */
 export function getHowYouChargeStats(stats: DriveStats, period: TimePeriods) {
   const totals = chargeModes.map(({ field }) => stats[`${period}${field}KiloWatt`]);
   if (totals.some((total) => !total)) return [];

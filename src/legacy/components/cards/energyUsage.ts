@@ -24,7 +24,7 @@ export function getCurrentSpacePercentage(list: readonly { value: number }[], in
   return sum === 0 ? 0 : round(((list[index]?.value ?? 0) / sum) * 100, 1);
 }
 
-/** A circuit's share of what all circuits of the home used. Nothing before its own total has come. */
+/** A circuit's share of what all circuits of the home used. Undefined until its own total is loaded. */
 export function energyUsageComparisonCard(spaceId: string, period: TimePeriods, spaces: Circuits) {
   const own = spaces?.find((space) => space.spaceId === spaceId);
   if (own?.[period] === undefined) return undefined;

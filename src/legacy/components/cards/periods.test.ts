@@ -9,7 +9,7 @@ beforeAll(() => {
 test.each([
   ['today', 112, 100, 'About 12% more than this time yesterday'],
   ['week', 99.6, 100, 'About the same as this point last week'],
-  // It is still April at home.
+  // In the home's time zone it is still April.
   ['month', 50, 80, 'About 37% less than this point in March'],
   ['year', 5, 0, 'Much more than this point in 2023'],
   ['today', 0, 0, 'About the same as this time yesterday'],

@@ -25,7 +25,7 @@ type DataTimes = Pick<Measurement, 'startTime' | 'lastDataTime'>;
 
 const inEnglish = { locale: 'en-US' };
 
-/** Tells how far the data reach or, without any, names the period. */
+/** Says how far the data of a period reach. Without data, it names the period. */
 const titleOf =
   (reach: string, name: string) =>
   ({ lastDataTime, startTime }: DataTimes): string => {
@@ -53,7 +53,7 @@ function compare(current: number | null | undefined, previous: number): string {
   return `About ${Math.abs(percent)}% ${percent > 0 ? 'more' : 'less'} than`;
 }
 
-/** Sets a period's figure beside that of the period before, up to the same point. */
+/** Compares a period's figure with that of the period before, up to the same point. */
 export function getComparativeText(
   period: TimePeriods,
   current?: number | null,

@@ -1,7 +1,7 @@
 import { Dimensions, Platform, StyleSheet } from 'react-native';
 import { FontsTavelin, PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 
-/** On both sides of the statistics screens. */
+/** The margin on both sides of the statistics screens. */
 export const MARGIN = 20;
 
 const { height } = Dimensions.get('window');

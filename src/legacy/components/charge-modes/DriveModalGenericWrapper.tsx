@@ -14,7 +14,7 @@ import { MainButton } from './MainButton';
 import { SECOND_SCREEN_MARGIN_LEFT } from './measures';
 import { getModalTitle } from './texts';
 
-/** The modal's handle, and a strip of the screen behind it. */
+/** The space above the content: the modal's handle, and a strip of the screen behind the modal. */
 const ROOM_ABOVE = 44;
 
 /** The title and the buttons around a way of charging. On a short screen the content scrolls. */
@@ -31,7 +31,7 @@ export function DriveModalGenericWrapper({ children }: { children: ReactNode }) 
       <ScrollView
         bounces={false}
         scrollEnabled={isTooHigh}
-        // For keys, as some ways of charging hold nothing else to reach.
+        // Lets keys scroll the content, which may hold nothing else that takes the focus.
         tabIndex={isTooHigh ? 0 : undefined}
         onLayout={({ nativeEvent }) => setShownHeight(nativeEvent.layout.height)}
         onContentSizeChange={(_, fullHeight) => setContentHeight(fullHeight)}

@@ -25,13 +25,13 @@ const textKeys = {
   [ChargeType.OFF_GRID]: 'offGrid.mainButtonText',
 } as const;
 
-/** An outage is no charge mode: what the charger does in one is its circuit's backup priority. */
+/** There is no charge mode for an outage: the circuit's backup priority decides about charging then. */
 function navigateToBackupPriority() {
   ModalHandler.close();
   NavigationService.navigate(Routes.BACKUP_PRIORITIES);
 }
 
-/** Sends what was set up. Of the two sunshine steps, it slides in with the second. */
+/** Sends the edited configuration. With two sunshine steps, the button slides in with the second. */
 export function MainButton() {
   const { chargeType } = useWexoDriveChargeModalContext();
   const { chargeConfigStep, chargeConfiguration } = useWexoDriveChargeConfigContext();

@@ -44,7 +44,7 @@ export function Scene({ height, ground, children }: SceneProps) {
 
 type CableProps = { path: string; color: string; travelled?: DerivedValue<number> };
 
-/** A line with lights on it, which have run a distance along it. */
+/** A line with lights that run along it. `travelled` is how far they have come. */
 export function Cable({ path, color, travelled }: CableProps) {
   return (
     <G {...THIN_LINE} stroke={color}>

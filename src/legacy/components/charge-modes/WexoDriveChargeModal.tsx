@@ -36,7 +36,8 @@ function WexoDriveChargeModalContent() {
   const { chargeType, hardwareId } = useWexoDriveChargeModalContext();
   const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
   const isOver = isOffGrid && chargeType !== ChargeType.OFF_GRID;
-  // In an outage no way of charging can be chosen. The cards beneath tell what the charger does then.
+  // When an outage begins, the modal closes: no way of charging can be chosen then. The cards
+  // beneath the modal say what the charger does meanwhile.
   useEffect(() => {
     if (isOver) ModalHandler.close();
   }, [isOver]);
@@ -60,6 +61,6 @@ function DriveModalGeneric({ chargeType }: { chargeType: ChargeType }) {
 }
 
 const styles = StyleSheet.create({
-  // What has slid out of view must not widen a browser's page.
+  // Content that has slid out of view must not make the page wider in a browser.
   modal: { width: '100%', overflow: 'hidden' },
 });

@@ -14,13 +14,13 @@ export interface WexoDriveChargeOptionProps {
   type: keyof typeof chargeTypeIcons;
   hardwareId?: string;
   disabled?: boolean;
-  /** In place of opening the modal. */
+  /** Runs instead of opening the modal. */
   onPress?: () => void;
 }
 
 /** One way of charging, and what the charger is doing while it is the chosen one. */
 export function WexoDriveChargeOption(props: WexoDriveChargeOptionProps) {
-  // Texts that one charger holds back must not stay on another's card.
+  // A card keeps its texts while the padlock moves. The key drops them when the charger changes.
   return <Card key={props.hardwareId} {...props} />;
 }
 

@@ -29,7 +29,8 @@ export function WexoDriveChargeOptions({ hardwareId }: { hardwareId?: string }) 
   const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
   const hasStorage = useAppSelector(buildingHasStorageSelector);
   const isWelcomeDue = useIsScheduleWelcomeDue();
-  // For the dial's off-peak band, in case the home screen was left before it had asked.
+  // Loads the off-peak hours for the dial, in case the homeowner left the home screen before it had
+  // asked for them.
   useRatePlanDetails();
   const card = { hardwareId, disabled: Boolean(isOffGrid && !hasStorage) };
 
@@ -50,7 +51,7 @@ export function WexoDriveChargeOptions({ hardwareId }: { hardwareId?: string }) 
   );
 }
 
-/** The welcome offers to find the home's rate plan, so it ends for good once one is known. */
+/** The welcome screen offers to find a rate plan, so it is never shown again once the home has one. */
 function useIsScheduleWelcomeDue(): boolean {
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(showCoSFunnelSelector);

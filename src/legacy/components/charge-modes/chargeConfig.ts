@@ -78,7 +78,7 @@ export const WexoDriveChargeConfigActions = {
   UPDATE_CHARGE_ON_SCHEDULE_CONFIGURATION: 'UPDATE_CHARGE_ON_SCHEDULE_CONFIGURATION',
 } as const;
 
-/** Some fields, and the step that they lead to. */
+/** The fields to change, and the step to which this change leads. */
 export type Change<Fields> = Partial<Fields> & { chargeConfigStep?: ChargeConfigStep };
 
 export const setChargeConfigStepAction = (chargeConfigStep?: ChargeConfigStep) => ({
@@ -134,7 +134,7 @@ function scheduleToSend(chargeType: ChargeType, { fromHour, toHour, isEveryday }
   }
 }
 
-/** What the charger is told; nothing without a charge mode. */
+/** The configuration that is sent to the charger. Undefined without a charge mode. */
 export function getConfigurationToSend(
   chargeType: ChargeType,
   { chargeMode, gridChargeSchedule, fallbackOnGrid }: EditedConfiguration,

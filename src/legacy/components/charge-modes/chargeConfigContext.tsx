@@ -18,7 +18,7 @@ import {
 import { useWexoDriveChargeModalContext } from './chargeModalContext';
 import { CONTENT_WIDTH, SECOND_SCREEN_MARGIN_LEFT, SLIDE } from './measures';
 
-/** Each stays the same function for as long as the modal is open. */
+/** These functions never change while the modal is open, so effects can depend on them. */
 interface Changes {
   updateChargeConfiguration: (change: Change<EditedConfiguration>) => void;
   updateChargeOnScheduleConfiguration: (change: Change<EditedSchedule>) => void;
@@ -45,7 +45,7 @@ export const WexoDriveChargeConfigContext = createContext<ChargeConfig>({
 export const useWexoDriveChargeConfigContext = (): ChargeConfig =>
   use(WexoDriveChargeConfigContext);
 
-/** Holds the edits of one opening of the modal. */
+/** Holds what the homeowner edits while the modal is open. */
 export function WexoDriveChargeConfigProvider({ children }: { children: ReactNode }) {
   const { chargeType, hardwareId } = useWexoDriveChargeModalContext();
   const drive = useAppSelector(wexoDriveByIdSelector({ hardwareId }));

@@ -4,5 +4,5 @@ import { DEVICE_WIDTH } from '@/core/screenSize';
 export const SECOND_SCREEN_MARGIN_LEFT = 30;
 export const CONTENT_WIDTH = DEVICE_WIDTH - 2 * SECOND_SCREEN_MARGIN_LEFT;
 
-/** The steps and the main button slide together. */
+/** Shared, so that the sunshine steps and the main button slide together. */
 export const SLIDE = { duration: 500 };

@@ -13,7 +13,7 @@ const WexoDriveChargeModal = lazyLayer(
   'legacy',
 );
 
-/** Opens the modal in which one way of charging is set up for a charger. In an outage none can be. */
+/** Opens the modal to set up one way of charging. In an outage, only the modal about outages opens. */
 export function openWexoDriveModal(
   chargeType: ChargeType,
   hardwareId = '',
@@ -23,7 +23,7 @@ export function openWexoDriveModal(
   if (isOffGrid && chargeType !== ChargeType.OFF_GRID) return;
   ModalHandler.open(
     () => <WexoDriveChargeModal chargeType={chargeType} hardwareId={hardwareId} params={params} />,
-    // A blurred backdrop would be worked out anew whenever the dial or a picture moves.
+    // A blurred backdrop would be rendered again whenever the dial or a picture moves.
     { name: getModalTitle(chargeType), disableBlur: true },
   );
 }

@@ -19,10 +19,10 @@ import { PaletteTavelin } from '../theme';
 export const LOCKED_COLOR = PaletteTavelin.yellow300;
 export const UNLOCKED_COLOR = PaletteTavelin.gray600;
 
-/** The solar share changes with every cloud; its sentence stays long enough to be read. */
+/** The solar share changes with every cloud, so its sentence stays long enough to be read. */
 const SOLAR_SUBTITLE_INTERVAL = 5000;
 
-/** What an option's card says. While the padlock moves it goes on saying what it said before. */
+/** The texts on the card of a way of charging. They don't change while the padlock moves. */
 export function useChargeOptionTexts(chargeType: ChargeType, hardwareId?: string) {
   const key = { hardwareId };
   const sunshineEnabled = useFeatureFlagContext().DRIVE_ON_SUNSHINE_ENABLED;
@@ -60,7 +60,7 @@ export function useChargeOptionTexts(chargeType: ChargeType, hardwareId?: string
   return { ...shown, isSelected };
 }
 
-/** While limited, the first text shows at once and the latest one after each interval. */
+/** While `isLimited`, the first text shows at once, and then the latest one after each interval. */
 function useRateLimited(text: string, isLimited: boolean): string {
   const [held, setHeld] = useState<string>();
   const heldSince = useRef(0);

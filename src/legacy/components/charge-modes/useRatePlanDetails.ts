@@ -11,8 +11,9 @@ import {
 } from '@/store/selectors';
 
 /**
- * While the screen is in front, loads the details of the home's rate plan if the store lacks them. No
- * alert covers a screen that can do without them; one that can't shows the failure in their place.
+ * While the screen is in front, loads the details of the home's rate plan if the store lacks them.
+ * A failure raises no alert: a screen that needs the details shows it in their place
+ * (`showsFailure`), and the others do without them.
  */
 export function useRatePlanDetails({ showsFailure = false } = {}) {
   const dispatch = useAppDispatch();

@@ -19,14 +19,15 @@ import { getConfigurationToSend } from './chargeConfig';
 import { useWexoDriveChargeConfigContext } from './chargeConfigContext';
 import { useWexoDriveChargeModalContext } from './chargeModalContext';
 
-/** Sends the edited configuration. Its worker closes the modal and tells of a success. */
+/** Sends the edited configuration. The worker of the request closes the modal and reports the success. */
 export function useSendConfiguration(): [send: () => void, isSending: boolean] {
   const dispatch = useAppDispatch();
   const { chargeType, hardwareId } = useWexoDriveChargeModalContext();
   const { chargeConfiguration } = useWexoDriveChargeConfigContext();
   const panelId = useAppSelector(mostUpstreamPanelIdSelector) ?? '';
   const drive = useAppSelector(wexoDriveByIdSelector({ hardwareId }));
-  // The change goes to the main panel, but a circuit is known only to its own.
+  // The configuration goes to the main panel, but the charger's circuit is read from the panel that
+  // it belongs to.
   const circuitPanelId = useAppSelector(panelIdThatOwnsSpaceSelector(drive?.spaceId)) || panelId;
   const masterTariffId = useAppSelector(ratePlanMasterTariffIdSelector);
   const showsRatePlanTime = useAppSelector(showRatePlanTimeInCoSSliderSelector);

@@ -31,7 +31,7 @@ interface AnimatedLockProps {
   size?: number;
 }
 
-/** A charger's padlock. It closes and opens when the lock's turning has been confirmed. */
+/** A charger's padlock. It closes or opens once the charger has confirmed the change. */
 export function AnimatedLock({ hardwareId, size = 18 }: AnimatedLockProps) {
   const { shackle, body, color } = useLockPose(hardwareId);
 
@@ -87,12 +87,12 @@ function useLockPose(hardwareId: string) {
     dispatch(updateLockAnimation({ hardwareId, animationState: resting }));
   });
 
-  // An outage opens the padlock at once, and its end shows the lock again.
+  // During an outage the padlock is shown open. Afterwards it shows the charger's lock again.
   const takePose = useEffectEvent(() => {
     for (const value of [shackle, body, color]) value.set(closed);
     if (isOffGrid) updateToFinalState();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an outage begins or ends.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when an outage begins or ends.
   useEffect(() => takePose(), [isOffGrid]);
 
   const isMoving = animationState === CoSFunnelGenericTypes.ANIMATION_IN_PROGRESS;

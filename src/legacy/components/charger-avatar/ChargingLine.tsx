@@ -40,7 +40,7 @@ export function ChargingLine({ width, height, animation }: ChargingLineProps) {
       {animation &&
         Array.from({ length: count }, (_, index) => (
           <RunningLight
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the dots never change places.
             key={index}
             color={animation.color}
             places={places}
@@ -52,7 +52,7 @@ export function ChargingLine({ width, height, animation }: ChargingLineProps) {
   );
 }
 
-/** Down from the panel, round the bend, on to the vehicle. */
+/** Points along the cable: down from the panel, round the bend and on to the vehicle. */
 function placesAlong(drop: number, length: number): Places {
   const runs = Array.from({ length: PLACES }, (_, place) => (place / (PLACES - 1)) * length);
   const angles = runs.map((run) => Math.min(Math.max((run - drop) / BEND, 0), Math.PI / 2));

@@ -33,7 +33,7 @@ interface LockUnlockCircleProps {
   testID?: string;
 }
 
-/** The padlock in its ring. The ring turns while the charger is asked and closes when it has answered. */
+/** The padlock in its ring. The ring turns until the charger has answered, and then closes. */
 export function LockUnlockCircle({ hardwareId, size = 12, testID }: LockUnlockCircleProps) {
   const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
   const animationState = useAppSelector(lockUnlockAnimationStateSelector(hardwareId));
@@ -84,7 +84,7 @@ export function LockUnlockCircle({ hardwareId, size = 12, testID }: LockUnlockCi
   );
 }
 
-/** Locked or unlocked as the padlock last came to rest. */
+/** Whether the padlock was locked or unlocked when it last stopped moving. */
 function useSettledLook(hardwareId: string): CoSFunnelGenericTypes {
   const animationState = useAppSelector(lockUnlockAnimationStateSelector(hardwareId));
   const hardwareState = useAppSelector(wexoDriveHardwareStateSelector({ hardwareId }));

@@ -20,7 +20,7 @@ export function PaginationDots({ numberOfDots, selectedIndex }: PaginationDotsPr
   return (
     <View style={[styles.row, { width: numberOfDots * DOT_DISTANCE }]} testID="pagination-dots">
       {Array.from({ length: numberOfDots }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the dots never change places.
         <View key={index} style={styles.dot} />
       ))}
       <Animated.View style={[styles.selected, place]} />

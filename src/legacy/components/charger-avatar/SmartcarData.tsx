@@ -15,7 +15,7 @@ const rangeIconColor = (hasError: boolean, range: number): string => {
   return range ? PaletteTavelin.blue900 : PaletteTavelin.gray1900;
 };
 
-/** The vehicle's charge and how far it gets with it. Grey figures may be old. */
+/** The vehicle's charge and range. They are grey if they may be out of date. */
 export function SmartcarData({ hardwareId }: { hardwareId: string }) {
   const hasError = !!useAppSelector(smartcarErrorSelector({ hardwareId }));
   const percent = useAppSelector(

@@ -22,7 +22,7 @@ interface WexoDriveAvatarProps {
   avatarIndex?: number;
   onEndSwipe?: (item: WexoDriveData, index: number) => void;
   onPressHandler?: (item: WexoDriveData, index: number) => void;
-  /** The home screen has a look of its own. */
+  /** The screen that shows the chargers. On the home screen they look different. */
   currentRoute?: RouteName;
   avatarDisabled?: boolean;
 }

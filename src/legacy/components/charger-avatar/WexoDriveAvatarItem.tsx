@@ -54,12 +54,12 @@ import { useCharging } from './useCharging';
 import { getDriveAvatarIconKey } from './vehiclePictures';
 
 const LOCK_SIZE = 36;
-/** A longer name takes two lines. */
+/** In letters, make and model together. In a longer name, each has a line of its own. */
 const LONGEST_NAME_IN_ONE_LINE = 10;
 
 interface WexoDriveAvatarItemProps {
   hardwareId: string;
-  /** On the home screen the charger can be looked at only. */
+  /** On the home screen, the charger has neither a padlock nor a button to connect a vehicle. */
   isFlowAvatar: boolean;
   itemWidth: number;
   containerExtraStyles?: StyleProp<ViewStyle>;
@@ -75,7 +75,7 @@ export function WexoDriveAvatarItem({
   const charger = useAppSelector(wexoDriveByIdSelector({ hardwareId }));
   const charging = useCharging(hardwareId);
   if (!charger) return null;
-  // Keeps the room, so that the cards below stay where they are.
+  // Takes up the space until the width is known, so that the cards below don't move.
   if (!itemWidth) return <View style={[styles.scene, containerExtraStyles]} />;
   const { driveHwLed, selectedChargeMode } = charger;
   return (

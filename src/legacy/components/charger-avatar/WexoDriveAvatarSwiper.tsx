@@ -64,7 +64,7 @@ export function WexoDriveAvatarSwiper<Item>({
   const pager = useRef<PagerHandle>(null);
   const [width, setWidth] = useState(0);
   const selectedIndex = useSharedValue(initialIndex);
-  /** The item that is shown, wherever the list puts it. */
+  /** The key of the item that is shown. The pager stays with this item when the order changes. */
   const shownKey = useRef<string>(undefined);
 
   const showPage = (index: number, animated = false) => {
@@ -119,7 +119,7 @@ export function WexoDriveAvatarSwiper<Item>({
           {items.map((item, index) => (
             <TouchableOpacity
               key={keyExtractor(item)}
-              // VoiceOver reaches nothing inside a thing that it takes for one, and a page holds buttons.
+              // VoiceOver wouldn't reach the buttons on a page that is a single accessible element.
               accessible={false}
               activeOpacity={0.7}
               disabled={avatarDisabled}

@@ -6,21 +6,21 @@ export const PANEL_WIDHT = 35;
 export const PANEL_HEIGHT = 106;
 export const CAR_WIDHT = 180;
 export const CAR_HEIGHT = 110;
-/** From this length on a power in large type moves aside. */
+/** With a larger system font, a power of this many digits or more is moved aside. */
 export const MAX_POWER_VALUE_DIGITS_TO_ADJUST_POSITION = 5;
 export const MAX_POWER_TEXT_FONT_SCALE_MULTIPLIER = 1.118;
 
-/** The home screen's chargers have no line on their left, only this room. */
+/** On the home screen there is no line to the left of the charger, only this much space. */
 export const FLOW_INDENT = 20;
 
-/** The room that the scene needs beside the line. */
+/** The width that the scene needs besides the charging line. */
 const besideLine = (isFlowAvatar: boolean): number =>
   (isFlowAvatar ? FLOW_INDENT : STATIC_LINE_WIDHT) + PANEL_WIDHT / 2 + CAR_WIDHT + 11 - 16;
 
-/** A page as wide as the screen keeps the vehicle off its edge; a card has room of its own. */
+/** Keeps the vehicle off the edge of the screen. On the home screen the card has a margin already. */
 const PAGE_MARGIN = 14;
 
-/** A wider page leaves room on both sides, so that the line still reaches the vehicle. */
+/** The charging line has a maximum length, so a very wide page leaves space on both sides of the scene. */
 export const sceneWidth = (isFlowAvatar: boolean, itemWidth: number): number =>
   Math.min(
     itemWidth - (isFlowAvatar ? 0 : 2 * PAGE_MARGIN),

@@ -6,7 +6,7 @@ import type { WexoDriveData } from '@/store/wexoDrive';
 
 type ChargeMode = NonNullable<WexoDriveData['selectedChargeMode']>;
 
-/** While it charges this way, the light to the vehicle is white. The others wait for the sun. */
+/** The charge modes in which the light that runs to the vehicle is white. The others charge from the sun. */
 export const chargeModesWithWhiteLine: readonly ChargeMode[] = [
   EVSE_CHARGE_MODE.SCHEDULE_OFF_PEAK,
   EVSE_CHARGE_MODE.SPEED_FAST,
@@ -22,17 +22,17 @@ const solarModes: readonly ChargeMode[] = [
 export const isSolarMode = (mode?: ChargeMode | null): boolean =>
   !!mode && solarModes.includes(mode);
 
-/** What a charger does right now, as its pictures tell it. */
+/** What a charger does right now, as far as its pictures show it. */
 export interface Charging {
   isCharging: boolean;
   isOffGrid: boolean;
   hasStorage: boolean;
   watts: number;
   chargeMode?: ChargeMode | null;
-  /** What the charger offers the vehicle. */
+  /** The current that the charger offers the vehicle. */
   advertisedCurrentA: number;
   sunshineEnabled: boolean;
-  /** A solar charge draws more than the sun gives. */
+  /** Whether the grid adds to a solar charge: beyond the sun's power, or during the top-up hours. */
   isToppedUp: boolean;
 }
 
@@ -66,7 +66,7 @@ export function getAvatarLineAnimation(charging: Charging): LineAnimation | unde
   };
 }
 
-/** The line that feeds the panel. Red tells that nothing can. */
+/** The colour of the line that feeds the panel. Red means that nothing can: an outage without a battery. */
 export function leftLineColor(charging: Charging): string {
   const { isCharging, isOffGrid, hasStorage, chargeMode, advertisedCurrentA } = charging;
   if (isOffGrid && !hasStorage) return PaletteTavelin.red100;

@@ -3,7 +3,7 @@ import { CoSFunnelGenericTypes } from '@/store/wexoDrive';
 
 const { LOCKED, UNLOCKED } = CoSFunnelGenericTypes;
 
-/** Where a padlock comes to rest. Whatever isn't locked counts as unlocked. */
+/** The padlock's state when it doesn't move. Whatever isn't locked counts as unlocked. */
 export const restingLockState = (hardwareState?: DriveHardwareState | null) =>
   hardwareState === DriveHardwareState.LOCK ? LOCKED : UNLOCKED;
 

@@ -18,7 +18,7 @@ jest.mock('@/shell/alertModal', () => ({
 }));
 jest.mock('./ChargingLine', () => ({ ChargingLine: () => null }));
 
-// The store starts a timer when it loads.
+// The store starts a timer when it loads, so the fake timers have to be there before.
 jest.useFakeTimers();
 const { store, runWatcher } = require('@/store') as typeof import('@/store');
 runWatcher(require('@/legacy/api/rootWatcher').root);
@@ -39,7 +39,7 @@ const press = (index: number) =>
     if (buttons[index]) fireEvent.press(buttons[index]);
   });
 
-/** A home whose chargers keep the lock that they are told to have. */
+/** Simulates a home whose chargers lock and unlock as they are told. */
 function startHome(...ids: string[]) {
   const states = new Map(ids.map((id) => [id, 'UNLOCK']));
   const home = () =>

@@ -35,7 +35,7 @@ const { LOCKED, UNLOCKED, LOADING, FINISHING_LOADING, ANIMATION_IN_PROGRESS } =
   CoSFunnelGenericTypes;
 
 function showLockError(error?: RequestError): void {
-  // Without an answer the charger may have turned its lock all the same.
+  // If no answer came, the charger may have locked or unlocked all the same.
   if (error && !error.isRefusal) {
     tellUnanswered();
     return;
@@ -73,7 +73,7 @@ export function useChargerLock(hardwareId: string) {
     showLockError(error);
   };
   const showChange = () => {
-    // In an outage the padlock stands still.
+    // During an outage the padlock doesn't move.
     if (isMostUpstreamPanelOffGridSelector(getState())) return settle();
     moveTo(FINISHING_LOADING);
     sleepWithCallback(ANIMATION_DURATION, () => moveTo(ANIMATION_IN_PROGRESS));
@@ -96,7 +96,7 @@ export function useChargerLock(hardwareId: string) {
           variables: { buildingId: buildingIdSelector(state) },
           onComplete: showChange,
           onError() {
-            // The charger has obeyed, though it can't be read again now.
+            // The charger has confirmed the change. Only reading its data again has failed.
             dispatch(updateSelectedWexoDrive({ hardwareId, data: { hardwareState: newState } }));
             showChange();
           },
@@ -110,7 +110,8 @@ export function useChargerLock(hardwareId: string) {
           variables,
           onComplete: readAgain,
           onError: (error) => refuse(error as RequestError),
-          // While the lock turns, nobody can turn it again.
+          // Nothing to do: no newer change can replace this one, since `press` does nothing while
+          // the lock turns.
           onEnd: emptyCallback,
           alerts: 'never',
         }),

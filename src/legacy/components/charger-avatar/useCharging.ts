@@ -26,7 +26,7 @@ export function useCharging(hardwareId: string): Charging {
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);
   const timeZone = useAppSelector(mostUpstreamPanelTimezoneSelector);
   const solarShareOf = solarPercentageUsedToChargeVehicleSelector(key, panelId);
-  // The share itself is NaN at night, which would count as a change at every action.
+  // Only a yes or no is selected, so that a new share by itself doesn't redraw the charger.
   const exceedsSolar = useAppSelector((state) => solarShareOf(state) > 100);
   const { toHour } = useAppSelector(wexoDriveSolarScheduleByIdSelector(key));
   const { DRIVE_ON_SUNSHINE_ENABLED } = useLaunchDarklyFlags([LDFlags.DRIVE_ON_SUNSHINE_ENABLED]);

@@ -4,7 +4,7 @@ import type { WexoDriveData } from '@/store/wexoDrive';
 /** The picture of a vehicle that the tables don't know. */
 export const defaultDriveKey = Picture.GENERIC;
 
-/** Which models, letter by letter, each picture stands for. */
+/** The models that each picture stands for, spelled exactly as they are reported. */
 const modelsByPicture: Record<string, [picture: Picture, ...models: string[]][]> = {
   Audi: [
     [Picture.AUDI_A3, 'A3', 'A3 Sportback e-tron'],

@@ -16,7 +16,7 @@ import { useCursor } from './useCursor';
 import { describeChart } from './wording';
 
 interface BarChartDiveDeeperProps extends BarChartProps {
-  /** The same day finely, in watts. */
+  /** The power of the same day every few minutes, in watts. */
   extraData: readonly ChartPoint[];
   doubleExtraData?: readonly ChartPoint[];
   extraVariant?: BarChartVariants;
@@ -24,7 +24,7 @@ interface BarChartDiveDeeperProps extends BarChartProps {
 
 const INTERVALS = 4;
 
-/** A day's energy by the hour. Under a held finger it turns into the power of every few minutes. */
+/** A day's energy by the hour. A finger held on the chart turns it into the power of every few minutes. */
 export function BarChartDiveDeeper({
   data,
   doubleData,
@@ -61,7 +61,7 @@ export function BarChartDiveDeeper({
     externalSetDeepView,
   });
 
-  // Both layers are always drawn, so that a press has nothing to lay out.
+  // Both sets of bars are always drawn, one of them transparent, so a press needs no new layout.
   const { isShown, isHeld } = cursor;
   const whileHeld = useAnimatedStyle(() => ({ opacity: isShown.get() ? 1 : 0 }));
   const atRest = useAnimatedStyle(() => ({ opacity: isShown.get() ? 0 : 1 }));

@@ -17,9 +17,9 @@ import { useCursor } from './useCursor';
 import { describeChart } from './wording';
 
 interface BarChartSimpleProps extends BarChartProps {
-  /** A held finger reads single bars. */
+  /** Whether a finger held on the chart shows the values of single bars. */
   interactable?: boolean;
-  /** How many intervals the lines make. */
+  /** Into how many intervals the horizontal lines divide the chart. */
   numberOfSeparators?: number;
   /** Grey placeholder bars under a message, in place of the data. */
   displaySkeleton?: boolean;

@@ -6,13 +6,13 @@ import { BAR_X_AXIS_PADDING, shownOfBar } from './layout';
 import type { BarChartVariants } from './options';
 
 interface BarProps {
-  /** Its share of the way to the top line, from 0 to 1. */
+  /** How far the bar reaches towards the top line, from 0 to 1. */
   value: number;
-  /** Of its box. */
+  /** The height of the bar's box. */
   height: number;
   width: number;
   backgroundColor?: string;
-  /** Hangs from the top of its box. */
+  /** The bar hangs from the top of its box. */
   inverted?: boolean;
   testID?: string;
 }
@@ -22,7 +22,7 @@ interface ChartBarProps extends BarProps {
   spokenName?: string;
 }
 
-/** A bar that moves to its new value, and grows anew in another kind of chart. */
+/** A bar that moves to its new value. When the kind of chart changes, it grows from zero again. */
 export function ChartBar({
   value,
   height,
@@ -45,7 +45,7 @@ export function ChartBar({
 
   const slide = useAnimatedStyle(() => {
     const hidden = height - shownOfBar(grown.get(), value, height);
-    // A box whose edge lies between two pixels would leave a hairline of an empty bar.
+    // Hides an empty bar, which would show as a hairline if its box ended between two pixels.
     const opacity = hidden < height ? 1 : 0;
     return { opacity, transform: [{ translateY: inverted ? -hidden : hidden }] };
   });
@@ -63,7 +63,7 @@ export function ChartBar({
   );
 }
 
-/** The same bar at its final height, cheap enough to stand by the hundred. */
+/** The same bar without an animation, cheap enough for a chart with hundreds of bars. */
 export function StaticChartBar({
   value,
   height,

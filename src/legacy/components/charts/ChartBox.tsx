@@ -17,12 +17,12 @@ import type { Cursor } from './useCursor';
 import { XAxis } from './XAxis';
 import { YAxis } from './YAxis';
 
-/** The size of a chart's box; until that is laid out, the height that its style names. */
+/** The size of a chart's box. Until the box is laid out, the height is that of its style. */
 export function useChartSize(style: StyleProp<ViewStyle>) {
   const [laidOut, setLaidOut] = useState<{ width: number; height: number }>();
   const { height }: ViewStyle = StyleSheet.flatten(style) ?? {};
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // A screen beneath another has no size, and gets its old one back.
+    // A screen that another one covers reports no size, and later has its old size again.
     if (layout.width > 0) setLaidOut(layout);
   };
   return {
@@ -40,7 +40,7 @@ interface ChartBoxProps {
   axisHeight: number;
   plotTop: number;
   cursor: Cursor;
-  /** What a screen reader hears before the bars. */
+  /** What a screen reader says before the bars. */
   summary?: string;
   title?: string;
   style: StyleProp<ViewStyle>;
@@ -50,7 +50,7 @@ interface ChartBoxProps {
   children: ReactNode;
 }
 
-/** What stands around the bars: unit, lines, labels and title, and the area that a finger holds. */
+/** What stands around the bars: unit, lines, labels and title, and the area that reacts to a held finger. */
 export function ChartBox({
   series,
   ticks,

@@ -12,13 +12,13 @@ const translate = buildTranslate('screens.DiveDeeper.chart');
 
 interface DecoratorProps extends Partial<Omit<TagProps, 'cursor'>> {
   cursor: Cursor;
-  /** Of its line. */
+  /** The height of the cursor's line. */
   height: number;
   showTag?: boolean;
   testID?: string;
 }
 
-/** The cursor: a dot on a line, over the bar that is held. */
+/** The cursor: a dot on a line, over the bar under the finger. */
 export function Decorator({
   cursor,
   height,

@@ -12,19 +12,19 @@ import type { Cursor } from './useCursor';
 import { seriesNamesOf } from './wording';
 
 export interface Totals {
-  /** Of a chart of one series. */
+  /** The total of a chart with one series. */
   aggregatedValueTotal?: number;
-  /** Charged, or taken from the grid. */
+  /** The energy charged, or taken from the grid. */
   aggregatedValueIn?: number;
-  /** Discharged, or sent to the grid. */
+  /** The energy discharged, or sent to the grid. */
   aggregatedValueOut?: number;
-  /** "Grid" words two series as the grid's; otherwise they are the battery's. */
+  /** With the route "Grid", two series are named as the grid's, otherwise as the battery's. */
   from?: RouteName;
 }
 
 interface Readout {
   cursor: Cursor;
-  /** Of the totals, and of the value under the cursor. */
+  /** The unit of the totals, and that of the value under the cursor. */
   unit?: string;
   cursorUnit: string;
   /** The value under the cursor has no decimals. */
@@ -32,12 +32,12 @@ interface Readout {
 }
 
 interface TopValueProps extends Totals, Readout {
-  /** What the cursor walks. */
+  /** The bars along which the cursor moves. */
   series: Series;
   color: string;
 }
 
-/** The totals above a chart. While the cursor is held they give way to the bar under it. */
+/** The totals above a chart. While the cursor is held, the value of the bar under it takes their place. */
 export function TopValue({
   aggregatedValueTotal = 0,
   aggregatedValueIn = 0,
@@ -79,7 +79,7 @@ interface FigureProps extends Readout {
   total: number;
   points: readonly ChartPoint[];
   color: string;
-  /** Of one of two columns, which are smaller. */
+  /** Names the figure if there are two, which are then smaller. */
   caption?: string;
 }
 

@@ -15,13 +15,13 @@ interface XAxisProps {
 
 const LABEL_WIDTH = 50;
 
-/** The labels under the bars, each centred on its own. */
+/** The labels under the bars, each centred on its bar. */
 export function XAxis({ numBars, barWidth, options, data, testID }: XAxisProps) {
   const left = (barWidth - LABEL_WIDTH) / 2;
   return (
     <View aria-hidden style={styles.row} testID={testID}>
       {getLabelsValues(options?.xLabels ?? [], numBars, data).map((label, bar) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a box is its bar's place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: each box belongs to the bar at its place.
         <View key={bar} style={{ width: barWidth }}>
           {!!label && (
             <Text allowFontScaling={false} style={[styles.label, { left }]}>

@@ -8,15 +8,15 @@ import type { CursorListeners } from './useCursor';
 /** What both bar charts take. */
 export interface BarChartProps extends Totals, CursorListeners {
   data: readonly ChartPoint[];
-  /** Hangs below the zero line of a `double` chart. */
+  /** The series that hangs below the zero line of a `double` chart. */
   doubleData?: readonly ChartPoint[];
   double?: boolean;
   variant?: BarChartVariants;
   colors?: ChartPalette | ChartColors;
   options?: Partial<ChartOptions>;
-  /** Of the chart's box, which needs a height. */
+  /** The style of the chart's box. It has to set a height. */
   style?: StyleProp<ViewStyle>;
-  /** Under the labels of the bars. */
+  /** The title under the labels of the bars. */
   XTitle?: string;
   showTopValue?: boolean;
 }

@@ -53,7 +53,7 @@ export function cursorOffsetAt(index: number, { barWidth, gap }: Spacing): numbe
   return index * (gap + barWidth) + barWidth / 2 - CURSOR_WIDTH / 2;
 }
 
-/** How much of a bar shows that has `grown` so far towards its `value`. Only 0 shows nothing. */
+/** The visible height of a bar that has `grown` so far towards its `value`. Only 0 shows nothing. */
 export function shownOfBar(grown: number, value: number, height: number): number {
   'worklet';
   const isTiny = value > 0 && height * value - BAR_X_AXIS_PADDING < SHORTEST_BAR;

@@ -20,9 +20,9 @@ export type Scale = readonly [ticks: readonly number[], step: number];
 
 export interface YAxisOptions {
   midColor?: string;
-  /** Of the zero line. */
+  /** The colour of the zero line. */
   finalColor?: string;
-  /** What the chart stands on: a label hides the line behind it. */
+  /** The colour behind the chart. The labels are filled with it, to hide the lines behind them. */
   backgroundColor?: string;
   /** The top line stands at the very top, and the bars have the chart's whole height. */
   adjustTop?: boolean;
@@ -34,7 +34,7 @@ export interface ChartOptions {
   /** `undefined` hides the unit. */
   unit?: keyof typeof MeasurementUnitSign;
   showDecoratorTag?: boolean;
-  /** Holds whatever the data are. */
+  /** A fixed scale, whatever the values are. */
   yAxisLabel?: Scale;
   xAxisOptions?: { xLabels?: XLabels };
   yAxisOptions?: YAxisOptions;
@@ -81,7 +81,7 @@ export const OptionsMap: Readonly<Record<BarChartVariants, ChartOptions>> = {
   },
 };
 
-/** The caller's options over the variant's over the defaults. An explicit `undefined` clears one. */
+/** The caller's options win over the variant's, these over the defaults. `undefined` removes an option. */
 export function optionsOf(
   variant: BarChartVariants,
   own: Partial<ChartOptions> = {},

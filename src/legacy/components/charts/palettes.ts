@@ -2,7 +2,7 @@ import { PaletteTavelin } from '@/legacy/components/theme';
 
 export interface ChartColors {
   topColor: string;
-  /** Of the bars that hang below the zero line. */
+  /** The colour of the bars that hang below the zero line. */
   bottomColor?: string;
 }
 

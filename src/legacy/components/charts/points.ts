@@ -14,7 +14,8 @@ interface Measured {
 function pointOf({ startTime, value }: Measured): ChartPoint {
   let start: DateTime | undefined;
   return {
-    // Reading a time in a zone is slow, and most series are only ever asked for their values.
+    // Parsing a time with its zone is slow, and most series only need their values, so it waits
+    // until `x` is read.
     get x() {
       start ??= DateTime.fromISO(startTime ?? '');
       return start;

@@ -5,14 +5,17 @@ import type { ChartPoint } from './points';
 const SMALL_TOPS = [0.4, 1, 4, 8];
 const MULTIPLES = [1000, 100, 20];
 
-/** 0 below the multiple. Unless it must hold the value, an eighth more stays at the lower one. */
+/**
+ * Rounds a value up to the next multiple, but to 0 if it is smaller than the first. Unless
+ * `mustHold`, a value up to an eighth above a multiple is rounded down to it.
+ */
 function getNearestMultiple(value: number, multiple: number, mustHold: boolean): number {
   const below = Math.floor(value / multiple) * multiple;
   const tolerance = mustHold ? 0 : below / 8;
   return below > 0 && value - below > tolerance ? below + multiple : below;
 }
 
-/** Round lines for a series, of which the top one is at or above its largest value. */
+/** Lines at round values for a series. With `mustHold`, none of its values lies above the top line. */
 export function getYAxisSeparator(
   points: readonly ChartPoint[],
   mustHold: boolean,

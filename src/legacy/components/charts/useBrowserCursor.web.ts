@@ -8,7 +8,7 @@ const keyboardStop = Object.entries({
   'aria-label': i18n.t('screens.DiveDeeper.chart.keys'),
 });
 
-/** Keys walk the bars too, and a finger that holds the cursor neither scrolls nor pulls the page. */
+/** Keys move the cursor too, and a finger that holds it doesn't scroll the page or pull it to refresh. */
 export const useBrowserCursor: typeof phone.useBrowserCursor = (plot, cursor) => {
   const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
     if (event.key === 'Escape') return cursor.release();

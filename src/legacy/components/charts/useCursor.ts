@@ -13,7 +13,7 @@ export interface CursorListeners {
 
 const HOLD_MS = 150;
 
-/** A cursor that walks a row of bars under a held finger. Only its coming and going redraws. */
+/** A cursor that follows a held finger along the bars. React redraws only when it comes and goes. */
 export function useCursor(
   spacing: Spacing,
   { enabled, externalIndexPointer, externalSetDeepView }: CursorListeners & { enabled: boolean },
@@ -45,7 +45,8 @@ export function useCursor(
     scheduleOnRN(tell, false);
   };
 
-  // Only now that the screen knows: sooner, its labels would show the first bar for a moment.
+  // Waits until the screen knows that the cursor is gone: otherwise the screen's labels would show
+  // the first bar for a moment.
   useEffect(() => {
     if (!isHeld) externalIndexPointer?.set(0);
   }, [isHeld, externalIndexPointer]);
@@ -63,7 +64,7 @@ export function useCursor(
     .shouldCancelWhenOutside(false)
     .onStart(follow)
     .onUpdate(follow)
-    // Also when the system takes the press away.
+    // `onEnd` also runs when the system cancels the gesture.
     .onEnd(release);
 
   return { spacing, gesture, index, isShown, isHeld, isEnabled, holdAt, release };

@@ -7,7 +7,7 @@ import type { Series } from './scale';
 const translate = buildTranslate('screens.DiveDeeper.chart');
 const statistics = buildTranslate('screens.QuantifiedHome');
 
-/** What the upper and the lower series of a chart of two stand for. */
+/** The names of the upper and the lower series of a chart with two. */
 export const seriesNamesOf = (isGrid: boolean) =>
   isGrid
     ? { upper: statistics('Grid.fromTheGrid'), lower: statistics('Grid.toTheGrid') }
@@ -24,7 +24,7 @@ const barNames: Record<BarChartVariants, (start: ChartPoint['x']) => string> = {
 
 const sumOf = (points: readonly ChartPoint[] = []) => points.reduce((sum, { y }) => sum + y, 0);
 
-/** What a screen reader is told of a chart: its total, then each bar with the one below it. */
+/** What a screen reader says about a chart: its total, then each bar with the one below it. */
 export function describeChart(
   { upper, lower }: Series,
   { variant, unit = '', isGrid }: { variant: BarChartVariants; unit?: string; isGrid: boolean },

@@ -1,7 +1,7 @@
 import type { ChartPoint } from './points';
 
 export interface XLabel {
-  /** The index of its bar. */
+  /** The index of the label's bar. */
   pos: number;
   label: string;
 }
@@ -28,7 +28,7 @@ export function getLabelsValues(
   return isXLabels(labels) ? parseXLabel(labels, numBars) : labels;
 }
 
-/** As many labels as stand evenly and symmetrically, with at least one bare bar between two. */
+/** As many labels as fit evenly and symmetrically, with at least one unlabelled bar between two. */
 export function xAxisLabelShuffleAlgorithm(
   labels: readonly string[],
   most: number,

@@ -26,7 +26,7 @@ import { showForYourSafetyModal } from './forYourSafetyModal';
 import { isChangeable, outcomeOfPress } from './switchRules';
 import { useReasonDropdown } from './useReasonDropdown';
 
-/** The switch of the dashboard's circuit. A link to another circuit brings a switch of its own. */
+/** The switch of the dashboard's circuit. The key makes a new one when a link opens another circuit. */
 export function ButtonSwitchHeader() {
   const { spaceId } = useRouteParams(Routes.CIRCUIT_DASHBOARD);
   return <CircuitSwitch key={spaceId} spaceId={spaceId} />;
@@ -53,7 +53,7 @@ function CircuitSwitch({ spaceId }: { spaceId: string }) {
     if (outcome.does === 'switch') change();
   };
 
-  // It would stand at on or off, and nobody knows which.
+  // The circuit's state isn't known, and a switch would show either on or off.
   if (!isHeard) return null;
 
   const changeable = isChangeable(circuit);
@@ -74,8 +74,8 @@ function CircuitSwitch({ spaceId }: { spaceId: string }) {
 }
 
 /**
- * Sends one change at a time, whichever tab it comes from. The circuit's poll rests meanwhile: the change asks
- * by itself what has come of it.
+ * Sends one change at a time, whichever tab it comes from. Meanwhile the circuit isn't polled,
+ * because the worker of the change reads the circuit's state by itself.
  */
 function useSwitching(panelId: string, spaceId: string) {
   const { dispatch, getState } = useStore<RootState>();
@@ -91,8 +91,8 @@ function useSwitching(panelId: string, spaceId: string) {
       updateSpaceState({
         variables: { panelId, spaceId, state },
         onComplete: refreshNotifications,
-        // After a failure too: the panel may have switched, and only its answer got lost. A screen that was
-        // opened meanwhile asks again, since it may have asked before the panel switched.
+        // Also after a failure: the panel may have switched although its answer was lost. Screens
+        // opened meanwhile poll again too: they may have asked before the panel switched.
         onEnd() {
           for (const poller of [circuitPoller, circuitsPoller, homePoller]) poller.resume(dispatch);
         },

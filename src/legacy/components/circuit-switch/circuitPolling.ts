@@ -5,7 +5,7 @@ import { getSelectedSpace } from '@/legacy/api/operations/getSelectedSpace';
 import { currentEnv } from '@/platform/environment';
 import { useAppDispatch } from '@/store/hooks';
 
-/** The circuit whose dashboard has the focus. */
+/** Polls the circuit whose dashboard has the focus. */
 export const circuitPoller = new FocusPoller(
   (circuit: { panelId: string; spaceId: string }) =>
     getSelectedSpace.getSelectedSpaceStartPolling(circuit, currentEnv.POLL_INTERVAL),

@@ -20,7 +20,7 @@ export const stateDisabled: Readonly<Record<DisabledReason, string>> = {
   ACTIVE_KINDRA_EVENT: translate('activeKindraEvent'),
 };
 
-/** The title's key among the texts of the circuit's dashboard. */
+/** The key of the notice's title, among the texts of the circuit's dashboard. */
 export function getDisabledDropdownTitle(reason: DisabledReason) {
   if (reason === 'ACTIVE_KINDRA_EVENT') return 'circuitPausedForKindra';
   return reason === 'IS_WEXO_DRIVE' ? 'isWexoDrive' : 'disabledCircuit';

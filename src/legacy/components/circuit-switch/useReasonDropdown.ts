@@ -10,7 +10,7 @@ const DELAY = 500;
 
 const translate = buildTranslate('screens.CircuitDashboard');
 
-/** Tells why a switch stands still, once however often it is pressed. */
+/** Shows why a circuit can't be switched, only once however often the switch is pressed. */
 export function useReasonDropdown() {
   const dispatch = useAppDispatch();
   const isShown = useAppSelector((state) => dropdownSelector(state).isDropdownAlertShown);

@@ -22,9 +22,9 @@ export interface EditableTextProps {
   name?: string;
   onChangeText?: (text: string) => void;
   editButtonPosition?: 'right' | 'bottom';
-  /** The field opens only when `open` is called. */
+  /** Runs at a press on "Edit". The field then opens only when `open` is called. */
   onPressEdit?: (open: () => void) => void;
-  /** The field closes only when `close` is called. */
+  /** Runs when the text is to be saved. The field then closes only when `close` is called. */
   onPressSave?: (close: () => void) => void;
   error?: string;
   editButtonDisabled?: boolean;
@@ -147,7 +147,7 @@ export function EditableText({
 const styles = StyleSheet.create({
   field: { flex: 1, paddingVertical: 4 },
   closed: { pointerEvents: 'none' },
-  // The dashed line tells where the focus is.
+  // Without the browser's outline, since the dashed line shows where the focus is.
   text: {
     fontFamily: FontsTavelin.semiBold,
     fontSize: 24,

@@ -11,7 +11,7 @@ const moveCaret = (place: number) =>
     nativeEvent: { selection: { start: place, end: place } },
   });
 
-/** Shows a field whose first pass is over. */
+/** Shows a field and waits until its first silent pass is over. */
 function show(os: 'android' | 'ios', value = 'A long name') {
   jest.replaceProperty(Platform, 'OS', os);
   const told = { onFocus: jest.fn(), onBlur: jest.fn(), onSelectionChange: jest.fn() };

@@ -16,7 +16,7 @@ interface GenericTextInputProps extends Omit<TextInputProps, 'style'>, GenericTe
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** An input whose value reads from its start while nobody types in it. */
+/** An input that shows the start of a long value while the homeowner isn't typing in it. */
 export function GenericTextInput({
   ref,
   textStyle,
@@ -50,7 +50,7 @@ export function GenericTextInput({
         onLayout={onTextInputLayoutCallback}
         style={[styles.input, textStyle, style.input]}
       />
-      {/* Android's input shows the end of a long value, so a plain text stands in for it. */}
+      {/* Android's input shows the end of a long value, so a plain text takes its place. */}
       {Platform.OS === 'android' && (
         <View aria-hidden style={[styles.overlayBox, style.overlayBox]}>
           <Text

@@ -11,7 +11,7 @@ test.each([
   ['Hall', undefined, { name: 'Hall', isNew: true, error: taken }],
   [' ', 'Hall', { name: '', isNew: true, error: empty }],
   ['', undefined, { name: '', isNew: true, error: empty }],
-  // One that never had a name may go on without.
+  // What never had a name can stay without one.
   ['', '', { name: '', isNew: false }],
 ])('"%s" in place of "%s"', (typed, stored, expected) => {
   expect(checkName(typed, stored, ['Hall', 'Attic'])).toEqual(expected);

@@ -1,14 +1,14 @@
 import { i18n } from '@/texts/legacy';
 
 interface CheckedName {
-  /** As it is to be shown and sent. */
+  /** The name to show and to send. */
   name: string;
   isNew: boolean;
-  /** Why it can't be saved. */
+  /** Why the name can't be saved. */
   error?: string;
 }
 
-/** What a typed name means for a circuit, an Area or a panel. Its case counts, blanks at its ends don't. */
+/** Checks a name typed for a circuit, an Area or a panel. Case counts, blanks at the ends don't. */
 export function checkName(
   typed: string,
   storedName: string | undefined,

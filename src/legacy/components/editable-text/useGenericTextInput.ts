@@ -13,7 +13,7 @@ export interface GenericTextInputHandle {
   blur: () => void;
   clear: () => void;
   isFocused: () => boolean;
-  /** Puts the caret at the end. */
+  /** Focuses the input and puts the caret at the end. */
   focus: () => void;
 }
 
@@ -59,7 +59,7 @@ export function useGenericTextInput({
   function focusSoon() {
     clearTimeout(focusTimer.current);
     focusTimer.current = setTimeout(() => {
-      // A focus that is wanted wins over a pass, which may be holding it.
+      // Ends a silent pass, which may hold the focus at this moment.
       pass.end();
       if (textInputRef.current?.isFocused()) setIsFocused(true);
       else textInputRef.current?.focus();
@@ -107,7 +107,7 @@ export function useGenericTextInput({
   const onSelectionChangeCallback: TextInputProps['onSelectionChange'] = (event) => {
     const { start, end } = event.nativeEvent.selection;
     if (pass.isRunning() && start === 0 && end === 0) return pass.letGo();
-    // A caret that was at the end already reports only the homeowner's next move.
+    // A caret that was at the end already is reported only when the homeowner moves it.
     if (moveCaretToEnd.current && (isFocused || start === value.length)) {
       moveCaretToEnd.current = false;
       setSelection(undefined);
@@ -116,7 +116,7 @@ export function useGenericTextInput({
   };
 
   const onTextInputLayoutCallback: TextInputProps['onLayout'] = (event) => {
-    // In a browser, a screen that another covers has none.
+    // In a browser, the input has no height while another screen covers its own.
     setHeight(event.nativeEvent.layout.height || undefined);
     onLayout?.(event);
   };

@@ -1,16 +1,19 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { TextInput } from 'react-native';
 
-/** An input that has only just lost the focus, or become editable, doesn't take it yet. */
+/** An input that has just lost the focus, or has just become editable, can't be focused sooner than this. */
 export const FOCUS_DELAY = 100;
-/** An input that is read-only, or whose caret is at the start already, reports nothing. */
+/**
+ * How long a pass waits for the input to report its caret. A read-only input never does, nor does
+ * one whose caret is at the start already.
+ */
 const PASS_LIMIT = 300;
 
 type Selection = { start: number; end: number };
 
 /**
- * Android leaves an input scrolled to where its caret was. The pass gives it the focus once more,
- * without caret or keyboard, puts the caret at the start and lets go.
+ * Android leaves an input scrolled to where its caret was. A silent pass focuses the input once
+ * more, without caret or keyboard, puts the caret at the start and gives up the focus.
  */
 export function useSilentPass(
   input: RefObject<TextInput | null>,

@@ -4,7 +4,7 @@ import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
 
 interface PasswordRulesProps {
-  /** One sentence in place of a list. */
+  /** Shows one sentence instead of a list. */
   fromOnBoarding?: boolean;
   color?: string;
   variant?: string;

@@ -25,7 +25,7 @@ interface PhoneTextInputProps {
   testID?: string;
 }
 
-/** The field of a US phone number, which lays the digits out while they are typed. */
+/** The field for a US phone number, which formats the digits while they are typed. */
 export function PhoneTextInput({ ref, label, onChangeText, ...field }: PhoneTextInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({

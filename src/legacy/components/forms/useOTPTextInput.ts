@@ -50,7 +50,7 @@ export function useOTPTextInput({
     onBlur: () => setFocused(false),
     onPressInput: () => field.current?.focus(),
     onChangeText,
-    // A browser asks whether the page may read the clipboard; a no changes nothing.
+    // A browser asks the user whether the page may read the clipboard. A refusal changes nothing.
     onPaste: () => readText().then(onChangeText, () => {}),
   };
 }

@@ -8,10 +8,10 @@ import { buildTranslate } from '@/texts/legacy';
 
 const translate = buildTranslate('screens.Login.MFA.resendCodeDropdown');
 
-/** Each code voids the one before, so that one gets time to arrive. */
+/** A new code makes the one before invalid, so each has this long to arrive. */
 const RESEND_PAUSE = 10_000;
 
-/** Has a code sent again, and says how that went. */
+/** Has a code sent again, and shows whether that worked. */
 export function useResendCode<Args extends unknown[]>(send: (...args: Args) => Promise<unknown>) {
   const dispatch = useAppDispatch();
   const [isResendPaused, setPaused] = useState(false);
@@ -31,7 +31,8 @@ export function useResendCode<Args extends unknown[]>(send: (...args: Args) => P
       dispatch(showDropdown({ type: 'success', ...texts }));
     } catch (error) {
       console.warn(error);
-      // The client library's own errors are in a developer's words. They have no code, or this one.
+      // Errors of the client library itself have this code or none. Their messages are for
+      // developers, so the alert doesn't show them.
       const { code = 'NetworkError', message } = error as Error & { code?: string };
       tellInAlert(error, code === 'NetworkError' ? undefined : message);
       SentryService.captureExceptionWithScope(error, { action: 'Resend 2FA code' });

@@ -2,17 +2,17 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface FittingPictureProps {
-  /** The measures that it is drawn in. */
+  /** The picture's full size. */
   width: number;
   height: number;
   children: ReactNode;
   testID?: string;
 }
 
-/** Smaller than this part of its size a picture shows nothing, and leaves the room empty. */
+/** A picture that would shrink below this part of its size isn't shown. */
 const LEAST_SCALE = 0.4;
 
-/** A picture in the room that is left. Where long texts take more, it shrinks and then goes. */
+/** A picture in the space that the texts leave. With long texts it shrinks, and finally disappears. */
 export function FittingPicture({ width, height, children, testID }: FittingPictureProps) {
   const [scale, setScale] = useState(0);
   return (
@@ -35,7 +35,7 @@ export function FittingPicture({ width, height, children, testID }: FittingPictu
 
 const styles = StyleSheet.create({
   room: { flex: 1, pointerEvents: 'none' },
-  // Out of the flow, so that the picture never asks for room itself.
+  // Positioned absolutely, so that the picture takes no space from the texts.
   frame: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -14,7 +14,7 @@ interface FunnelHeaderProps {
 /** The bar above a funnel's steps. */
 export const FunnelHeader = ({ title, step, onBack }: FunnelHeaderProps) => (
   <View style={styles.bar}>
-    {/* The button rests for a second after a press; the next step's needn't wait for that. */}
+    {/* The button ignores further presses for a second. The key gives each step a new button. */}
     <NavigationBackButton key={step} size={ARROW_SIZE} onPress={onBack} style={styles.side} />
     <Text
       role="heading"

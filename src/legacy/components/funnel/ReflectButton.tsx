@@ -18,11 +18,11 @@ interface ReflectButtonProps {
   text: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** Tells a screen reader that this is the one chosen among several. */
+  /** Tells a screen reader that this button is the chosen one of several. */
   isCurrent?: boolean;
   iconKey?: IconKey;
   rightText?: string;
-  /** Of the box around the row. */
+  /** The style of the box around the row. */
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -17,7 +17,7 @@ interface WelcomeScreenProps {
   children: ReactNode;
 }
 
-/** Stands in front of a funnel: the way back, a large title, what it is about and a picture. */
+/** The screen before a funnel's first step: back arrow, large title, what it is about and a picture. */
 export function WelcomeScreen({
   title,
   subtitle,

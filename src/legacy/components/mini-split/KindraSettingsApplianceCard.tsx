@@ -31,7 +31,10 @@ interface KindraSettingsApplianceCardProps {
   height?: number;
 }
 
-/** A circuit of the priority list. That of a mini-split says how it is connected, and leads on. */
+/**
+ * A circuit in the priority list. A mini-split's card also shows its connection, and a press on it
+ * leads to the next step.
+ */
 export function KindraSettingsApplianceCard({
   Icon,
   title,

@@ -20,8 +20,9 @@ interface KumoCloudBrowserProps {
 }
 
 /**
- * Shows the sign-in of the mini-split's maker. Anybody can make the link that brings a code, so only
- * one counts, and only while a page that was opened here waits for it.
+ * Shows the sign-in page of the mini-split's maker. It ends with a link that brings a code back.
+ * Anybody can make such a link, so only one code is accepted, and only while a page that was opened
+ * here waits for it.
  */
 export function KumoCloudBrowser({ ref, onExit }: KumoCloudBrowserProps) {
   const navigation = useNavigation();
@@ -39,7 +40,7 @@ export function KumoCloudBrowser({ ref, onExit }: KumoCloudBrowserProps) {
   useImperativeHandle(ref, () => ({
     ...operations,
     openBrowser(address) {
-      // The address may come after the owner has gone elsewhere.
+      // The homeowner may have left the screen before the address arrives.
       if (!navigation.isFocused()) return onExit?.();
       endWaiting.current = awaitLinkingAnswer(ExternalRoutes.VELMAR, {
         state: readLink(address).state,

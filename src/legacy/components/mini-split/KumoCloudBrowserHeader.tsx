@@ -12,7 +12,7 @@ import { buildTranslate, i18n } from '@/texts/legacy';
 
 const translate = buildTranslate('screens.KindraSettings.kumoCloudOnCloseModal');
 
-/** Lies over the top of the page, and asks before it closes it. */
+/** Lies over the top of the page. Before it closes the page, it asks the homeowner. */
 export function KumoCloudBrowserHeader({ close, keyboardDismiss }: BrowserControls) {
   const [isAsking, setAsking] = useState(false);
   const ask = () => {
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  // Its own ground keeps it visible on a page of any colour.
+  // Its own background keeps it visible on a page of any colour.
   button: {
     width: 40,
     height: 40,

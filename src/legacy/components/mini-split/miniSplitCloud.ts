@@ -20,7 +20,7 @@ export const GET_KUMO_CLOUD_AUTH_URL = gql<
   }
 `;
 
-/** Opens the sign-in page of the maker's cloud, or tells that there is none to be had. */
+/** Opens the sign-in page of the maker's cloud, or shows an alert if there is no address for it. */
 export const openKumoCloud = (openBrowser: (address: string) => void) =>
   makeRequest({
     document: GET_KUMO_CLOUD_AUTH_URL,
@@ -34,7 +34,7 @@ export const openKumoCloud = (openBrowser: (address: string) => void) =>
 export const sendVelmarAuthCode = (panelId: string, authCode: string) =>
   GrpcFrontendService.sendVelmarAuthCode({ panelId, authCode });
 
-/** Makes a panel that is signed in look again. */
+/** Makes a panel that is signed in to the maker's cloud look for its mini-split again. */
 export const syncZones = (panelId: string) => GrpcFrontendService.syncZones({ panelId });
 
 export const setMiniSplitBrand = (
@@ -48,6 +48,6 @@ export const setMiniSplitBrand = (
     appliancesInput: { programEnrollmentData: { brand } },
     onCompleted,
     home,
-    // A unit that connects saves its brand again, and shows what has come of it.
+    // No alert for Mitsubishi: a brand that isn't saved now is saved again when the unit connects.
     alerts: brand === MiniSplitBrands.MITSUBISHI ? 'never' : 'always',
   });

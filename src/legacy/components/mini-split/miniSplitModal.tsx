@@ -29,7 +29,7 @@ const troubleshootCallback = (panelId: string, miniSplitInfo: MiniSplitInfo) => 
   });
 };
 
-/** Says why no mini-split was connected, and offers the ways on. */
+/** Says why no mini-split was connected, and offers to troubleshoot, to try again or to give up. */
 export function showMiniSplitModal(
   error: VelmarGroupHandleErrors,
   panelId: string,

@@ -1,7 +1,7 @@
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';
 
-/** An answer may come when its screen has been left, or was never open. */
+/** Goes back only from this screen, which may have been left, or never opened, when the answer comes. */
 const leave = (route: string) => (): void => {
   if (NavigationService.getActiveRoute()?.name === route) NavigationService.goBack();
 };

@@ -14,7 +14,7 @@ export const MiniSplitConfiguredStates = [
   MiniSplitStates.CONNECTED,
 ];
 
-/** Nothing for another appliance, and while a unit is still connecting. */
+/** Undefined for other appliances, and while a unit is still connecting. */
 export function getDraggableBreakerState(
   isValidMiniSplit: boolean,
   brand?: string | null,
@@ -23,7 +23,7 @@ export function getDraggableBreakerState(
   if (isValidMiniSplit) {
     if (brand === MiniSplitBrands.OTHER) return MiniSplitStates.NOT_COMPATIBLE;
     if (brand === MiniSplitBrands.MITSUBISHI_OPT_OUT) return MiniSplitStates.CONNECT;
-    // Once a unit is paired it tells more than the brand, which may not have been saved.
+    // The connection of a paired unit says more than the brand, which may not have been saved.
     if (!apiConnectionState) return MiniSplitStates.CONNECT;
   }
   if (apiConnectionState === ApiConnectionState.SUCCESSFUL_CONNECTION) {
@@ -41,7 +41,7 @@ interface CardFacts {
   holdsTheOnlyUnit: boolean;
 }
 
-/** Whether a card answers presses, and whether it shows its state. A panel takes only one unit. */
+/** Whether a card takes presses, and whether it shows its state. A panel can have only one unit. */
 export function getCardSwitches({
   isOffered,
   miniSplitState,

@@ -5,7 +5,7 @@ export interface MiniSplitInfo {
   applianceId: string;
 }
 
-/** The mini-split that is being connected: a card chooses it, the screen around it follows it. */
+/** The mini-split that is being connected: its card selects it, and the screen follows its connection. */
 export interface SelectedMiniSplitInfo extends MiniSplitInfo {
   setSelectedMiniSplitInfo: (miniSplit: MiniSplitInfo) => void;
 }

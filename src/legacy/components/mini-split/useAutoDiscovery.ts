@@ -11,14 +11,14 @@ import {
 
 interface Discovery {
   panelId: string;
-  /** The listed circuits: what happens while there are none is told once they have loaded. */
+  /** The circuits listed on the screen. A change before they have loaded is reported afterwards. */
   spacesPlmData: readonly unknown[];
   onStart: () => void;
-  /** Without a kind when the maker's cloud refuses the panel's token. */
+  /** Called without an error when the maker's cloud refuses the panel's token. */
   onError: (error?: VelmarGroupHandleErrors) => void;
 }
 
-/** Tells when the panel begins to look for its mini-split, and when that fails. */
+/** Reports when the panel begins to look for its mini-split, and when that fails. */
 export function useAutoDiscovery({ panelId, spacesPlmData, onStart, onError }: Discovery): void {
   const group = useAppSelector(velmarGroupStateByPanelIdSelector(panelId));
   const seen = useRef({ panelId, type: group?.type });
@@ -32,7 +32,7 @@ export function useAutoDiscovery({ panelId, spacesPlmData, onStart, onError }: D
 
   useEffect(() => {
     if (!LaunchDarklyService.getFlagValue(LDFlags.ENABLE_VELMAR_UI)) return;
-    // Another panel's state is no news.
+    // When another panel is shown, the state that it already has isn't reported.
     if (seen.current.panelId !== panelId) seen.current = { panelId, type: group?.type };
     if (!group || group.type === seen.current.type || !isListed) return;
     seen.current = { panelId, type: group.type };

@@ -18,7 +18,7 @@ export const miniSplitConnectedAlertTexts = buildTranslate(
 export const getSpaceIdFromBreakerNumber = (spaces: SpaceData[], breakerNumber: number) =>
   spaces.find(({ branch }) => branch?.tabNumber === breakerNumber)?.spaceId;
 
-/** Tells of a unit that has just connected, with its circuit, or has just lost its connection. */
+/** Reports the circuit of a unit that has just connected, or a unit that has just lost its connection. */
 export function useMiniSplitConnected(
   panelId: string,
   onConnected: (spaceId: string) => void,

@@ -34,7 +34,7 @@ const searching = group(VelmarGroupState.AUTO_DISCOVERY_IN_PROGRESS);
 const trying = unit('IN_PROGRESS');
 const connected = unit('SUCCESSFUL_CONNECTION');
 
-/** What the homeowner has been shown, in order. */
+/** What the homeowner has seen, in order. */
 let shown: string[];
 
 function Settings() {

@@ -21,7 +21,7 @@ import { useMiniSplitConnected } from './useMiniSplitConnected';
 import { useOnVelmarCodeRead } from './useOnVelmarCodeRead';
 import { getTheOneUnitFound, VelmarGroupHandleErrors } from './velmarGroup';
 
-/** The screen can't be left while it waits, so it doesn't wait longer than this. */
+/** How long the screen waits at most, since the homeowner can't leave it meanwhile. */
 export const CONNECTION_TIME_LIMIT = 90_000;
 
 interface Screen {
@@ -30,7 +30,7 @@ interface Screen {
   /** Makes the screen busy. */
   onStart: () => void;
   onStop: () => void;
-  /** Ends the busy state itself, once the circuit has its place in the list. */
+  /** Called instead of `onStop`: the screen stays busy until it has put the circuit into its list. */
   onConnected: (spaceId: string) => void;
 }
 
@@ -41,8 +41,8 @@ const isFoundUnitConnectedSelector = (panelId: string) => (state: RootState) => 
 };
 
 /**
- * Follows the connection of a mini-split from the sign-in's code to its end, whichever that is.
- * Returns the value for the cards' `SelectedMiniSplitInfoContext`.
+ * Follows the connection of a mini-split from the code of the sign-in until it succeeds, fails or
+ * takes too long. Returns the value for the cards' `SelectedMiniSplitInfoContext`.
  */
 export function useMiniSplitConnection({
   panelId,
@@ -92,7 +92,7 @@ export function useMiniSplitConnection({
     (spaceId) => {
       end();
       const appliance = selectedCircuitAppliancesSelector(spaceId)(getState())?.[0];
-      // The sign-in may have failed to save it.
+      // Saves the brand if that has failed after the sign-in.
       if (appliance && appliance.programEnrollmentData?.brand !== MiniSplitBrands.MITSUBISHI) {
         const miniSplit = { spaceId, applianceId: appliance.applianceId };
         dispatch(setMiniSplitBrand(miniSplit, MiniSplitBrands.MITSUBISHI));
@@ -107,7 +107,7 @@ export function useMiniSplitConnection({
 
   useAutoDiscovery({ panelId, spacesPlmData, onStart: start, onError: explain });
 
-  // A unit that was connected all along is not reported, but the waiting is over.
+  // A unit that was connected all along isn't reported above, but the waiting is over.
   const isFoundUnitConnected = useAppSelector(isFoundUnitConnectedSelector(panelId));
   const stopWaiting = useEffectEvent(() => isInProgress.current && stop());
   useEffect(() => {

@@ -13,7 +13,7 @@ interface Steps {
   onError: () => void;
 }
 
-/** Hands the code of a sign-in to the panel's cloud, also while other screens lie on top. */
+/** Sends the code of a sign-in to the service, even while other screens lie over this one. */
 export function useOnVelmarCodeRead(
   panelId: string,
   selectedMiniSplit: MiniSplitInfo,

@@ -15,7 +15,7 @@ interface ModalProps {
   onPressItem: (item: ModalSelectorItem) => void;
 }
 
-/** The entries to choose from. It stays open after a choice, until its owner closes it. */
+/** The entries to choose from. A choice doesn't close the list: the screen that opened it does. */
 export function Modal({ title, selectedLabel, data, onPressItem }: ModalProps) {
   const { height } = useWindowDimensions();
   return (
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   },
   title: { ...TextStyles.pageTitle, textAlign: 'center', color: PaletteTavelin.white100 },
   list: { width: '100%', marginTop: 30 },
-  // Within the list, so that a long one runs to the modal's edge.
+  // This space belongs to the list, so that a long list scrolls down to the modal's edge.
   entries: { paddingBottom: SPACE_BELOW },
 });

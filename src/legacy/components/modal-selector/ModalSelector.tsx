@@ -15,10 +15,10 @@ export const ICON_SIZE = 18;
 
 interface ModalSelectorProps
   extends Omit<EditableTextProps, 'text' | 'editButtonPosition' | 'onTextContainerLayout'> {
-  /** Of the list. */
+  /** The title of the list. */
   title?: string;
   isEditable?: boolean;
-  /** What is shown. The entries with this label are marked. */
+  /** The value that is shown. Entries of the list with this label are marked. */
   value: string;
   data: readonly ModalSelectorItem[];
   onPressItem: (item: ModalSelectorItem) => void;
@@ -43,7 +43,7 @@ export function ModalSelector({
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     setState({ textHeight: nativeEvent.layout.height });
 
-  /** The owner has its say before the mode changes. */
+  /** Lets `onPressEdit` or `onPressSave` decide when the mode changes. */
   const changeMode = (toEditMode: boolean, ask: typeof onPressEdit) => (change: () => void) => {
     const complete = () => {
       setState({ isOnEditMode: toEditMode });

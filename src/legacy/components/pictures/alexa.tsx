@@ -4,7 +4,7 @@ import type { DrawingProps } from './drawing';
 const house = 'M30 112 76 74l46 38M40 104v64h72v-64';
 const speaker = 'M150 110c0-8.3 12.5-15 28-15s28 6.7 28 15v46c0 8.3-12.5 15-28 15s-28-6.7-28-15z';
 
-/** A home and a voice speaker. Once they are linked, the line between them closes and lights up. */
+/** A home and a voice speaker. The line between them is dotted until they are linked. */
 function HomeAndSpeaker({ color, linked }: { color: string; linked: boolean }) {
   return (
     <Svg width="100%" height="100%" viewBox="0 0 240 240" fill="none">

@@ -1,8 +1,6 @@
 import { box, circle, type DrawingSet, line } from './drawing';
 
-/**
- * Rooms, loads and appliances. Each category is named as the key that stands for it in stored data.
- */
+/** Rooms, loads and appliances. The picture of a category has the name of its key in `AppliancesIconKey`. */
 export const deviceAndRoomDrawings = {
   airConditionerDevice: line(
     `${box(2.25, 5, 19.5, 14, 2)}${circle(9.5, 12, 4.5)}M9.5 11.12C8.7 10.3 8.3 9.3 8.5 8.45C8.75 7.45 11 7.3 11.3 8.6C11.55 9.7 10.45 10.2 10.2 11.45M10.26 12.44C11.37 12.16 12.44 12.31 13.07 12.91C13.82 13.63 12.82 15.65 11.54 15.26C10.47 14.93 10.58 13.72 9.63 12.88M8.74 12.44C8.43 13.54 7.76 14.39 6.93 14.64C5.93 14.92 4.68 13.05 5.66 12.14C6.48 11.37 7.47 12.08 8.67 11.67M17 9h2M17 12h2M17 15h2`,

@@ -17,7 +17,7 @@ interface Picture {
   line?: string;
   /** Shapes filled in the picture's colour. */
   fill?: string;
-  /** Shapes washed with a breath of the colour, left out when only the border is asked for. */
+  /** Shapes filled with a faint tint of the colour. They are left out if only the border is asked for. */
   wash?: string;
   grid?: readonly [width: number, height: number];
   weight?: number;

@@ -8,8 +8,8 @@ interface LazySet {
 }
 
 /**
- * Pictures of a set that is loaded when the first of them is shown. Until then the icon's box
- * stands free, so nothing moves when the picture arrives.
+ * Pictures of a set that is loaded when the first of them is shown. Until then an icon's box is
+ * empty but has its size, so nothing moves when the picture arrives.
  */
 export function lazyPictures(load: () => Promise<DrawingSet>): (entry: string) => Drawing {
   const set: LazySet = { load };
@@ -42,7 +42,7 @@ function loadOnce(set: LazySet): Promise<DrawingSet> {
       return loaded;
     },
     (error) => {
-      // The connection may be back when the next picture is shown.
+      // Lets the next picture that is shown try again: the connection may be back.
       set.loading = undefined;
       throw error;
     },

@@ -23,7 +23,7 @@ export interface InformationCardProps {
   disabled?: boolean;
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the card itself, without a title above it. */
+  /** The style of the card itself, without a title above it. */
   cardStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }

@@ -20,7 +20,7 @@ export const glyph =
     </Svg>
   );
 
-/** Leads out of the app. */
+/** Marks a link that leads out of the app. */
 export const LinkGlyph = glyph(
   'M14 4h6v6M20 4l-9 9M18 14v5a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1V7a1 1 0 0 1 1-1h5',
 );

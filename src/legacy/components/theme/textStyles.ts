@@ -4,16 +4,16 @@ import { FontsTavelin } from './fonts';
 const { light, regular, medium, semiBold } = FontsTavelin;
 
 /**
- * The type of the legacy screens, by the job of a text. Spread one first, then add colour and place:
- * `note: { ...TextStyles.paragraph, color: PaletteTavelin.gray600 }`. The family carries the weight,
- * so none needs a `fontWeight`.
+ * The text styles of the legacy screens, by the job of a text. Spread one first, then add colour
+ * and place: `note: { ...TextStyles.paragraph, color: PaletteTavelin.gray600 }`. The family carries
+ * the weight, so none needs a `fontWeight`.
  */
 export const TextStyles = {
   /** Opens a tab or a screen of statistics. */
   screenTitle: { fontFamily: semiBold, fontSize: 32, lineHeight: 34, letterSpacing: -0.4 },
   /** Opens a form or a step. */
   pageTitle: { fontFamily: semiBold, fontSize: 24, lineHeight: 30 },
-  /** Of a header or an alert. */
+  /** The title of a header or an alert. */
   title: { fontFamily: medium, fontSize: 20 },
   titleStrong: { fontFamily: semiBold, fontSize: 20 },
   titleSmall: { fontFamily: medium, fontSize: 18 },

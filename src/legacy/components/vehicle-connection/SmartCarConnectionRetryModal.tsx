@@ -25,7 +25,7 @@ interface RetryModalProps {
 export const openSmartCarConnectionRetryModal = (props: RetryModalProps): void =>
   ModalHandler.open(() => <SmartCarConnectionRetryModal {...props} />, { name: props.title });
 
-/** Asks whether to have another go at the vehicle's connection. */
+/** Asks whether to try again to connect or disconnect the vehicle. */
 function SmartCarConnectionRetryModal({
   title,
   subtitle,

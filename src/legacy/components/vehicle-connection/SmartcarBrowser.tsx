@@ -20,7 +20,10 @@ interface SmartcarBrowserProps extends SmartcarAnswers {
   ref: Ref<EmbeddedBrowserHandle>;
 }
 
-/** Shows the vehicle service's pages, and brings back their answer. A simulated home has neither. */
+/**
+ * Shows the pages on which the homeowner connects a vehicle's account, and passes on how that
+ * ended. A vehicle can't be connected to a simulated home.
+ */
 export function SmartcarBrowser({ ref, onCode, onError }: SmartcarBrowserProps) {
   const navigation = useNavigation();
   const isEnabled = useAppSelector(smartcarEnabledSelector);
@@ -30,7 +33,7 @@ export function SmartcarBrowser({ ref, onCode, onError }: SmartcarBrowserProps) 
   useImperativeHandle(ref, () => ({
     ...operations,
     openBrowser(address) {
-      // The address may come after the owner has gone elsewhere.
+      // The homeowner may have left the screen before the address arrives.
       if (!isEnabled || !navigation.isFocused()) return;
       listenTo(address);
       operations.openBrowser(address);

@@ -22,7 +22,8 @@ export function SmartcarBrowserHeader({
 }: BrowserControls) {
   const [canGoBack, setCanGoBack] = useState(false);
   const address = navigationState?.url ?? '';
-  // The authorisation pages only pass the owner on, and nothing lies behind the preamble.
+  // The authorisation pages only redirect, so the back arrow doesn't change there. The preamble is
+  // the first page.
   const isDecided = initialLoadFinished && !address.startsWith(SMART_CAR_AUTH_URL);
   const hasPageBehind = address !== SMART_CAR_PREAMBLE_URL;
   if (isDecided && canGoBack !== hasPageBehind) setCanGoBack(hasPageBehind);

@@ -31,7 +31,7 @@ export function disconnectVehicle(ids: VehicleConnectionIds, onDisconnected?: ()
     dispatch(
       batchActions([
         updateSelectedWexoDrive({ hardwareId: ids.hardwareId, data: NO_VEHICLE_DATA }),
-        // The next vehicle's data need not wait for the minute to be over.
+        // Lets the next vehicle's data load at once, not only a minute after the last request.
         cleanThrottleTimeStamps([apiActionsTypes.getSmartcarDataStartPolling]),
         setLoading({ disconnectingSmartCar: false }),
       ]),

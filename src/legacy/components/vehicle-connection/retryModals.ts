@@ -12,7 +12,10 @@ const accessDenied = buildTranslate(
   'screens.WexoDrive2_3_X.DriveScreen.SmartCar.deeplinkErrorModal.accessDenied',
 );
 
-/** A text is what the service's pages answered. A request's error has a message only if it may be shown. */
+/**
+ * A text is the answer of the vehicle service's pages, an `Error` a failed request. The `Error` has
+ * a message only if the homeowner may see it.
+ */
 export function describeConnectionFailure(error?: string | Error) {
   if (error === SmartcarDeeplinkErrors.ACCESS_DENIED) {
     return {
@@ -48,7 +51,7 @@ export const openRetryDisconnectModal = (onPressRetryButton: () => void): void =
   openSmartCarConnectionRetryModal({
     title: connectionRetryModalStrings('troubleDisconnecting'),
     onPressRetryButton,
-    // The vehicle is still connected.
+    // The usual text offers to continue without connecting, but this vehicle is still connected.
     onPressDismissText: i18n.t(
       'screens.WexoDrive2_3_X.DriveScreen.SmartCar.reconnectModal.secondaryButton',
     ),

@@ -20,8 +20,9 @@ export interface SmartcarAnswers {
 }
 
 /**
- * Anybody can make the link that brings an answer. So only one counts, only for a page that this screen
- * has opened, and only while the screen is in front.
+ * Waits for the link with which the vehicle service's pages end. Anybody can make such a link, so
+ * only one answer is accepted, only for a page that this screen has opened, and only while the
+ * screen is in front.
  */
 export function useSmartcarSubmitCodeListener({ onCode, onError }: SmartcarAnswers) {
   const dispatch = useAppDispatch();

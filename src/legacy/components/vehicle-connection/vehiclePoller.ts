@@ -4,7 +4,7 @@ import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
 
 type Subject = Parameters<typeof smartcarData.getSmartcarDataStartPolling>[0];
 
-/** The vehicles at the home's chargers, for the screen that has the focus. */
+/** Polls the vehicles at the home's chargers for the screen that has the focus. */
 export const vehiclePoller = new FocusPoller(
   (vehicles: Subject) => smartcarData.getSmartcarDataStartPolling(vehicles, MINUTE_TO_MILLISECONDS),
   smartcarData.getSmartcarDataStopPolling,

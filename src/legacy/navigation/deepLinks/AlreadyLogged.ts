@@ -1,6 +1,6 @@
 import { i18n } from '@/texts/legacy';
 
-/** A link names the user who is signed in already. */
+/** Thrown when a link is for the user who is already signed in. */
 export class AlreadyLogged extends Error {
   readonly title = i18n.t('errors.alreadyLoggedIn');
 

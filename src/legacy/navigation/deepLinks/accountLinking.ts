@@ -1,4 +1,4 @@
-/** What an outside service's pages bring back when they lead into the app again. */
+/** An outside service's answer, taken from the link that leads from its pages back into the app. */
 export interface LinkingAnswer {
   code?: string;
   error?: string;
@@ -14,9 +14,9 @@ interface Linking {
 const running = new Map<string, Linking>();
 
 /**
- * Waits for the answer of an outside service whose pages end at the app link with this path. Anybody
- * can make such a link, so an answer counts only while somebody waits for it. Returns what ends the
- * waiting.
+ * Waits for the answer of an outside service whose pages end at the app link with this path.
+ * Anybody can make such a link, so the app accepts an answer only during a linking. Returns a
+ * function that stops the waiting.
  */
 export function awaitLinkingAnswer(path: string, linking: Linking): () => void {
   running.set(path, linking);
@@ -25,7 +25,7 @@ export function awaitLinkingAnswer(path: string, linking: Linking): () => void {
   };
 }
 
-/** Whether somebody waited for this answer. */
+/** Passes an answer on to the linking that waits for it. Returns false if none does. */
 export function deliverLinkingAnswer(
   path: string,
   { state, ...answer }: LinkingAnswer & { state?: string },

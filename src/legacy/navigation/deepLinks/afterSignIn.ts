@@ -6,17 +6,17 @@ import { store } from '@/store';
 
 let waiting: (() => void) | undefined;
 
-/** Keeps what somebody asked for who has to sign in first. The newest request counts. */
+/** Keeps a link until its user has signed in. A newer link replaces it. */
 export function followAfterSignIn(follow: () => void): void {
   waiting = follow;
 }
 
-/** In milliseconds. By then the app has asked for the home, and been refused if the session is over. */
+/** In milliseconds. By then the app has asked for the home, and was refused if the session has ended. */
 const TIME_TO_FIND_OUT = 15_000;
 
 let latest: { follow: () => void; time: number } | undefined;
 
-/** The same for what is followed already, should it turn out that the session had ended. */
+/** Follows an opened link again after the next sign-in, if the app soon finds that the session has ended. */
 export function followAgainIfSessionEnded(follow: () => void): void {
   latest = { follow, time: Date.now() };
 }
@@ -27,7 +27,10 @@ onSignOut(async (hasToken) => {
   latest = undefined;
 });
 
-/** For the loading guard, which lies beneath the app. A simulated home is not what was meant. */
+/**
+ * Follows the kept link once the user is in the app; not in a simulated home, which the link
+ * doesn't mean. The loading guard calls this, since it stays mounted beneath the app.
+ */
 export function useLinkAfterSignIn(): void {
   const front = useNavigationState(({ routes, index }) => routes[index]?.name);
   const isInApp = front === Routes.APP || front === GEN3_APP;

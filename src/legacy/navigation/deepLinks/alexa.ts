@@ -8,14 +8,14 @@ import { takeUserToDestination } from '../otherActions';
 import { redirectUser } from '../redirectUser';
 import { deliverLinkingAnswer, type LinkingAnswer } from './accountLinking';
 
-/** Not where it is open: a stranger's link must not disturb the linking. */
+/** False while the Alexa screen is open: a stranger's link must not disturb a linking there. */
 const isAlexaScreenWanted = () =>
   NavigationService.getRootState()?.routes.at(-1)?.name === Routes.APP &&
   NavigationService.getActiveRoute()?.name !== Routes.ALEXA;
 
 /**
- * Follows the redirect that ends the linking of an Alexa account. Where nobody waits for its answer
- * any more, the user gets to the Alexa screen and can begin again.
+ * Follows the redirect that ends the linking of an Alexa account. If no linking waits for its
+ * answer any more, the Alexa screen opens, where the user can begin again.
  */
 export async function alexaDeepLinkHandler(
   dispatch: Dispatch,

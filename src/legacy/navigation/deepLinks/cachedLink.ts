@@ -1,7 +1,7 @@
 import { SentryService } from '@/core/crashReports';
 import { AppStorage, StorageKeys } from '@/shell/services/storage';
 
-/** Keeps a link for after the restart into an update. */
+/** Keeps a link until the app has restarted into an update. */
 export async function storeDeeplinkForNextAppRestart(
   link: string,
   fromDeeplink: boolean,
@@ -12,7 +12,7 @@ export async function storeDeeplinkForNextAppRestart(
   ]);
 }
 
-/** The kept link, which is gone from then on. One that can't be read counts as none. */
+/** Returns the kept link and deletes it. Returns nothing if the link can't be read. */
 export async function takeCachedLink(): Promise<string | undefined> {
   try {
     const link = await AppStorage.get(StorageKeys.DEEPLINK_CACHED_URI);

@@ -69,7 +69,7 @@ async function openDestination(params: LinkParams, url: string): Promise<boolean
   return true;
 }
 
-/** Somebody who is signed out gets there after signing in, and after the terms if those wait for a yes. */
+/** Opens a link's destination. If the user has to sign in or to accept changed terms, it opens after that. */
 async function followDestination(params: LinkParams, url: string): Promise<boolean> {
   const followLater = () => {
     openDestination(params, url).catch((error) => SentryService.captureException(error));
@@ -82,7 +82,7 @@ async function followDestination(params: LinkParams, url: string): Promise<boole
   return false;
 }
 
-/** Answers whether the link led anywhere. */
+/** Returns whether the link led anywhere. */
 async function follow({ path, params, isOpeningLink, url = '' }: Link): Promise<boolean> {
   const { dispatch } = store;
   const { app, building } = store.getState();
@@ -92,7 +92,7 @@ async function follow({ path, params, isOpeningLink, url = '' }: Link): Promise<
   switch (path) {
     case ExternalRoutes.DEEPLINK_LOGIN:
       if (!user || !email || !code) return false;
-      // Followed once more, it would call off the account that is just being created.
+      // A second sign-in with the link would cancel the account creation that is in progress.
       if (app.loading.creatingAccount) return true;
       await firstLogin(dispatch, app.isDemoMode, user, email, code, building.buildingId);
       return true;

@@ -13,13 +13,13 @@ import { i18n } from '@/texts/legacy';
 import { redirectUser } from '../redirectUser';
 import { AlreadyLogged } from './AlreadyLogged';
 
-/** The invitation's link for somebody who typed its temporary password, to keep across an update. */
+/** An invitation's link for a typed temporary password, to keep while the app restarts into an update. */
 export function getTemporaryPasswordDeeplink(email: string, code: string): string {
   const [address, password] = [email, code].map(encodeURIComponent);
   return `${NonBranchBaseLinks.DEEP_BASE_URL}?email=${address}&path=first_login&code=${password}&user=${address}`;
 }
 
-/** Makes room for the link's user, but only for a link whose password is right. */
+/** Signs the current user out for the link's user, but only if the link's password is right. */
 async function signOutFor(user: string, code: string): Promise<void> {
   await identity.tryPassword(user, code);
   await AuthService.logOut({ toLoadingGuardOnly: true, keepMessagingIdentity: true });
@@ -41,7 +41,7 @@ export async function firstLogin(
   try {
     const { currentUsername } = await AuthService.getCurrentUserInfo();
     if (currentUsername === user) throw new AlreadyLogged();
-    // Demo mode outlasts a restart, also where its token doesn't.
+    // The visitor of a simulated home has no username.
     isSomebodyIn = Boolean(currentUsername || isDemoMode);
     if (isSomebodyIn) {
       await signOutFor(user, code);

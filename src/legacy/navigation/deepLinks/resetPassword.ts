@@ -7,8 +7,8 @@ import { redirectUser } from '../redirectUser';
 import { AlreadyLogged } from './AlreadyLogged';
 
 /**
- * Follows the link of a password-reset e-mail. Only the new password shows whether the code is right,
- * so whoever is signed in stays so until then.
+ * Follows the link of a password-reset e-mail. The service checks its code only along with the new
+ * password, so the current user stays signed in until then.
  */
 export async function resetPassword(
   dispatch: Dispatch,
@@ -20,7 +20,7 @@ export async function resetPassword(
     if (currentEmail === email) throw new AlreadyLogged();
     const params = { _email: email, _code: code };
     const screen = { screen: Routes.FORGOT_PASSWORD, params } as const;
-    // The app may stand over the sign-in screens that led to it, and has to be there to go back to.
+    // `navigate` would go back to sign-in screens beneath an open app, and so close the app.
     if (NavigationService.isAppOpen()) NavigationService.push(Routes.AUTH, screen);
     else NavigationService.navigate(Routes.AUTH, screen);
   } catch (error) {

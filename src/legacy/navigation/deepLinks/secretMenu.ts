@@ -11,13 +11,13 @@ import { i18n } from '@/texts/legacy';
 import { verifyPrivateSimulatedHomeCode } from '../accessCodes';
 import { redirectUser } from '../redirectUser';
 
-/** Lets the screen beneath settle first. */
+/** In milliseconds. By then the screen beneath has settled, and the code screen can show the error. */
 const ERROR_DELAY = 1000;
 
 const openSimulatedHomes = (target: Nested<SimulatedWexoHomeParamList>): void =>
   NavigationService.navigate(Routes.AUTH, {
     screen: Routes.SIMULATED_WEXO_HOME_STACK,
-    // The sign-in screen lies beneath, for the way back.
+    // Puts the sign-in screen beneath, so that the user can go back to it.
     initial: false,
     params: target,
   });
@@ -30,8 +30,8 @@ const isRevoked = (code: string): boolean =>
   );
 
 /**
- * Follows a link to the simulated homes, whose code opens an access level. Only a right code ends
- * what the user is in.
+ * Follows a link to the simulated homes, whose code opens an access level. Only a right code signs
+ * the current user out, or closes the simulated home that is open.
  */
 export async function simulatedWexoHomeEntryPoint(
   dispatch: Dispatch,

@@ -31,7 +31,7 @@ export type LinkHandler = (
   url: string,
 ) => Promise<void>;
 
-/** No link of ours comes near this; a longer one would only keep the app busy. */
+/** In characters. The app's own links are far shorter, and reading a huge one would block the app. */
 const LONGEST_LINK = 8192;
 
 interface Delivery {
@@ -44,16 +44,16 @@ const read = (url: string): Delivery => ({
   params: url.length > LONGEST_LINK ? {} : readLink(url),
 });
 
-/** A link as the system has it. One of the service's is read without the service's help. */
+/** Reads a link from the operating system. A deep-link service's link needs no request to the service. */
 function readFromSystem(link: string): Delivery | null {
   if (isBranchLink(link)) return read(branchToNonBranchParser(link));
   return isNonBranchLinkAllowed(link) ? read(link) : null;
 }
 
-/** The link that the service delivers: its own, or one that it hands over unchanged. */
+/** The link that the deep-link service delivers: its own, or one that it passes on unchanged. */
 function findDelivered({ error, params, uri }: DeepLinkEvent, isFirst: boolean): Delivery | null {
   if (error || !params) {
-    // The system hands over the app's own links by itself.
+    // The operating system delivers the app's own links itself, so only the service's count here.
     return uri && isBranchLink(uri) ? readFromSystem(uri) : null;
   }
   const referring = '~creation_source' in params && params['~referring_link'];
@@ -67,7 +67,7 @@ function findDelivered({ error, params, uri }: DeepLinkEvent, isFirst: boolean):
   return isFirst && isNonBranchLinkAllowed(unchanged) ? read(unchanged) : null;
 }
 
-/** The link that started the app, straight from the system. A browser gives the page's address. */
+/** The link that started the app, from the operating system. A browser gives the page's address. */
 async function findLaunching(): Promise<Delivery | null> {
   const link = await getLaunchingLink();
   if (!link) return null;
@@ -94,7 +94,7 @@ function followLinks(
     clearLastDeepLink().catch((error) => SentryService.captureException(error));
   }
 
-  /** The first delivery of a start says whether a link started the app. Later ones come one by one. */
+  /** The first event after a start says whether a link started the app. Later events bring further links. */
   async function receive(event?: DeepLinkEvent) {
     const state = store.getState();
     if (event?.error) {

@@ -12,7 +12,7 @@ interface ButtonWithIconProps {
 
 const touchMargin = { top: 30, right: 20, bottom: 30, left: 30 };
 
-/** The hint and information buttons of the headers. */
+/** The hint and close buttons of the headers. */
 export const ButtonWithIcon = ({
   onPress,
   iconKey,

@@ -7,7 +7,7 @@ export const HeaderEventEmitter = new EventEmitter<string>();
 export const getHeaderUpdateEvent = (routeName: string): string =>
   `HEADER_UPDATE_EVENT-${routeName}`;
 
-/** Lays the given fields over the header of the screen in front, or of the one named. */
+/** Changes the given fields in the header of the screen in front, or of the named screen. */
 export function updateHeader(
   update: HeaderConfig,
   name = NavigationService.getActiveRoute()?.name,

@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    // Clear of the buttons at both sides.
+    // Keeps the title clear of the buttons at both sides.
     paddingHorizontal: 48,
     pointerEvents: 'box-none',
   },

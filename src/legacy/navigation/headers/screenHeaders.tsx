@@ -64,7 +64,7 @@ const settingsTitles: Record<string, string> = {
   [Routes.POWERWALL_FORGOT_CHANGE]: i18n.t('screens.PowerwallForgotChange.title'),
 };
 
-/** A list of panels that leads to a screen has that screen's title. */
+/** The title of a settings screen. A list of panels has the title of the screen that it leads to. */
 function settingsTitle({ currentRoute: { name = '', params } }: HeaderRouteParams): string {
   const { targetRoute }: { targetRoute?: string } = params ?? {};
   return settingsTitles[targetRoute ?? name] ?? '';
@@ -151,7 +151,7 @@ export const UtilityRatePlanHeader = headerGenerator({
   LeftComponent: BackButton,
 });
 
-/** The screen gives it a title once it knows the event. */
+/** The event's screen sets the title once the event has loaded. */
 export const kindraEventInfoHeader = headerGenerator({
   containerStyle: DEFAULT_CONTAINER_STYLE,
   titleStyle: [DEFAULT_TITLE_STYLE, { fontSize: 16 }],
@@ -248,7 +248,7 @@ export const ThanksForEnrollingAppliancesHeader = headerGenerator({
   LeftComponent: () => <NavigationBackButton onPress={backToQualifiedAppliances} />,
 });
 
-/** These screens draw their own headings, so only the status bar and the droplet get room. */
+/** For screens with headings of their own. Leaves room for the status bar and the demo banner's handle. */
 export const appliancesRoomsAndDrivePersonalizationHeader = headerGenerator({
   containerStyle: ({ isDemoMode }) => ({
     height: isDemoMode ? DROPLET_HEIGHT : 0,

@@ -3,7 +3,7 @@ import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { i18n } from '@/texts/legacy';
 
-/** The bar above the two sign-in pages. */
+/** The bar above the sign-in pages of the identity provider and of Amazon. */
 export function AlexaBrowserHeader({ close }: { close: () => void }) {
   return (
     <View style={styles.bar}>

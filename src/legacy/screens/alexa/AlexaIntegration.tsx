@@ -29,7 +29,7 @@ export function AlexaIntegration() {
   const [browser, browserOperations] = useEmbeddedBrowser();
   const { isBusy, canLink, link, unlink, cancel } = useAlexaLinking(browserOperations, load);
 
-  // Taking the link away needs no addresses, making it does.
+  // Linking needs the addresses that the service sends, unlinking doesn't.
   const isKnown = alexaEnabled || (alexaEnabled !== undefined && canLink);
   if (hasFailed && !isKnown) {
     return (
@@ -91,7 +91,7 @@ export function AlexaIntegration() {
   );
 }
 
-/** Asks when the screen opens. It says itself what is missing; what is known stays on show. */
+/** Loads the link's state when the screen opens. No alert tells of a failure: the screen says so itself. */
 function useAlexaQuery() {
   const dispatch = useAppDispatch();
   const [hasFailed, setFailed] = useState(false);

@@ -10,7 +10,7 @@ export const ALEXA_AUTH_CODE_FORMAT = /^[a-zA-Z]{20}$/;
 export const ALEXA_PACKAGE_NAME = 'com.amazon.dee.app';
 export const ALEXA_URL_HANDLER = 'alexa://';
 
-/** Where both authorisations end. A build without the deep-link service has the app's own link. */
+/** Where both sign-ins return to. A build without the deep-link service uses the app's own link. */
 export const redirectUri = `${currentEnv.DEEPLINK_HANDLE || NonBranchBaseLinks.DEEP_BASE_URL}/${ExternalRoutes.DEEPLINK_ALEXA}`;
 
 const signInPages = hostAddress(
@@ -30,7 +30,7 @@ export function authorisationAddress(state: string): string {
   return `${signInPages}/oauth2/authorize?${query.join('&')}`;
 }
 
-/** One of the API's two links to Amazon, filled in. A `state` that it came with gives way to ours. */
+/** Fills in one of the API's two links to Amazon. The given `state` replaces one that the link has. */
 export function amazonAddress(template: string, state: string): string {
   const link = template.replace('{{redirectUri}}', redirectUri.replace(':', '%3A'));
   const givenState = /([?&]state=)[^&#]*/;

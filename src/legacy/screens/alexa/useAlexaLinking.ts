@@ -33,8 +33,9 @@ import {
 type Step = 'idle' | 'inBrowser' | 'inAlexaApp' | 'saving';
 
 /**
- * Linking takes two authorisations in a row: ours, then Amazon's. Anybody can make the link that
- * brings a code, so a code counts only during a linking, with that linking's `state`, and once.
+ * Linking takes two sign-ins in a row: with the app's identity provider, then with Amazon. Anybody
+ * can make the link that brings a code, so a code counts only during a linking, with that linking's
+ * `state`, and once.
  */
 export function useAlexaLinking(
   { openBrowser, goTo, closeBrowser }: EmbeddedBrowserHandle,
@@ -46,7 +47,7 @@ export function useAlexaLinking(
   const endWaiting = useRef<() => void>(undefined);
   useEffect(() => () => endWaiting.current?.(), []);
 
-  // Whoever comes back from the Alexa app without having answered can begin again.
+  // A user who comes back from the Alexa app without having answered there can begin again.
   useEffect(() => {
     if (step !== 'inAlexaApp') return;
     const listener = AppState.addEventListener('change', (state) => {

@@ -11,7 +11,7 @@ interface SearchCardProps {
   change: Dispatch<ChoiceAction>;
 }
 
-/** The searched text as an appliance of its own. */
+/** Offers the searched text as an appliance, so that the homeowner can add one that the list lacks. */
 export function SearchCard({ choice, selectedCount, change }: SearchCardProps) {
   const { search, searchIcon, isPickerOpen } = choice;
   const isSelected = hasName(choice.selection, search);

@@ -62,7 +62,7 @@ test.each<[string, ChoiceAction[]]>([
 });
 
 test.each<[string, ChoiceAction[]]>([
-  // The search bar reports the text that it was given.
+  // Pressing the icon puts the appliance's name into the search bar, which then reports it.
   ['its row', [{ type: 'pressRowIcon', entry: toaster }, type('Toaster')]],
   ['the search card', [type('Toaster'), { type: 'showPicker', isOpen: true }]],
 ])('an appliance keeps its id with a new icon, chosen from %s', (_, actions) => {

@@ -8,7 +8,7 @@ import type { Appliance } from '@/store/spaces';
 export type Entry = Partial<Appliance>;
 
 export interface ApplianceChoice {
-  /** As the circuit had them when the screen opened. */
+  /** The circuit's appliances when the screen opened. */
   saved: readonly Entry[];
   selection: readonly Entry[];
   /** What the list offers. */
@@ -41,7 +41,7 @@ export function startChoice(appliances?: readonly Entry[] | null): ApplianceChoi
   const sorted = [...saved].sort(
     (a, b) => Number(lowerName(a) > lowerName(b)) - Number(lowerName(a) < lowerName(b)),
   );
-  // Two that look alike are selected together, so they share a row.
+  // Appliances with the same name and icon are selected together, so they share a row.
   const own = sorted.filter((entry) => sorted.find((one) => looksLike(one, entry)) === entry);
   return {
     saved,
@@ -65,7 +65,7 @@ export const isEnrolled = (saved: readonly Entry[], name: Entry['name']): boolea
       ),
   );
 
-/** The search card stands for the entry with exactly the searched name. */
+/** The entries that match the search, but without the one of exactly that name: the search card shows it. */
 export const filterCatalogue = (catalogue: readonly Entry[], search: string): readonly Entry[] =>
   search
     ? catalogue.filter(
@@ -77,9 +77,9 @@ export const isChanged = ({ selection, saved }: ApplianceChoice): boolean =>
   selection.some((entry) => !saved.includes(entry)) ||
   saved.some((entry) => !selection.includes(entry));
 
-/** What the service gets of an appliance. */
+/** An appliance as the app sends it to the service. */
 export const toInput = ({ applianceId, name, icon }: Entry, stored: readonly Entry[]) => {
-  // It may have been enrolled since the screen opened.
+  // The appliance may have been enrolled since the screen opened.
   const { programEnrollmentData } = stored.find((one) => one.applianceId === applianceId) ?? {};
   return {
     ...(applianceId && { applianceId }),
@@ -89,7 +89,7 @@ export const toInput = ({ applianceId, name, icon }: Entry, stored: readonly Ent
   };
 };
 
-/** Whatever is chosen afterwards takes nobody's place. */
+/** Also forgets the edited entry, so that the next chosen one doesn't replace it. */
 const closePicker = (choice: ApplianceChoice): ApplianceChoice => ({
   ...choice,
   isPickerOpen: false,
@@ -103,11 +103,11 @@ function searchFor(choice: ApplianceChoice, search: string): ApplianceChoice {
   return search && !isEnrolled(choice.saved, search) ? found : closePicker(found);
 }
 
-/** How many stay beside the next one to be chosen, which takes the place of the edited one. */
+/** How many appliances stay selected beside the next chosen one, which replaces the edited one. */
 export const countOthers = ({ selection, edited }: ApplianceChoice) =>
   without(selection, edited).length;
 
-/** A saved appliance comes back with its id. */
+/** Returns the saved appliance that looks like the entry, if any, so that it keeps its id. */
 const asSaved = ({ saved }: ApplianceChoice, entry: Entry) =>
   saved.find((appliance) => looksLike(appliance, entry)) ?? entry;
 
@@ -148,7 +148,7 @@ function chooseIcon(choice: ApplianceChoice, icon: AppliancesIconKey): Appliance
   const entry = { ...saved.find(({ name }) => name === search), name: search, icon };
   const others = without(selection, entry, edited);
   const chosen = { ...closePicker(choice), searchIcon: icon };
-  // A new name can be typed while the picker is open, and no card has checked for room then.
+  // The user can type a new name while the picker is open, and no card has checked for room then.
   const isNew = others.length === selection.length;
   if (isNew && others.length >= MAX_APPLIANCES) return chosen;
   return {

@@ -11,7 +11,7 @@ import { type ApplianceChoice, isChanged, toInput } from './applianceChoice';
 
 const translate = buildTranslate('screens.AppliancesDashboard');
 
-/** The two ways out of the screen. */
+/** The two ways to leave the screen: `save`, and `exit`, which asks about unsaved changes. */
 export function useSaveAppliances(circuitId: string, choice: ApplianceChoice) {
   const dispatch = useAppDispatch();
   const { goBack } = useOwnScreen();

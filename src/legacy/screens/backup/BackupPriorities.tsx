@@ -18,7 +18,7 @@ import { useShowTutorialModal } from './useShowTutorialModal';
 /** Which circuits stay on in an outage, and how long the battery carries them. */
 export function BackupPriorities() {
   const [chosenCharge, setSelectedCharge] = useState<Charge>(Charge.CURRENT_CHARGE);
-  // In an outage only what is left in the battery counts, and there is no choice any more.
+  // In an outage the estimates start from the battery's current charge, whatever was chosen before.
   const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
   const selectedCharge = isOffGrid ? Charge.CURRENT_CHARGE : chosenCharge;
   const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
@@ -44,7 +44,10 @@ export function BackupPriorities() {
   );
 }
 
-/** Takes every touch. A browser waits for its click, which else would close what has just opened. */
+/**
+ * Covers the screen, so that the first touch opens the tutorial. A browser waits for the click,
+ * which would otherwise land on the open tutorial and close it.
+ */
 const FirstTouch = ({ onTouch }: { onTouch: () => void }) => (
   <Pressable
     accessible={false}

@@ -13,7 +13,7 @@ const useColumnScroll = () => ({
   verticalScrollPosition: useSharedValue(0),
 });
 
-/** What the carousel, its cards and the floating card share. None of it changes its identity. */
+/** What the carousel, its cards and the floating card share: the same objects at every redraw. */
 export function useAnimationContextValues() {
   const store = useReduxStore<RootState>();
   const [board] = useState(() =>
@@ -29,9 +29,9 @@ export function useAnimationContextValues() {
     horizontalScrollViewRef: useRef<PagerHandle>(null),
     horizontalScrollPosition: useSharedValue(0),
     columns: { HIGH: useColumnScroll(), LOW: useColumnScroll(), NON_ESSENTIAL: useColumnScroll() },
-    /** Of the columns, which step back while a card flies. */
+    /** The scale of the columns, which shrink while a card moves. */
     scaleAnimatedValue: useSharedValue(1),
-    /** Of the floating card, from the carousel's top. */
+    /** The floating card's distance from the carousel's top. */
     modalPositionY: useSharedValue(0),
   };
 }

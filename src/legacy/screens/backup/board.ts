@@ -10,7 +10,7 @@ export interface Move {
   destinationPriority: SpaceOffGridPriority;
   /** What the floating card shows. */
   currentAnimatedSpace: CircuitCardProps;
-  /** Where the cards stood before it, and will stand again if the panel refuses. */
+  /** Where the cards stood before the move, and where they return if the panel refuses it. */
   positionsBefore: Positions;
 }
 
@@ -24,7 +24,7 @@ export interface BoardState {
   modalVisible: boolean;
   /** A change is on its way to the panel. */
   isLoading: boolean;
-  /** The card that the keyboard and a screen reader go on from. */
+  /** The card that gets the focus after a change, for the keyboard and screen readers. */
   lastMovedSpaceId?: string;
 }
 
@@ -32,8 +32,8 @@ const firstLayout = (circuits: readonly SpaceData[]) =>
   calculateCircuitPositions([...circuits].sort(sortSpaces));
 
 /**
- * Where the cards stand. Which column that is, the panel decides; the board adds the order within
- * a column, and runs ahead of the panel for the length of one move.
+ * Where the cards stand. The panel decides which column a card is in, the board the order within a
+ * column. During a move the board shows the new column before the panel has confirmed it.
  */
 export function createBoard(storedCircuits: () => readonly SpaceData[]) {
   const state = createStore<BoardState>(() => ({
@@ -45,7 +45,7 @@ export function createBoard(storedCircuits: () => readonly SpaceData[]) {
 
   const isBusy = () => state.getState().move !== undefined || state.getState().isLoading;
 
-  /** The first of these layouts that the panel bears out, or else a new one. */
+  /** The first of these layouts that agrees with the panel's priorities, or else a new layout. */
   function layOut(...wanted: Positions[]): Positions {
     const circuits = storedCircuits();
     const kept = wanted.find((positions) => agreesWith(positions, circuits));
@@ -58,7 +58,7 @@ export function createBoard(storedCircuits: () => readonly SpaceData[]) {
     ...state,
     isBusy,
 
-    /** Takes over what has changed elsewhere. During a move that waits for its end. */
+    /** Takes over priorities that were changed elsewhere. During a move, `settle` does so at its end. */
     followStore() {
       if (isBusy()) return;
       const shown = state.getState().spacesPosition;
@@ -66,7 +66,7 @@ export function createBoard(storedCircuits: () => readonly SpaceData[]) {
       if (spacesPosition !== shown) state.setState({ spacesPosition, disableAnimation: true });
     },
 
-    /** Ends a change of this card, whatever has become of it. */
+    /** Ends a change of this card's priority, whether the panel has accepted it or not. */
     settle(spaceId: string, ...wanted: Positions[]) {
       state.setState({
         spacesPosition: layOut(...wanted),

@@ -4,7 +4,10 @@ import type { BatteryPredictions } from '@/store/building';
 import type { SpaceOffGridPriority } from '@/store/enums';
 import type { SpaceData } from '@/store/spaces';
 
-/** Its two largest units: 1d 2h, 2h 5m, 5m. Predictions that contradict each other promise nothing. */
+/**
+ * A time in its two largest units: 1d 2h, 2h 5m, 5m. Predictions that contradict each other give a
+ * negative time, which becomes 0m.
+ */
 export function getTimeString(minutes: number): string {
   const time = getTimeNumbers(Math.max(Math.round(minutes), 0) * MINUTE_TO_MILLISECONDS);
   if (time.days) return `${time.days}d ${time.hours}h`;
@@ -20,8 +23,8 @@ interface Battery {
 }
 
 /**
- * The backup time that a move to the left costs, and that one to the right gains: undefined where no
- * move leads, empty while it isn't known.
+ * The backup time that a move to the left costs, and the time that a move to the right gains:
+ * undefined if there is no column on that side, empty while the time isn't known.
  */
 export function getChangingPriorityEstimations(
   circuit: SpaceData,
@@ -33,7 +36,7 @@ export function getChangingPriorityEstimations(
   const present = batteryPredictions?.[field] ?? 0;
   const possibilities = circuit.batteryTimeRemainingPossibilities;
   const estimate = (priority: SpaceOffGridPriority, sign: 1 | -1) => {
-    // The card can be moved before the panel has told what that means.
+    // The card can already be moved before the panel has reported how that changes the backup time.
     if (!possibilities || isChargeUnknown) return '';
     const difference = (possibilities[priority]?.[field] ?? 0) - present;
     return getTimeString((sign * difference) / MINUTE_TO_MILLISECONDS);

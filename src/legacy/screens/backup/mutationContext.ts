@@ -10,7 +10,7 @@ import type { Move } from './board';
 import { changePriorityPositions, columnToIndex, swapPrioritiesPositions } from './positions';
 import { type PrioritySwap, swapPriorities, updatePriority } from './priorityMutations';
 
-/** Saves a change. However that ends, the cards then stand where the panel has them. */
+/** Saves a change. Saved or not, each card then stands in the column of its circuit's stored priority. */
 export function useMutationContextValues({ board, horizontalScrollViewRef }: AnimationValues) {
   const dispatch = useAppDispatch();
   const home = {
@@ -37,7 +37,7 @@ export function useMutationContextValues({ board, horizontalScrollViewRef }: Ani
       const { spacesPosition } = board.getState();
       const { selectedSpaceId, targetSpaceId } = swap;
       const swapped = swapPrioritiesPositions(spacesPosition, selectedSpaceId, targetSpaceId);
-      // Once swapped, the other charger stands where the homeowner is looking.
+      // After the swap, the other charger is in the column on the screen, so that card gets focus.
       const settle = (inView: string) => () => board.settle(inView, swapped, spacesPosition);
       board.setState({ isLoading: true, lastMovedSpaceId: undefined });
       swapPriorities(

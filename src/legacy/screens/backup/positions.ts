@@ -11,7 +11,7 @@ export const indexToColumn = PriorityArray;
 /** One column towards must have, or one towards non essential. */
 export type Step = -1 | 1;
 
-/** There is none beyond the first and the last. */
+/** The next column on that side: undefined beyond the first and the last. */
 export const columnBeside = (column: SpaceOffGridPriority, step: Step) =>
   indexToColumn[columnToIndex[column] + step];
 
@@ -31,7 +31,7 @@ export const isMovable = (circuit?: SpaceData): boolean =>
 export const sortByWexoDriveOrAlphabetically = (a: SpaceData, b: SpaceData): number =>
   Number(!a.hasWexoDrive) - Number(!b.hasWexoDrive) || sortAlphabetically(a, b);
 
-/** What can be moved comes first, and within that the chargers. */
+/** Circuits that can be moved come first, and within each group the chargers. */
 export const sortSpaces = (a: SpaceData, b: SpaceData): number =>
   Number(isMovable(b)) - Number(isMovable(a)) || sortByWexoDriveOrAlphabetically(a, b);
 
@@ -51,7 +51,7 @@ export function calculateCircuitPositions(circuits: readonly SpaceData[]): Posit
   );
 }
 
-/** Whether there is a card for just these circuits, each in the column of its priority. */
+/** Whether exactly these circuits have cards, each in the column of its priority. */
 export function agreesWith(positions: Positions, circuits: readonly SpaceData[]): boolean {
   const withCard = getSpacesArray(circuits).flatMap((column) => column ?? []);
   return (

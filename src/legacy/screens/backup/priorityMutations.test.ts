@@ -79,7 +79,7 @@ test('a move whose answer was lost ends once it is known where the circuit stand
   updatePriority(store.dispatch, { ...home, ...moveGarage }, undefined, placeAtEnd);
   await settle();
   expect(placeAtEnd.mock.results).toEqual([{ type: 'return', value: 'NON_ESSENTIAL' }]);
-  // The next tap has to know, too.
+  // The next tap decides on a swap by the chargers' records, so they are read again.
   expect(readChargers).toHaveBeenCalled();
 });
 

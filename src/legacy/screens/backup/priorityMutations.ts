@@ -26,8 +26,8 @@ export interface PrioritySwap {
 type Callback = () => void;
 
 /**
- * Keeps a poll from overwriting the change. Gives what goes with its request: the home, and callbacks of
- * which a save that another one replaces, or whose home is left, hears the last alone.
+ * Pauses the poll, which could overwrite the change, and returns the home and the callbacks for its
+ * request. If a newer save replaces this one or another home is opened, only `onEnd` is called.
  */
 function beginSave(dispatch: Dispatch, home: Home, onComplete?: Callback, onError?: Callback) {
   let isSaved = false;
@@ -39,13 +39,13 @@ function beginSave(dispatch: Dispatch, home: Home, onComplete?: Callback, onErro
       isSaved = true;
     },
     onEnd() {
-      // A change that failed may have arrived all the same, and the clocks must go on.
+      // Also after a failure: the change may have been made, and the backup times must stay fresh.
       priorityPoller.resume(dispatch);
       if (!isSaved) onError?.();
       const onEnd = isSaved ? onComplete : undefined;
       if (!home.hasWexoDrive) return onEnd?.();
-      // The chargers have records of their own, by which the next tap decides on a swap. Without them
-      // the change still holds.
+      // The next tap decides on a swap by the chargers' own records, so these are read again. The
+      // change is saved even if that fails.
       dispatch(
         wexoDriveInformation.getWexoDriveInformationOnce({
           variables: { buildingId: home.buildingId },

@@ -8,7 +8,7 @@ import { page } from './styles';
 
 export const onPressHelpButton = (): void => NavigationService.navigate(Routes.SUPPORT_FEEDBACK);
 
-/** Ends a screen with the way to support. */
+/** A link to support, for the end of a screen. */
 export function SupportLink({ question, link }: { question: string; link: string }) {
   return (
     <>

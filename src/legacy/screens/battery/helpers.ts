@@ -1,6 +1,6 @@
 import { SentryService } from '@/core/crashReports';
 
-/** Tells the crash reporter, without what was to be saved. */
+/** Sends the failure to the crash reporter, without the values that were to be saved. */
 export function reportFailedSave(type: string, error: unknown): void {
   const { name, message } = (error ?? {}) as Partial<Error>;
   SentryService.captureExceptionWithScope(error, { type, errorName: name, errorMessage: message });

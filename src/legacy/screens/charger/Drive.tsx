@@ -57,7 +57,7 @@ export function Drive() {
   );
 }
 
-/** The route alone says which charger is shown, so that the padlock and the options never differ. */
+/** Only the route decides which charger is shown, so that picture and charge options always agree. */
 function useShownCharger() {
   const { hardwareId: named, initialAvatarIndex = 0 } = useRouteParams(Routes.DRIVE);
   const index = useAppSelector((state) => {
@@ -72,7 +72,7 @@ function useShownCharger() {
   return { hardwareId, index };
 }
 
-/** Whoever has come here knows of the new charger. */
+/** Ends the home screen's banner about a new charger, which the user has now seen. */
 function useDismissNewChargerBanner() {
   const { dispatch, getState } = useStore<RootState>();
   useEffect(() => {

@@ -8,7 +8,7 @@ import { smartcarEnabledSelector, wexoDriveByIdSelector } from '@/store/selector
 import { i18n } from '@/texts/legacy';
 import { Skeleton } from '@/ui-kit/skeleton/Skeleton';
 
-/** When the charger's vehicle last told its charge. */
+/** When the charger's vehicle last reported its charge. */
 export function LastUpdated({ hardwareId }: { hardwareId: string }) {
   const chargerOf = wexoDriveByIdSelector({ hardwareId });
   const isEnabled = useAppSelector(smartcarEnabledSelector);

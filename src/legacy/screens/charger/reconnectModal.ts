@@ -8,7 +8,7 @@ const translate = buildTranslate('screens.WexoDrive2_3_X.DriveScreen.SmartCar.re
 
 type Reconnection = VehicleConnectionIds & { onDisconnectCallback: () => void };
 
-/** Some errors end only with a new connection, so the old one has to go first. */
+/** Some errors end only with a new connection to the vehicle, for which the old one is removed first. */
 export const openSmartCarReconnectModal = ({ onDisconnectCallback, ...ids }: Reconnection): void =>
   openSmartCarConnectionRetryModal({
     title: translate('title'),

@@ -30,8 +30,8 @@ const lacksVehicleData = (state: RootState) =>
   availableWexoDrivesSelector(state)?.some((one) => one.hasSmartcarConnection && !one.smartcar);
 
 /**
- * Keeps the chargers and their vehicles up to date while the screen is in front. Counts the answers about
- * the vehicles: one that brings nothing new leaves no trace in the store.
+ * Keeps the chargers and their vehicles up to date while the screen is in front. Returns how many
+ * answers about the vehicles have come, since an answer without news doesn't change the store.
  */
 export function useChargerUpdates(): number {
   const [vehicleUpdates, setVehicleUpdates] = useState(0);
@@ -43,7 +43,7 @@ export function useChargerUpdates(): number {
   useFocusEffect(
     useCallback(() => {
       if (!hasVehicle) return;
-      // The screen before may have used up the minute's request and left before the answer came.
+      // The previous screen may have sent this minute's only request and closed before the answer.
       if (lacksVehicleData(getState())) {
         dispatch(cleanThrottleTimeStamps([apiActionsTypes.getSmartcarDataStartPolling]));
       }

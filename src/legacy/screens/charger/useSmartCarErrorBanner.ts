@@ -27,8 +27,8 @@ import { i18n } from '@/texts/legacy';
 import { openSmartCarReconnectModal } from './reconnectModal';
 
 /**
- * Keeps a banner up while the charger's vehicle connection has an error, and starts the repair when the
- * banner is dismissed. Returns what to do with the answer of the pages that a repair opens.
+ * Shows a banner while the charger's vehicle connection has an error, and starts the repair when
+ * the banner is dismissed. Returns the callbacks for the web pages that a repair opens.
  */
 export function useSmartCarErrorBanner(
   hardwareId: string,

@@ -53,7 +53,7 @@ export function CircuitsDashboard() {
   const TabView = tabViews[search ? TabsCircuits.SPACES : tab];
   const scroll = scrolls[search ? TabsCircuits.SPACES : tab];
   return (
-    // A header above keeps clear of the notch by itself.
+    // Where a header is above this screen, the header keeps clear of the notch.
     <SafeAreaView
       edges={isTabRoot ? ['top'] : []}
       style={styles.screen}

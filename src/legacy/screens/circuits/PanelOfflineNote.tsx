@@ -7,7 +7,7 @@ import { buildTranslate } from '@/texts/legacy';
 
 const translate = buildTranslate('screens.PanelConnection.noConnection');
 
-/** Why circuits have neither state nor switch. */
+/** Says that a panel is offline, which is why its circuits show neither a state nor a switch. */
 export const PanelOfflineNote = ({ name }: { name?: string | null }) => (
   <Text style={styles.text} testID="panel-offline-note">
     {!!name && <Text style={styles.name}>{`${name}: `}</Text>}
@@ -15,7 +15,7 @@ export const PanelOfflineNote = ({ name }: { name?: string | null }) => (
   </Text>
 );
 
-/** One for each panel that can't be reached, by its name where there are several. */
+/** A note for each panel that can't be reached, with the panel's name if the home has several. */
 export function PanelOfflineNotes() {
   const isMultiPanel = useAppSelector(isMultiPanelBuildingSelector);
   const panels = useAppSelector(offlinePanelsSelector);

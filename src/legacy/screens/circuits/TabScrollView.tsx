@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { useTabsScrollHandler } from '@/shell/hooks';
 import { scrolling, type TabViewProps } from './tabs';
 
-/** Opens where its tab was left. */
+/** Opens at the place to which the tab was last scrolled. */
 export function TabScrollView({
   scrollRef,
   localScrollValue,

@@ -21,7 +21,7 @@ interface AnimatedBarRowProps extends BarRowOptions {
   deeperViewing: boolean;
 }
 
-/** A labelled bar that runs to the share under the chart's cursor without being drawn anew. */
+/** A labelled bar that moves to the share under the chart's cursor without a new render. */
 export function AnimatedBarRow({
   barsData,
   indexValue,

@@ -13,7 +13,7 @@ import { type ByPeriod, LookBackWindowsMap } from './windows';
 const translate = buildTranslate('screens.DiveDeeper');
 
 export interface DateSelectorProps {
-  /** Of the window that is shown. */
+  /** The name of the window that is shown. */
   label: string;
   period: TimePeriods;
   index: number;
@@ -27,7 +27,7 @@ export interface DateSelectorProps {
   deeperViewLabels: readonly string[];
 }
 
-/** Names the window, between the arrows to the one before and the one after. */
+/** The window's name, between the arrows to the earlier and the later window. */
 export function DateSelector({
   label,
   period,
@@ -73,7 +73,7 @@ export function DateSelector({
 interface SelectorButtonProps {
   name: string;
   onPress: () => void;
-  /** Keeps its place. */
+  /** Makes the button invisible, but keeps its place. */
   hide: boolean;
   /** Points to the left. */
   inverted?: boolean;

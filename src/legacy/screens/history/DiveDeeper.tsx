@@ -29,7 +29,7 @@ export function DiveDeeper() {
   useStatusBarStyle('light-content');
   const { subject, ...route } = useHistoryRoute();
   if (!subject) return <DiveDeeperSkeleton {...route} />;
-  // Another subject starts afresh, and late answers about the one before find nobody.
+  // The `key` starts a new history for another subject, and drops late answers about the old one.
   return <History key={JSON.stringify(subject)} {...route} subject={subject} />;
 }
 

@@ -10,7 +10,7 @@ import type { OriginBars } from './originBars';
 
 interface DiveDeeperCardBarsProps extends BarRowOptions {
   bars: OriginBars;
-  /** The chart's bar under the cursor, and whether that is held. */
+  /** The chart's bar under the cursor, and whether the cursor is held. */
   animatedIndex: SharedValue<number>;
   deeperViewing: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ interface DiveDeeperCardBarsProps extends BarRowOptions {
   sort?: boolean;
 }
 
-/** For each origin its rows. A bar whose split is unknown shows the window's. */
+/** For each origin, the window's row and one for each bar. A bar without a known split has the window's. */
 export function groupRows(
   { basic, deeperView }: OriginBars,
   options?: Parameters<typeof parseBardData>[1],
@@ -36,7 +36,7 @@ export function groupRows(
   return ofWindow.map((row, origin) => [row, ...ofBars.map((rows) => rows[origin] ?? row)]);
 }
 
-/** The window split by origin, or the bar under the chart's cursor while that is held. */
+/** The window split by origin or, while the chart's cursor is held, the bar under the cursor. */
 export function DiveDeeperCardBars({
   bars,
   animatedIndex,

@@ -32,7 +32,7 @@ interface DownloadButtonProps {
   shown: ShownWindow;
 }
 
-/** A failure is told by a sheet, so the request layer's alert stays away. */
+/** A sheet tells of a failure, so the request layer shows no alert. */
 const requestCsv = ({ subject, period, shown }: DownloadButtonProps) =>
   makeRequest({
     document: GET_MEASUREMENT_HISTORY_CSV,
@@ -40,7 +40,7 @@ const requestCsv = ({ subject, period, shown }: DownloadButtonProps) =>
       panelId: subject.panelId,
       variant: subject.variant,
       measurableId: shown.page.measurableId,
-      // By its date: counted back from now, it would be another day past midnight.
+      // Named by its date: an index is counted back from now, and means another day after midnight.
       timeWindowArgs: { anchorDate: shown.page.date.toISO() ?? undefined, period },
     }),
     context: { alerts: 'never' },
@@ -66,7 +66,7 @@ export function DownloadButton({ subject, period, shown }: DownloadButtonProps) 
       { promise: requestCsv({ subject, period, shown }) },
       () => navigation.isFocused() && openSheet('GenericError'),
     );
-    // Whoever has left meanwhile expects no sheet over another screen.
+    // If the user has left the screen meanwhile, no sheet may open over another screen.
     if (!base64Data || !navigation.isFocused()) return;
     const file = getContentForFileToShare(base64Data, { isoDateString: date, period, variant });
     if (Platform.OS === 'ios') shareOnIOS(file);

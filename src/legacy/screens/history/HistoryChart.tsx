@@ -23,7 +23,10 @@ interface HistoryChartProps extends CursorListeners {
 
 const options = { yAxisOptions: { backgroundColor: PaletteTavelin.black1000 } };
 
-/** Rounding any coarser would round twice, and show 6,445.496 as 6,446 beside the statistics' 6,445. */
+/**
+ * Removes only the floating-point noise of a sum. The chart rounds again, so coarser rounding here
+ * would turn 6,445.496 into 6,446, where the statistics show 6,445.
+ */
 const withoutNoise = (total = 0) => roundToNearest(total, 6);
 
 /** The bars of one window under its totals. */

@@ -14,7 +14,7 @@ import { MeasurementSubType, SimpleHistoryMeasurementType } from '@/store/schema
 import { i18n } from '@/texts/legacy';
 import { DiveDeeperVariantToMeasurableType, getFirstWordOfDiveDeeperTitle } from './variants';
 
-/** The columns of the file. A circuit has only the one. */
+/** The columns of the file. A circuit's file has only one, which isn't named. */
 export const DataDownloadSubTypesMap: Partial<Record<DiveDeeperVariants, MeasurementSubType[]>> = {
   battery: [MeasurementSubType.CHARGING, MeasurementSubType.DISCHARGING],
   grid: [MeasurementSubType.RETURNING, MeasurementSubType.CONSUMING],

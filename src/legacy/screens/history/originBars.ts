@@ -9,13 +9,13 @@ import type { HistoryAggregationData, HistoryGraphData } from './pages';
 export interface OriginBars {
   /** The split of the whole window. */
   basic: StatsBarRow[];
-  /** That of each bar that the cursor walks. */
+  /** The split of each bar that the cursor can reach. */
   deeperView: StatsBarRow[][];
 }
 
 type SeriesName = keyof HistoryGraphData;
 
-/** A builder of rows, and where its arguments stand: for the window, a bar, and a moment of a day. */
+/** A function that builds rows, and the fields with its arguments: for a window, a bar and a moment. */
 interface Split {
   rowsOf: (...energies: (number | undefined)[]) => StatsBarRow[];
   totals: (keyof HistoryAggregationData)[];
@@ -56,7 +56,7 @@ const splits: Partial<Record<DiveDeeperVariants, Split>> = {
   },
 };
 
-/** Where a window's energy came from or went. A circuit's isn't told apart. */
+/** Where a window's energy came from or went. A circuit's energy isn't split. */
 export function getOriginBars(
   variant: DiveDeeperVariants,
   aggregationData: HistoryAggregationData,

@@ -15,19 +15,19 @@ import type { ByPeriod } from './windows';
 
 type Points = readonly ChartPoint[];
 
-/** The series of a window. Only a day has the fine ones, whose names hold "deeper". */
+/** The series of a window. Only a day has the finer ones, with "deeperView" in their names. */
 export interface HistoryGraphData {
   /** Above the zero line: used, produced, discharged, or taken from the grid. */
   basic: Points;
   /** Below it: charged, or sent to the grid. */
   double?: Points;
-  /** The power of these two. */
+  /** The power of the two series above. */
   deeperView?: Points;
   doubleDeeperView?: Points;
   /** Their energy in the same intervals. */
   deeperViewBars?: Points;
   doubleDeeperViewBars?: Points;
-  /** Where the home's energy came from, or where the sun's went. */
+  /** Where the home's energy came from, or where the solar energy went. */
   home?: Points;
   solar?: Points;
   battery?: Points;
@@ -38,7 +38,7 @@ export interface HistoryGraphData {
   deeperViewGrid?: Points;
 }
 
-/** In kWh. The total of a battery or the grid is what it gave less what it took. */
+/** In kWh. The total of a battery or the grid is what it supplied minus what it received. */
 export type HistoryAggregationData = { total: number } & Partial<
   Record<'home' | 'solar' | 'battery' | 'grid' | 'in' | 'out', number>
 >;
@@ -127,7 +127,7 @@ const contents: Record<DiveDeeperVariants, (read: Reader) => Content> = {
   drive: ofWhole,
 };
 
-/** Nothing when the panel lacks the device. */
+/** Undefined if the panel lacks the device. */
 function pageOf(
   variant: DiveDeeperVariants,
   answer: HistoryAnswer,
@@ -156,6 +156,6 @@ export function parseQueryData(variant: DiveDeeperVariants, answer: HistoryAnswe
   };
 }
 
-/** The fine series are in the answer only when they were asked for. */
+/** Any window counts as a day here: the answer holds the finer series only if they were asked for. */
 export const parsePaginationQueryData = (variant: DiveDeeperVariants, answer: HistoryAnswer) =>
   pageOf(variant, answer, paginationAliases({ ofCircuit: isOfCircuit(variant) }), { isDay: true });

@@ -14,7 +14,7 @@ import { type HistorySubject, loadNewestPages, loadPage } from './queries';
 
 jest.mock('@/platform/storage');
 jest.mock('@/shell/alerts');
-// A home lives through two years of history first.
+// The simulated home first has to live through two years of history.
 jest.setTimeout(120_000);
 
 const context = { alerts: 'never' } as const;
@@ -82,7 +82,7 @@ describe.each(Object.values(DiveDeeperVariants))('the history of %s', (variant) 
     const column = (at: number) => sum(rows.map((row) => ({ y: Number(row.split(',')[at]) })));
     const { basic, double } = page.graphData;
     expect(rows).toHaveLength(23 * 6);
-    // What hangs below the zero line comes first in the file.
+    // The series below the chart's zero line comes first in the file.
     expect(column(double ? 2 : 1)).toBeCloseTo(sum(basic));
     if (double) expect(column(1)).toBeCloseTo(sum(double));
   });

@@ -19,19 +19,19 @@ const MINUTE = 60_000;
 const firstDayOf = (pages?: HistoryPages) => pages?.today[0]?.date.toISO() ?? undefined;
 
 /**
- * The windows of one subject that have loaded, and the one that each period stands at. Their
- * neighbours load ahead. The request layer tells about a failure, and what is shown stays.
+ * The loaded windows of one subject, and which of them each period shows. The windows beside that
+ * one are loaded ahead. If a load fails, the request layer says so, and the shown window stays.
  */
 export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   const [pages, setPages] = useState<HistoryPages>();
   const [loadedAt, setLoadedAt] = useState<DateTime>();
   const [indexes, setIndexes] = useState(newestWindows);
   const [origins, setOrigins] = useState(newestWindows);
-  // Unknown until the first one starts.
+  // Undefined until the first load starts.
   const [runningLoads, setRunningLoads] = useState<number>();
-  // A new day can be paged to once it has been loaded anew.
+  // Counted from the last load: after midnight, the new day can be opened once it has been loaded.
   const anchorDistance = getTimeDiffFromAnchor(subject.anchorDate, period, loadedAt);
-  // Counted from the day that has loaded, and not from now, a window is still the same past midnight.
+  // Windows are counted from the loaded day, not from now, so an index keeps its day past midnight.
   const firstDay = firstDayOf(pages);
 
   const held = (window: number): ShownWindow | undefined => {
@@ -43,7 +43,7 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   const wanted = indexes[period];
   const shown = held(wanted) ?? held(origins[period]);
   const isLoading = runningLoads !== 0;
-  // One that failed to load can be asked for again.
+  // After a failed load the index returns to the shown window, so that the user can try again.
   const index = isLoading ? wanted : (shown?.index ?? wanted);
 
   /** A failure ends the load and changes nothing else. */
@@ -67,7 +67,7 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
     for (const window of windowsAround(middle, anchorDistance, period)) {
       if (held(window)) continue;
       const name = numberToString(window);
-      // Each by itself, so that a neighbour's failure takes nothing away.
+      // Each window is loaded by itself, so that one failure doesn't affect the others.
       whileLoading(async () => {
         const counted = { ...subject, anchorDate: subject.anchorDate ?? firstDay };
         const page = await loadPage(counted, period, window, {
@@ -89,7 +89,7 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
     start();
   }, []);
 
-  // An older window stays until the homeowner has gone back to what was today.
+  // After midnight the new day is loaded only if the homeowner isn't looking at an older window.
   const isFromToday = !subject.anchorDate && wanted === 0;
   useInterval(() => {
     if (isFromToday && loadedAt && !loadedAt.hasSame(DateTime.now(), 'day')) loadNewest('never');

@@ -13,7 +13,7 @@ import { readableAnchor } from './windows';
 
 const { HOME, SOLAR, BATTERY, GRID, DRIVE } = DiveDeeperVariants;
 
-/** What the history is about and what it shows of that, by the screen that opened it. */
+/** What the history is about and which parts it shows, depending on the screen that opened it. */
 export function useHistoryRoute() {
   const dispatch = useAppDispatch();
   const params = useRouteParams(Routes.DIVE_DEEPER);
@@ -33,7 +33,7 @@ export function useHistoryRoute() {
     };
   }, [dispatch, anchorDate]);
 
-  // The period is also that of the screen beneath.
+  // The history and the screen that opened it share one period.
   const isFromCircuit = from === Routes.CIRCUIT_DASHBOARD;
   const period = useAppSelector(({ app: { config } }) =>
     isFromCircuit ? config.periodCircuits : config.periodQuantifiedHome,

@@ -21,7 +21,7 @@ export const isOfCircuit = (variant: DiveDeeperVariants) =>
 
 const chartTitle = buildTranslate('screens.DiveDeeper.chartTitle');
 
-/** Above the bars that split a window by origin. */
+/** The title above the bars that split a window by origin. */
 export const DiveDeeperBarChartsTitle: ByVariant<string> = {
   home: chartTitle('home'),
   space: chartTitle('space'),
@@ -49,7 +49,7 @@ export const DiveDeeperVariantToMeasurableType: ByVariant<MeasurableType> = {
   drive: MeasurableType.BRANCH,
 };
 
-/** Where an answer names what was measured. A circuit's meter is its breaker's. */
+/** The fields of an answer that hold the id of what was measured. A circuit is measured at its breaker. */
 export const MeasurableIdKeyMap: ByVariant<readonly [record: string, id: string]> = {
   home: ['buildingConnection', 'buildingConnectionId'],
   space: ['branch', 'branchId'],

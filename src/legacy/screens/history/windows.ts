@@ -21,7 +21,7 @@ export const readableAnchor = (anchorDate: unknown): string | undefined =>
 
 const units = { today: 'days', week: 'weeks', month: 'months', year: 'years' } as const;
 
-/** Whole periods from today to the anchor: below 0 for one in the past, 0 without one. */
+/** Whole periods from today to the anchor: negative for an anchor in the past, 0 without an anchor. */
 export function getTimeDiffFromAnchor(
   anchorDate: string | undefined,
   period: TimePeriods,
@@ -35,7 +35,7 @@ export function getTimeDiffFromAnchor(
 
 const PREFETCHED = [0, 1, 2];
 
-/** The window itself and the next two that the homeowner can page to, either way with an anchor. */
+/** The window itself and the next two older ones; with an anchor, also the next two newer ones. */
 export function windowsAround(
   index: number,
   anchorDistance: number,

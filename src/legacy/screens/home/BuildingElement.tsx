@@ -15,13 +15,13 @@ import { i18n } from '@/texts/legacy';
 
 const isActive = ({ state }: RoomSpace) => state === SpaceState.ACTIVE;
 
-/** What the circuits that are on draw together. */
+/** The total power of the circuits that are on, in watts. */
 export const calculateSpacesConsumption = (spaces?: readonly RoomSpace[] | null): number =>
   (spaces ?? [])
     .filter(isActive)
     .reduce((sum, { latestMeasurement }) => sum + (latestMeasurement?.value ?? 0), 0);
 
-/** The panel that stands for the home; none while the server doesn't say which of several it is. */
+/** The home's main panel; undefined if the service doesn't say which of several panels it is. */
 function findMainPanel(panels: readonly UserBuildingPanel[]): UserBuildingPanel | undefined {
   try {
     return getMostUpstreamPanel(panels);
@@ -41,7 +41,7 @@ interface BuildingElementProps {
   setVisible: (visible: boolean) => void;
 }
 
-/** A home in the selector. A press on another one switches the app to it. */
+/** A home in the selector. A press switches the app to this home. */
 export function BuildingElement({
   building: { multiPanels, name, streetLine, buildingId },
   setVisible,

@@ -67,7 +67,7 @@ export function Flow() {
         scrollEventThrottle={16}
         bounces={false}
         overScrollMode="never"
-        // For keys, until the list holds anything else to reach.
+        // Lets the keyboard scroll the list while nothing in it can be focused.
         tabIndex={finishedFirstDataLoad ? undefined : 0}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop }]}

@@ -32,7 +32,7 @@ const homes = [
     name: '',
     streetLine: '7 Cedar Lane',
     accepted: true,
-    // The server names no main panel among them.
+    // Neither can be the main panel: each names the other as the panel before it.
     multiPanels: [panel('b', { panelId: 'c' }), panel('c', { panelId: 'b' })],
   },
   { buildingId: 'empty', name: 'Empty Lot', accepted: true, multiPanels: [] },

@@ -77,7 +77,7 @@ export function PanelSelectorModal() {
   );
 }
 
-/** Over the home screen the open list is what has to be fresh; the home behind it waits. */
+/** While the list lies over the home screen, the list is polled often, and the home not at all. */
 function useLiveList(visible: boolean) {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);

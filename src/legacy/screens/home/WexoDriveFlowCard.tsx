@@ -11,7 +11,7 @@ import { useAppSelector } from '@/store/hooks';
 import { availableWexoDrivesSelector, finishedFirstDataLoadSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 
-/** By then the charger's screen covers the card. */
+/** After a press the card returns to the first charger, once the charger's screen covers the card. */
 const BACK_TO_FIRST_AFTER = 500;
 
 /** The home's chargers. A press opens the one that is shown, or first asks for its vehicle. */
@@ -20,7 +20,7 @@ export function WexoDriveFlowCard() {
   const [shownId, setShownId] = useState<string>();
   const hasData = useAppSelector(finishedFirstDataLoadSelector);
   const chargers = useAppSelector(availableWexoDrivesSelector) ?? [];
-  // Another charger may come or go: the one that is shown keeps its id, not its place.
+  // Chargers may be added or removed meanwhile, so the shown one is found by its id, not its place.
   const index = Math.max(
     chargers.findIndex(({ hardwareId }) => hardwareId === shownId),
     0,

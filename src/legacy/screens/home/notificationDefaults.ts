@@ -9,10 +9,10 @@ import { makeRequest, type RequestContext, recordedAs } from '@/shell/graphql/re
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { setNotificationSlugs } from '@/store/app';
 
-/** Nobody has asked for any of this, and the next start tries again. */
+/** The app asks for this by itself, and again at its next start, so a failure needs no alert. */
 const context: RequestContext = { alerts: 'never' };
 
-/** Stores the default preference of each notification category that the user has none for. */
+/** Stores the default preference of each notification category for which the user has none. */
 export async function checkIfNotificationDefaultPreferencesSet(
   userId: string,
   storedSlugs: readonly string[],
@@ -27,7 +27,7 @@ export async function checkIfNotificationDefaultPreferencesSet(
     variables: { userId },
     context,
   });
-  // Whoever has chosen nothing has an empty list. Without any list, the choices aren't known.
+  // A user who has chosen nothing has an empty list. Without a list, the choices aren't known.
   if (!user?.notificationPreferences) return;
   const chosen = user.notificationPreferences.filter(({ preference }) => preference);
   const missing = categories.flatMap(({ notificationCategoryId, defaultPreference: preference }) =>

@@ -2,14 +2,14 @@ import type { Battery, BuildingConnection, Grid, Solar } from '@/store/building'
 import type { Measurement } from '@/store/measurements';
 import { buildTranslate } from '@/texts/legacy';
 
-/** The home's live records as the store holds them; a home without solar, say, has no such record. */
+/** One of the home's records of live figures. A home without solar, say, has no record of solar. */
 type Maybe<Row> = Row | null | undefined;
 
 const isFlowing = (measurement: Maybe<Measurement>) => (measurement?.value ?? 0) !== 0;
 
 export const isSolarGenerating = (solar: Maybe<Solar>) => isFlowing(solar?.latestMeasurement);
 
-/** What the battery is doing; several at once while it changes over. */
+/** What the battery is doing. Several can be true at once while it changes from one to another. */
 export const batteryFlows = (battery: Maybe<Battery>) => ({
   chargingFromSolar: isFlowing(battery?.latestMeasurementChargingSolar),
   chargingFromGrid: isFlowing(battery?.latestMeasurementChargingGrid),
@@ -32,7 +32,7 @@ type Flows = Record<string, boolean>;
 
 const holding = (flows: Flows) => Object.keys(flows).filter((name) => flows[name]);
 
-/** The flows that hold, or "idle" for a record without any. */
+/** The names of the flows that are true, or "idle" for a record without any. */
 const flowsOf = (record: unknown, flows: Flows) => {
   const names = holding(flows);
   return record && !names.length ? ['idle'] : names;
@@ -45,7 +45,7 @@ type Case = [
   isSolarGenerating: boolean,
   battery: keyof ReturnType<typeof batteryFlows> | 'idle',
   grid: keyof ReturnType<typeof gridFlows> | 'idle',
-  /** All that the home draws on, or a pattern for it. */
+  /** The names of all sources that the home draws on, or a pattern for them. */
   home: string | RegExp,
 ];
 
@@ -86,7 +86,7 @@ export function getPanelStatusText(
   home: Maybe<BuildingConnection>,
 ): string {
   const isGenerating = isSolarGenerating(solar);
-  // Null says that the home has none, which is as quiet as an idle one.
+  // Null means that the home has no battery, which gets the same sentences as an idle one.
   const ofBattery = battery === null ? ['idle'] : flowsOf(battery, batteryFlows(battery));
   const ofGrid = flowsOf(grid, gridFlows(grid));
   const ofHome = flowsOf(home, homeFlows(home)).join(' ');

@@ -79,7 +79,7 @@ test('the week is asked for again until it comes, and renewed from then on, with
   expect(alertsIn(5)).toEqual([]);
   expect(alertsIn(1)).toEqual(['never']);
 
-  // Nobody looks, and then somebody does.
+  // The user leaves the app for an hour and comes back.
   act(() => void store.dispatch(updateCurrentStatus('background')));
   expect(alertsIn(60)).toEqual([]);
   act(() => void store.dispatch(updateCurrentStatus('active')));

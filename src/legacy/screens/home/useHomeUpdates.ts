@@ -100,7 +100,8 @@ function useStatistics() {
     if (buildingId && panelId) load();
   }, [buildingId, panelId]);
 
-  // The week goes on, and without the first answers some cards are empty.
+  // The week's figures are loaded again once they are old, and sooner if any are missing: cards are
+  // empty without them.
   const isInFront = useIsInFront();
   const renew = useEffectEvent(() => {
     const age = Date.now() - askedAt.current;
@@ -151,7 +152,7 @@ function useApplianceEnrollment() {
   );
 }
 
-/** These go on while other tabs are shown. */
+/** These two polls go on while other tabs are shown. */
 function useFaultsAndAppUpdates() {
   const dispatch = useAppDispatch();
   const panelId = useAppSelector(mostUpstreamPanelIdSelector);

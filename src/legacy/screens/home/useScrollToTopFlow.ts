@@ -8,7 +8,7 @@ import { setScrollToTop } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { shouldScrollToTopSelector } from '@/store/selectors';
 
-/** Shows the top of the home screen to whoever comes from the more menu or changes the home. */
+/** Scrolls the home screen to its top after a change of home, and when a link or the more menu opens it. */
 export function useScrollToTopFlow(listRef: RefObject<ScrollView | null>): void {
   const dispatch = useAppDispatch();
   const shouldScroll = useAppSelector(shouldScrollToTopSelector);

@@ -12,7 +12,7 @@ import {
   allPanelSpacesMeasurementsByCategorySelector,
 } from '@/store/selectors';
 
-/** The totals of the home and of its circuits come with two answers. */
+/** The home's total and those of its circuits come in separate answers, and both are needed. */
 export const isWeeklyUsageKnownSelector = ({ building, spaces }: RootState): boolean =>
   Boolean(building.buildingConnection?.weekTotal) && Object.values(spaces).some(({ week }) => week);
 

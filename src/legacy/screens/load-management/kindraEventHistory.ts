@@ -24,7 +24,7 @@ export const getKindraEventHistory = (
 export interface EventWindow {
   startTimeMsec?: string;
   endTimeMsec?: string;
-  /** What the panel says. When it changes, the same window holds something else. */
+  /** Whether the panel reports a running event. When this changes, so does the window's history. */
   isRunning?: boolean;
 }
 
@@ -34,13 +34,13 @@ function tellAboutFailure(error: Error, scope: Record<string, unknown>): void {
   showGenericErrorAlert(isProductionOrPrereleaseEnv ? undefined : error.message);
 }
 
-/** Messages may be missed, and the circuits that an event holds are told to people who work on them. */
+/** In milliseconds. A message may get lost, and people who work on a circuit rely on its state here. */
 const ASK_AGAIN_AFTER = 15_000;
 
 /**
- * The last answer, unless it tells of a running event and is minutes old. It asks when the window changes,
- * and again while an event runs or no answer comes. Without an answer it offers to `tryAgain` at once.
- * `onAsk` hears of each question, and what it returns of the answer.
+ * Loads a panel's events when the window changes, and again and again while an event runs or the
+ * request fails. An answer that can't be renewed for minutes is dropped. Without an answer there is
+ * a `tryAgain`. `onAsk` is called before each request, and returns a function that gets the answer.
  */
 export function useGetKindraEventHistory(
   panelId: string,

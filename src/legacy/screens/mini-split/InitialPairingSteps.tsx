@@ -25,7 +25,7 @@ const footer = {
   lineHeight: INITIAL_LINE_HEIGHT,
 } as const;
 
-/** What must hold before a mini-split can be paired, and whom to call if it does. */
+/** What to confirm before a mini-split can be paired, and whom to call if it still can't. */
 export function InitialPairingSteps() {
   const [modelNumber, ...variations] = translate('step1');
   const phoneNumber = translate('footer.phoneNumber');

@@ -65,7 +65,7 @@ export function Troubleshoot() {
   );
 }
 
-/** A unit that tries again no longer counts as lost, but its advice stays under the reader's eyes. */
+/** Keeps the advice for a lost mini-split on the screen while the unit tries to reconnect. */
 function useVariant(panelId?: string) {
   const isLost = useAppSelector(atLeastOneVelmarUnitConfiguredNeedsReconnectionSelector(panelId));
   const [wasLost, setWasLost] = useState(isLost);

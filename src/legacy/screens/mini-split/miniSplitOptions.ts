@@ -17,10 +17,10 @@ import { buildTranslate } from '@/texts/legacy';
 const translate = buildTranslate('screens.ConnectToMiniSplit.options');
 
 export interface MiniSplitOption {
-  /** A line break parts its lines. */
+  /** May contain a line break. */
   title: string;
   subtitle: string;
-  /** Ends with what it has begun. */
+  /** The screen stays busy until the returned promise has settled. */
   onPress: () => void | Promise<void>;
 }
 

@@ -51,7 +51,7 @@ export function useReconnected(
     try {
       await syncZones(panelId);
     } catch {
-      // The answer may get lost after the panel itself has told of the outcome.
+      // The command's answer may get lost after the panel has reported the outcome.
       if (!isWatching.current) return;
       setLoading(false);
       showGenericErrorAlert();

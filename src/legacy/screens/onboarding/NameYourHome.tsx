@@ -26,7 +26,7 @@ import { buildTranslate, i18n } from '@/texts/legacy';
 const translate = buildTranslate('screens.NameYourHome');
 const DEFAULT_NAME = 'Home';
 
-/** Gives the home a name, and with it takes up the invitation to that home. */
+/** The user names a home, and thereby accepts the invitation to it. */
 export function NameYourHome() {
   const params = useRouteParams(Routes.NAME_YOUR_HOME);
   const { top, bottom } = useSafeAreaInsets();
@@ -120,7 +120,7 @@ function useHomeName({ nextBuilding, hiddenAccess }: ReceivedParams<typeof Route
     submit,
     name: {
       value: name,
-      // A street that came between the tap and the first letter would stand before it.
+      // Stops the suggested name, which could otherwise arrive just before the first letter.
       onFocus: () => {
         isInHand.current = true;
       },

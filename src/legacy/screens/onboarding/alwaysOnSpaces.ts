@@ -76,7 +76,7 @@ async function setAlwaysOnSpacesMutation(variables: PanelChoice): Promise<SpaceU
   return panel.spaces.map(({ panel: _, ...space }) => ({ ...space, panelId: variables.panelId }));
 }
 
-/** Saves panel after panel. The store hears of it once all of them have been saved. */
+/** Saves one panel after the other, and updates the store once all are saved. */
 export async function setAlwaysOnSpaces(
   { dispatch, getState }: Pick<Store<RootState>, 'dispatch' | 'getState'>,
   panels: readonly PanelChoice[],
@@ -93,10 +93,10 @@ export async function setAlwaysOnSpaces(
       return;
     }
   }
-  // The store takes in circuits that it doesn't know, also into a home that was opened meanwhile.
+  // The store would add these circuits even to another home that was opened meanwhile.
   if (buildingIdSelector(getState()) === home) {
     dispatch(bulkUpdateSpacesData(saved));
-    // The panel powers them from now on, also those that the outage has kept off.
+    // The panel now powers the marked circuits, even those that were off because of the outage.
     if (isMostUpstreamPanelOffGridSelector(getState()))
       dispatch(userSpaces.getUserSpacesOnce({ variables: { buildingId: home }, alerts: 'never' }));
   }

@@ -76,7 +76,7 @@ export function useAlwaysOnCircuits({
       }),
     );
   };
-  // Each save sends all marks, so it must know those that another phone has set.
+  // Each save sends all marks, so those that another phone has set must be loaded first.
   const loadAtFirst = useEffectEvent(() => {
     if (!hiddenAccess) load();
   });

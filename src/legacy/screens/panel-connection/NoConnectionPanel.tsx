@@ -21,7 +21,7 @@ interface NoConnectionPanelProps {
   fromOnboarding?: boolean;
 }
 
-/** The way to a panel that has no internet: over its own access point. */
+/** Explains how to reach a panel without internet: through the panel's own access point. */
 export function NoConnectionPanel({ panelId, fromOnboarding = false }: NoConnectionPanelProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { networkName, password } = useAccessPoint(panelId);

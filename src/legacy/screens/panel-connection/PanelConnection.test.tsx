@@ -74,7 +74,7 @@ test('the steps to a lost panel stay open, and can be opened again, without inte
   comeBack();
   expect(screen.toJSON()).toBe('access point');
 
-  // That the fault is told as well says nothing new.
+  // A fault that reports the same loss must change nothing.
   tellFaults(store, 'PT_OFFLINE');
   screen.unmount();
   open(undefined, store);

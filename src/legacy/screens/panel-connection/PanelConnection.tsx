@@ -63,7 +63,7 @@ export function PanelConnection() {
 function WayToPanel(panel: { panelId: string; fromOnboarding?: boolean }) {
   const { isChecking, isConnected, check } = usePanelConnected(panel.panelId);
 
-  // Nobody who follows the steps shall lose them to a check.
+  // The steps stay visible during a check, since the homeowner may be following them.
   if (isConnected === false) return <NoConnectionPanel {...panel} />;
   if (isChecking) return <LoadingView />;
   if (isConnected) return <WifiConnectionsList {...panel} />;
@@ -83,9 +83,9 @@ export const LoadingView = () => (
 /** In milliseconds. A panel in reach answers sooner. */
 const HEARTBEAT_TIME_LIMIT = 5000;
 
-/** Nothing if the service can't tell. */
+/** Returns nothing if the service gives no answer. */
 async function isPanelConnected(panelId: string): Promise<boolean | undefined> {
-  // The service may know of the panel though this fails.
+  // The service may know whether the panel is connected even if the heartbeat fails.
   await makeRequest({
     document: PANEL_HEARTBEAT,
     variables: { panelId },
@@ -101,7 +101,7 @@ async function isPanelConnected(panelId: string): Promise<boolean | undefined> {
   return panel ? panel.isConnected === true : undefined;
 }
 
-/** Asks for a sign of life each time the screen or the app comes to the front. */
+/** Checks whether the panel is connected each time the screen or the app comes to the front. */
 function usePanelConnected(panelId: string) {
   const dispatch = useAppDispatch();
   const isLost = useAppSelector(isPanelLostSelector(panelId));
@@ -109,13 +109,13 @@ function usePanelConnected(panelId: string) {
   const [isChecking, setChecking] = useState(true);
   const isPhoneOnline = useAppSelector(isConnectedToNetworkSelector);
   const [isConnected, setConnected] = useState(
-    // A network without internet can leave the question open for long.
+    // If the phone is offline too, the steps to a lost panel show at once: the check can take long.
     isLost && !isPhoneOnline ? false : (lastAnswer ?? undefined),
   );
 
   const check = useLatestCallback(async () => {
     setChecking(true);
-    // On the panel's own access point the phone has no internet, and needs the instructions still.
+    // On the panel's access point the phone has no internet, but the user still needs the steps.
     const answer = (await isPanelConnected(panelId)) ?? (isLost ? false : undefined);
     if (answer !== undefined) dispatch(updatePanelData({ panelId, isConnected: answer }));
     setConnected((known) => answer ?? known);
@@ -131,7 +131,7 @@ function usePanelConnected(panelId: string) {
   );
   useEventListener(panelConnectionEventEmitter, PanelConnectionEvents.UPDATE, () => check());
 
-  // The panel may come back only after the homeowner has.
+  // The panel may reconnect only after the user has returned to this screen: then check again.
   const endSteps = useEffectEvent(() => {
     if (isConnected === false) check();
   });

@@ -21,7 +21,7 @@ const slideOut = SlideOutDown.duration(500).easing(Easing.ease);
 
 interface WifiConnectionsListProps {
   panelId: string;
-  /** As a step of the onboarding it goes on once the panel has joined a network. */
+  /** Whether the screen is a step of the onboarding, and goes on once the panel has joined a network. */
   fromOnboarding?: boolean;
 }
 

@@ -35,7 +35,7 @@ export function InfoIcon({ connected, secured, submitting }: InfoIconProps) {
 }
 
 interface WifiEntryProps {
-  /** Without one the row stands for a list that is coming. */
+  /** Without a network the row shows that the list is still loading. */
   item?: Network;
   submitting?: boolean;
 }

@@ -19,7 +19,7 @@ interface WifiIconProps {
   styles?: StyleProp<ViewStyle>;
 }
 
-/** How well the panel hears a network. A strength that nobody knows draws nothing. */
+/** How well the panel receives a network. For an unknown strength it draws nothing. */
 export function WifiIcon({ strength, size, styles }: WifiIconProps) {
   const lit = litArcs[strength];
   if (!lit) return null;

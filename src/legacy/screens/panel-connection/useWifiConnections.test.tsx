@@ -84,7 +84,7 @@ test('networks that could not be loaded are no endless load', async () => {
   await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(result.current).toMatchObject({ hasFailed: false, networks: [network] });
 
-  // The next refusals leave them on the screen, and are told once.
+  // Later refusals leave the networks on the screen, and open a single alert.
   jest.mocked(showGenericErrorAlert).mockClear();
   serve({ getAvailableWifi: () => refused() });
   await act(() => jest.advanceTimersByTimeAsync(45_000));

@@ -61,7 +61,7 @@ function tellAboutUnsecuredNetwork() {
   );
 }
 
-/** The networks that the panel sees, and the way from one to another. */
+/** The networks that the panel sees, and what moves it to another of them. */
 export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
   const store = useStore<RootState>();
   const { dispatch } = store;
@@ -76,7 +76,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
       document: GET_AVAILABLE_WIFI,
       variables: { panelId },
       context: {
-        // Told once, where networks are shown, and not over a password that is being typed.
+        // A refusal opens an alert over the list of networks, but not while a password is typed.
         alerts: isAnswered && !selected ? 'ifRefused' : 'never',
         ...recordedAs(AnalyticsObject.WIFI_LIST, AnalyticsAction.LOADED),
       },
@@ -117,13 +117,13 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
         success: false,
       });
     }
-    // A panel that moves may well take its answer along.
+    // A panel that changes its network may lose the connection before it has answered.
     const isTold = failure && tellLostConnection(failure);
     if (!isTold) showGenericErrorAlert(i18n.t('errors.panelNotUpdated'));
     setSelected(undefined);
   }
 
-  /** The panel is in its network whatever becomes of this question, so the flow goes on. */
+  /** If this fails, the flow goes on with the stored steps, since the panel has joined its network. */
   async function readNextSteps(): Promise<readonly string[]> {
     const panel = await makeRequest({
       document: GET_OUTSTANDING_ONBOARDING,

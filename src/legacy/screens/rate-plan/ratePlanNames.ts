@@ -6,7 +6,7 @@ type Named = { name?: string | null; code?: string | null };
 
 export const hintText = CoSFunnelTexts('planHint');
 
-/** Words that so many tariffs carry that they tell none apart. */
+/** Words that are left out of a plan's name, since too many plans have them to tell any apart. */
 const RATE_PLAN_KEYWORDS = [
   'Residential',
   'Time of Use',

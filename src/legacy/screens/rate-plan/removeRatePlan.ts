@@ -50,7 +50,7 @@ function removeRatePlan({ buildingId, hardwareId, dispatch }: Removal) {
 }
 
 function offerAnotherPlan(hardwareId?: string) {
-  // Who didn't wait for the answer stays where they went.
+  // A user who has gone elsewhere before the answer stays there.
   if (NavigationService.getActiveRoute()?.name !== Routes.UTILITY_RATE_PLAN_SETTINGS) return;
   NavigationService.goBack();
   NavigationService.navigate(

@@ -14,7 +14,7 @@ import { useOnReturn } from '@/shell/hooks';
 import { AuthService, MfaTypes, type PoolUser } from '@/shell/services/auth';
 import { i18n } from '@/texts/legacy';
 
-/** A factor that the app doesn't know is none that it could remove. */
+/** An unknown factor counts as none, since the app couldn't remove it. */
 const asMfaType = (type: string): MfaTypes =>
   Object.values(MfaTypes).find((known) => known === type) ?? MfaTypes.NOMFA;
 
@@ -22,9 +22,9 @@ const asMfaType = (type: string): MfaTypes =>
 function useMFAConfig() {
   const navigation = useNavigation();
   const currentUser = useRef<PoolUser>(undefined);
-  /** Nothing until the identity provider has told. */
+  /** The factor that is on; undefined until the identity provider has answered. */
   const [MFAChallenge, setMFAChallenge] = useState<MfaTypes>();
-  /** A read that failed behind another screen. */
+  /** Whether loading has failed while another screen was in front. */
   const hasMissed = useRef(false);
   const [loadingTOTPkey, setLoadingTOTPkey] = useState(false);
 
@@ -33,14 +33,14 @@ function useMFAConfig() {
     return currentUser.current;
   }
 
-  /** `reason`: what is told if that fails. */
+  /** Loads the user and their second factor. `reason` is the alert's text after a failure. */
   const loadCurrentUser = async (reason = i18n.t('screens.MFAConfig.errors.noCurrentUser')) => {
     setMFAChallenge(undefined);
     try {
       setMFAChallenge(asMfaType(await AuthService.getPreferredMFA(await getCurrentUser())));
     } catch (error) {
       SentryService.captureException(error);
-      // Its button would close whatever else is in front by now.
+      // The alert's button goes back, and would close another screen that is in front by now.
       if (navigation.isFocused()) showGenericGoBackAlert(undefined, reason);
       else hasMissed.current = true;
     }

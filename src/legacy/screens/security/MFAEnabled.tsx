@@ -62,7 +62,7 @@ export function MFAEnabled() {
   );
 }
 
-/** Goes back at once. After a failure the identity provider tells what holds. */
+/** Removes the factor and goes back at once. After a failure, loads which factor is still on. */
 function useFactorRemoval() {
   const { currentUser, setMFAChallenge, loadCurrentUser } = useMFAConfigContext();
   return () => {
@@ -71,7 +71,7 @@ function useFactorRemoval() {
     untilSignOut(AuthService.setPreferredMFA(user, MfaTypes.NOMFA)).catch((error) => {
       SentryService.captureException(error);
       tellInAlert(error);
-      // Without a connection this fails too, and its word would take the place of the other.
+      // Without a connection this fails too. Its alert replaces the first, so both say the same.
       loadCurrentUser(describeLostConnection(error));
     });
     setMFAChallenge(MfaTypes.NOMFA);

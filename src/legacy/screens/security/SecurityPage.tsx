@@ -12,7 +12,7 @@ interface SecurityPageProps {
   children?: ReactNode;
   /** Stays at the bottom edge. */
   footer?: ReactNode;
-  /** What stands near the end of the page, and must come into sight. */
+  /** An error that shows near the end of the page, and to which the page scrolls. */
   error?: string;
 }
 

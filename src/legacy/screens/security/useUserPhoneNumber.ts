@@ -21,7 +21,7 @@ export enum PhoneNumberVerificationErrors {
   INVALID_NUMBER = 'InvalidParameterException',
 }
 
-/** What the identity provider can have against the number. Anything else says nothing about it. */
+/** The alert's text for each error that the user can act on. Other errors get a general text. */
 const reasons: Record<string, string> = {
   [PhoneNumberVerificationErrors.LIMIT_EXCEEDED]: translate('attemptLimitExceeded'),
   [PhoneNumberVerificationErrors.INVALID_NUMBER]: translate('invalidPhoneFormat'),
@@ -46,7 +46,7 @@ export function useUserPhoneNumber() {
   const isValid = number?.isValid() ?? false;
   const isNewNumber = !stored || parseUSPhoneNumber(stored)?.number !== number?.number;
 
-  /** Whether the account has the number. The request layer tells of a failure. */
+  /** Saves the number in the account. Returns false after a failure, which the request layer tells. */
   const updateAccount = () =>
     inTurn(
       userId,
@@ -62,7 +62,7 @@ export function useUserPhoneNumber() {
         }),
     );
 
-  /** Its codes go to the number that it keeps itself, which can differ from the account's. */
+  /** The identity provider sends codes to its own copy of the number, which can differ from the account. */
   async function updateIdentityProvider(phoneNumber: string): Promise<void> {
     const user = currentUser.current ?? (await getCurrentUser());
     if ((await AuthService.getUserPhoneNumber(user)) === phoneNumber) return;

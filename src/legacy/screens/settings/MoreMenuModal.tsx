@@ -64,7 +64,7 @@ export function MoreMenuModal() {
   });
 
   const sizes = isDemoMode ? sizesDemo : sizesTavelin;
-  // The branding can arrive while the menu is open, and its letters must not change without their ground.
+  // The branding may load while the menu is open, and must change text and background together.
   const ground = {
     backgroundColor: primaryColorHex,
     // Covers the rim of the drawer, which keeps the colour that it was opened with.

@@ -55,7 +55,7 @@ export function Settings() {
   );
 }
 
-/** A charger may have come or gone since the home was loaded. Nobody has to know if this fails. */
+/** Asks again whether the home has a charger, since that may have changed. A failure needs no alert. */
 function useChargerCheck() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);

@@ -30,7 +30,7 @@ interface SettingsListInputs {
   disableOptions: boolean;
 }
 
-/** By then the menu has slid away. */
+/** In milliseconds. By then the menu has slid away, and the home selector can open. */
 const SELECTOR_DELAY = 500;
 
 function openHomeSelector(): void {
@@ -87,7 +87,7 @@ export const getSettingsList = ({
     display: !isDemoMode,
     disabled: disableOptions,
     hasArrow: true,
-    // The settings lie beneath them, for the way back.
+    // Puts the settings screen beneath this one, so that the user can go back to it.
     onPress: leaveFor(Routes.SETTINGS_STACK, { screen: Routes.NOTIFICATIONS, initial: false }),
     testID: 'more-menu-notifications',
   },

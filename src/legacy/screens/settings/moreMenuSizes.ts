@@ -1,6 +1,6 @@
 import { isHighPixelRatio, isSmallerScreen } from '@/core/screenSize';
 
-/** A display that is zoomed in has few points and many pixels to each. */
+/** A zoomed display has fewer points, with more pixels each, so the button needs a larger share of it. */
 const smallOutageButton = isHighPixelRatio ? 0.22 : 0.17;
 
 /** The least heights of the more menu's parts, as fractions of the screen's. */

@@ -159,7 +159,7 @@ describe('an outage of a simulated home', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  /** Starts one whose answer comes when the test says so. */
+  /** Starts an outage whose answer comes when the test calls `hear`. */
   function startOutage() {
     const { answer, arrive } = later();
     serve({ setPanelState: answer });

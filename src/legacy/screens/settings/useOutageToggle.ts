@@ -24,7 +24,7 @@ export function useOutageToggle() {
   const [isToggling, setToggling] = useState(false);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
 
-  // Before the answer comes, the menu may have been closed.
+  // Closes only this menu: by the time of the answer another modal may be open in its place.
   const closeMenu = useCloseOwnModal();
   const finish = () => {
     closeMenu();

@@ -51,7 +51,7 @@ const lostBatteryFaultsSelector = multiPanelsFaultMessagesSingleCodeSelector(
   MessageCode.PT_BATTERY_CONNECTION_LOST_V2,
 );
 
-/** What can be set now. */
+/** The sections of the settings, with the entries that this home has now. */
 export function useSettingsSections(): Section[] {
   const store = useStore<RootState>();
   const flags = useLaunchDarklyFlags([

@@ -112,7 +112,7 @@ export function CreateAccount({ route }: RouteProps<typeof Routes.CREATE_ACCOUNT
 
 const goesOn = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
-// iOS covers a new password's field with a suggestion that hides what is typed.
+// On a field marked as a new password, iOS shows a suggestion that hides what is typed.
 const newPassword = { autoComplete: 'new-password', textContentType: 'oneTimeCode' } as const;
 
 const styles = StyleSheet.create({

@@ -21,11 +21,11 @@ const shadowProps: InsetShadowProps = {
   enableInsetLightShadow: true,
 };
 
-/** A narrow screen gives its margins up first. */
+/** On a narrow screen the margins shrink, so that the text keeps its least width. */
 const MARGIN = 80;
 const NARROWEST_TEXT = 230;
 
-/** Stands in front of an app that the services no longer serve. Only the new version leads on. */
+/** Blocks a version of the app that the services no longer support, until the user installs the new one. */
 export function ForceUpgrade() {
   useBackHandler(true, emptyCallback);
   useStatusBarStyle('light-content');
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    // As much as lies below it, so that it is in the middle of the screen.
+    // As high as what lies below the message, so that it is in the middle of the screen.
     paddingTop: 156,
     paddingBottom: 24,
   },

@@ -41,7 +41,7 @@ const translate = buildTranslate('screens.Login');
 
 const TEST_EMAIL = 'account.creation@example.com';
 
-/** Opens account creation in its testing mode, where that is meant to be tested. */
+/** Opens account creation in its testing mode, but only in a build for the integration environment. */
 export function hiddenAccess(): void {
   if (ENV !== Environment.INTEGRATION) return;
   NavigationService.navigate(Routes.AUTH, {
@@ -72,7 +72,7 @@ export function Login() {
   useFocusEffect(
     useCallback(() => {
       AuthService.endLeftSession();
-      // What was typed goes with the screen, and a sign-in that is overtaken by a link's never ends.
+      // Clears `loading` too: a sign-in that a link's sign-in has replaced never ends.
       return () => change({ email: '', password: '', loading: false });
     }, [change]),
   );

@@ -27,7 +27,7 @@ const messageTexts = buildTranslate('screens.Login.MFA.SMS');
 
 const BackButton = () => <NavigationBackButton />;
 
-/** Asks for the code that a sign-in needs beside the password. */
+/** Asks for the code that a sign-in needs besides the password. */
 export function MFA({ route, navigation }: StackScreenProps<AuthParamList, typeof Routes.MFA>) {
   const { challengeName, _email, _password, selectedBuildingId } = route.params;
   const { bottom } = useSafeAreaInsets();

@@ -14,14 +14,14 @@ import { i18n } from '@/texts/legacy';
 import { Button, Icon, Text } from '@/ui-kit';
 import { useWayBack } from './useBackToSignIn';
 
-/** Asks for a yes to changed terms before the app opens. */
+/** Asks the user to accept changed terms before the app opens. */
 export function PrivacyPolicyAndToS() {
   const { top, bottom } = useSafeAreaInsets();
   const screen = useOwnScreen();
   const userId = useAppSelector(userIdSelector);
   const [policyCheck, setPolicyCheck] = useState(false);
   useStatusBarStyle('light-content');
-  // Without a yes there is no way into the app, so whoever goes back is signed out.
+  // The app doesn't open until the user has accepted, so going back signs them out.
   useWayBack(() => AuthService.logOut());
 
   const [accept, loading] = useBusyAction(async () => {

@@ -25,7 +25,7 @@ export function RequestInviteLoginAuto({
       });
     }
   });
-  // The next link leads to the same screen, with parameters of its own.
+  // Another link may open this screen again with new parameters.
   useEffect(() => resend(params?.email), [params]);
 
   return (

@@ -29,8 +29,8 @@ const translate = buildTranslate('screens.ResetPassword');
 const testingTexts = buildTranslate('screens.TestingScreen');
 
 /**
- * The link signs nobody out, so whoever is in the app gets back to it. If the link has started the app, the
- * start goes on: it alone finds out who is in.
+ * Leads the user back to where they were, since the reset link signs nobody out. If the link has
+ * started the app, the start-up goes on, which finds out who is signed in.
  */
 async function leave(): Promise<void> {
   if (NavigationService.isAppOpen()) return NavigationService.navigateToApp();

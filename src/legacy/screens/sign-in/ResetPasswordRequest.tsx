@@ -20,7 +20,7 @@ import { SubmitButton } from './SubmitButton';
 
 const translate = buildTranslate('screens.ResetPasswordRequest');
 
-/** Opens the form of the new password in its testing mode, where that is meant to be tested. */
+/** Opens the new password's form in its testing mode, but only in a build for the integration environment. */
 function hiddenAccess(): void {
   if (ENV !== Environment.INTEGRATION) return;
   NavigationService.navigate(Routes.AUTH, {

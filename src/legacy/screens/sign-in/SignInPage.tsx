@@ -9,7 +9,7 @@ import { useKeyboardAnimation, useStatusBarStyle } from '@/shell/hooks';
 
 interface SignInPageProps extends PropsWithChildren {
   hideBackButton?: boolean;
-  /** Added to the keyboard's height, by which the page rises above it. */
+  /** The page rises by the keyboard's height plus this offset. */
   keyboardOffset?: number;
 }
 

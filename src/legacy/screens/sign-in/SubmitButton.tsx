@@ -10,7 +10,7 @@ interface SubmitButtonProps {
   testID?: string;
 }
 
-/** The button of a form, whose place a spinner takes while the answer is awaited. */
+/** The button that sends a form. A spinner takes its place until the answer comes. */
 export const SubmitButton = ({ loading, ...button }: SubmitButtonProps) => (
   <View style={styles.place}>
     {loading ? <LoadingIndicator /> : <GradientButtonFlat {...button} />}

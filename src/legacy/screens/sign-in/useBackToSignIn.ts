@@ -4,7 +4,7 @@ import { NavigationService } from '@/shell/services/navigation';
 
 const BACK_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
-/** Takes the place of every way back from the screen. */
+/** Calls `goBack` instead of closing the screen, whichever way the user goes back. */
 export function useWayBack(goBack: () => unknown, isActive = true): void {
   const navigation = useNavigation();
   const onBack = useEffectEvent(goBack);

@@ -26,7 +26,7 @@ import { buildTranslate } from '@/texts/legacy';
 
 const errorTexts = buildTranslate('errors');
 
-/** What the invitation's link carries. In testing mode nothing is sent. */
+/** What the form contains at first in testing mode, in which nothing is sent. */
 const testPerson = { name: 'Test', phone: '+1 (415) 555 0132', password: testAccountPassword };
 const nobody = { name: '', phone: '', password: '' };
 

@@ -37,7 +37,7 @@ export function useMFA(email: string, selectedBuildingId?: string) {
       await CodePushService.installUpdateIfAvailableOrNavigateToApp();
       loginHapticResponse();
     } catch (error) {
-      // The provider takes a right code once, and then has no further question.
+      // A right code clears `challengeName`: what fails after that is the loading of the home.
       if (user.challengeName) setOtpError(codeErrorText(error));
       else setHomeError(hasNoHome(error) ? i18n.t('errors.noHome') : texts('homeNotLoaded'));
       setOtp('');
@@ -52,7 +52,7 @@ export function useMFA(email: string, selectedBuildingId?: string) {
     setCognitoUser(await AuthService.signIn(email, password, email, { skipIdentification: true })),
   );
 
-  // A check and a resend take turns: of a sign-in's steps only the newest is ever answered.
+  // A check and a resend wait for each other: only the newest step of a sign-in gets an answer.
   const isDue = otp.length === CODE_LENGTH && !resend.isResendLoading;
   const verify = useEffectEvent(tryAgain);
   useEffect(() => {

@@ -15,7 +15,7 @@ import { buildingIdSelector, demoModeTokenSelector, isDemoModeSelector } from '@
 import { i18n } from '@/texts/legacy';
 import { useAuthContext } from './AuthContext';
 
-/** Ends a demo session that nobody has looked at. */
+/** Ends the demo session that was fetched in advance, if the user signs in instead. */
 export function discardDemoModeToken(demoModeToken: string, dispatch: AppDispatch): void {
   if (demoModeToken) endDemoMode(demoModeToken, true, dispatch);
 }
@@ -61,7 +61,10 @@ export function useSignIn() {
     change({ error: signInFailureText(error) });
   }
 
-  /** The typed password is a temporary one. It stays in the app, except across an update's restart. */
+  /**
+   * Starts the first sign-in with the typed temporary password. It is stored only while the app
+   * restarts into an update.
+   */
   async function startFirstLogin(email: string, password: string) {
     if (await CodePushService.getUpdateMetadata(UpdateState.PENDING)) {
       await storeDeeplinkForNextAppRestart(getTemporaryPasswordDeeplink(email, password), false);

@@ -53,7 +53,7 @@ export function CodeTextInput({ value, onChange, onSubmit, error }: CodeTextInpu
 }
 
 const styles = StyleSheet.create({
-  // A little above the middle, for what may appear below it.
+  // A little above the middle, to leave room for an error below.
   place: { flex: 1, justifyContent: 'center', paddingBottom: 64 },
   input: {
     padding: 0,

@@ -82,8 +82,8 @@ function useOpenHome() {
   const { activeFlag } = useAppSelector(simulatedWexoHomeConfigSelector);
   const [isOpening, setOpening] = useState(false);
   const [hasBegun, setBegun] = useState(false);
-  // A home that opens keeps its card busy until this screen is out of sight. Who leaves before that
-  // may sign in next.
+  // The card of a home that opens stays busy until the user leaves this screen. A user who leaves
+  // before the home is open may want to sign in, so the visit is withdrawn.
   useFocusEffect(
     useCallback(() => {
       setOpening(false);

@@ -27,7 +27,7 @@ export function InputCode({ route }: RouteProps<typeof Routes.SIMULATED_WEXO_HOM
     accessLevel === DEFAULT ? '' : (PrivateSimulatedHomeAccessCodes[accessLevel] ?? ''),
   );
   const [error, setError] = useState(route.params?.error);
-  // A second link finds the screen open.
+  // A second link may arrive while the screen is open.
   useEffect(() => setError(route.params?.error), [route.params]);
   useStatusBarStyle('dark-content');
 

@@ -131,7 +131,7 @@ export function QuantifiedHome() {
   );
 }
 
-/** The total whose times say how far a tab's period reaches. */
+/** The total whose start and end are shown as the period of a tab. */
 function totalOf(building: BuildingState, tab: TabsQuantifiedHome, period: TimePeriods) {
   if (tab === GRID) return building.grid?.[`${period}In`];
   return (tab === SOLAR ? building.solar : building.buildingConnection)?.[`${period}Total`];

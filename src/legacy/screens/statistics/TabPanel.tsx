@@ -7,7 +7,7 @@ interface TabPanelProps {
   children: ReactNode;
 }
 
-/** Nothing until it is first shown. */
+/** Draws nothing until its tab is first shown. */
 const AsLastShown = memo(
   ({ isActive, children }: TabPanelProps) => isActive && children,
   (_, next) => !next.isActive,

@@ -4,7 +4,7 @@ import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { buildTranslate } from '@/texts/legacy';
 
 export interface QuantifiedHomeTabButton {
-  /** Spoken, not shown. */
+  /** For screen readers; not shown. */
   label: string;
   icon: CustomIconKey;
   color: string;

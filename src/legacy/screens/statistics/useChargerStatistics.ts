@@ -13,7 +13,7 @@ import {
   panelIdThatOwnsSpaceSelector,
 } from '@/store/selectors';
 
-/** The figures of the home's first charger, on whose tab nothing else can stand in for them. */
+/** The figures of the home's first charger. Without them its tab can only wait, or say that they failed. */
 export function useChargerStatistics(isOnTab: boolean) {
   const spaceId = useAppSelector(firstWexoDriveSpaceIdSelector);
   const panelId = useAppSelector(panelIdThatOwnsSpaceSelector(spaceId));
@@ -23,7 +23,7 @@ export function useChargerStatistics(isOnTab: boolean) {
   const [isAnswered, setIsAnswered] = useState(false);
   const hasFigures = !!stats && !!graphs;
 
-  /** Hands back whether all of it came. What fails leaves the figures before. */
+  /** Returns whether all figures came. Those that fail leave the older ones in place. */
   async function load(): Promise<boolean> {
     if (!panelId || !spaceId) return true;
     setIsAnswered(hasFigures);

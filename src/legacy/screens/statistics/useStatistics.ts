@@ -18,7 +18,7 @@ import { type Figures, useStatisticsRequests } from './useStatisticsRequests';
 const { YEAR_ONLY, TODAY_WEEK_MONTH_ONLY } = TimePeriodsToFetch;
 
 interface LoadedFigures extends Figures {
-  /** What they are about. */
+  /** The home, panel and settings that the figures belong to. */
   subject: string;
   /** When they were asked for. */
   at: DateTime;
@@ -27,9 +27,9 @@ interface LoadedFigures extends Figures {
 type ByPart<Value> = { [Part in TimePeriodsToFetch]?: Value };
 
 /**
- * Loads what the tabs show, and again once that is minutes old and the screen comes to the front.
- * Totals and charts are shown as they were loaded together, whatever the store learns meanwhile. The
- * year is the largest load, so it comes only once it is chosen.
+ * Loads what the tabs show, and loads it again if it is minutes old when the screen comes to the
+ * front. Totals and charts of one load stay together, even if the store gets newer totals. The year
+ * is the largest load, so it is loaded only when the user chooses it.
  */
 export function useStatistics(
   tab: TabsQuantifiedHome,
@@ -50,7 +50,7 @@ export function useStatistics(
   const part = period === TimePeriods.YEAR ? YEAR_ONLY : TODAY_WEEK_MONTH_ONLY;
   const shown = figures[part]?.subject === subject ? figures[part] : undefined;
   const hasCircuits = circuits[part] === subject;
-  // Without its circuits the home's card would wait for ever.
+  // The home's tab needs its circuits as well: without them its card would wait for ever.
   const isUsable = Boolean(shown) && (hasCircuits || tab !== TabsQuantifiedHome.HOME);
 
   // A late answer about another subject would take the place of what is shown.
@@ -99,12 +99,12 @@ export function useStatistics(
     }
     load();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another subject and another part are other figures.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another subject or part has other figures.
   useEffect(() => {
     if (isInFront) catchUp();
   }, [isInFront, subject, part]);
 
-  // The battery can tell its charge again.
+  // After a calibration or a lost connection, the battery reports its charge again.
   useWhenOver(useAppSelector(isBatteryCalibratingSelector()), load);
   useWhenOver(useAppSelector(areStorageCommsLostSelector), load);
 

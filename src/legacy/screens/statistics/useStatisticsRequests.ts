@@ -61,11 +61,11 @@ export function useStatisticsRequests() {
       : undefined;
 
   return {
-    /** Changes with everything that the answers depend on. */
+    /** Everything that the answers depend on, as one text to compare. */
     subject: JSON.stringify([buildingId, panelId, plan, hasDollars, hasSources]),
-    /** Without costs and sources the year is cheap, and every answer holds it. */
+    /** Without costs and sources the year is quick to load, so every answer includes it. */
     bringAllPeriods: !hasDollars && !hasSources,
-    /** Nothing unless both have come. */
+    /** Undefined unless both totals and charts have come. */
     async getFigures(periods: TimePeriodsToFetch): Promise<Figures | undefined> {
       const [hasTotals, charts] = await Promise.all([getTotals(periods), getCharts()]);
       return hasTotals && charts ? { building: store.getState().building, charts } : undefined;

@@ -79,7 +79,7 @@ export function SupportFeedback() {
   );
 }
 
-/** Asks once in each visit, or as soon as the home is known. */
+/** Loads the contact details when the screen opens, or as soon as the home is known. */
 function useContactInfo(): void {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);

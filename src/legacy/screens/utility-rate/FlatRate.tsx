@@ -8,9 +8,9 @@ import { translate } from './texts';
 interface FlatRateProps {
   /** The stored rate, which the form starts from. */
   flatRate: number;
-  /** Hidden, it keeps what was typed. */
+  /** While hidden, the form keeps what was typed. */
   isVisible: boolean;
-  /** Told of every change, so that what is saved is what is shown. The stored rate needs no saving. */
+  /** Called on every change, so that the shown rate is the one to save. The stored rate needs no saving. */
   setSaveButtonState: (isSaveDisabled: boolean, price: string) => void;
 }
 

@@ -23,7 +23,7 @@ function getHoursDropDownIconProps(
 
 interface HoursDropDownProps {
   variant: TimePickerVariant;
-  /** Of the picker. */
+  /** The title of the wheel's window. */
   title: string;
   placeholder: string;
   /** The chosen hour as it is shown; empty while there is none. */

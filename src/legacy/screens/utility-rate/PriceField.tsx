@@ -11,10 +11,10 @@ import { timeOfUseTexts } from './texts';
 
 interface PriceFieldProps
   extends Pick<FormTextInputProps, 'placeholder' | 'aria-label' | 'testID'> {
-  /** Two decimals of it are shown, and typed on. */
+  /** In dollars. The field shows two decimals, and new digits are added to those. */
   price?: string;
   onChange: (price: string) => void;
-  /** Whether it shows that the price is accepted, or what is wrong with it. */
+  /** Whether the field shows that the price is accepted, or what is wrong with it. */
   isMarked: boolean;
   problem?: string;
 }

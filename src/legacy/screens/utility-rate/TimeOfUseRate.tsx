@@ -29,11 +29,11 @@ const onPeakProblems: Record<TOUFormErrorType, string | undefined> = {
 interface TimeOfUseRateProps {
   /** What the form starts from. */
   timeOfUsePeriod: TimeOfUsePeriod;
-  /** Hidden, it keeps what was entered. */
+  /** While hidden, the form keeps what was entered. */
   isVisible: boolean;
   /**
-   * Told of every change, so that what is saved is what is shown. Like its start there is nothing to save:
-   * the form holds two prices, and the stored plan may have more.
+   * Called on every change, so that the shown form is the one to be saved. An unchanged form isn't
+   * saved: it has only two prices, and the stored plan may have more.
    */
   timeOfUseSaveRateCallback: (isSaveDisabled: boolean, form: TimeOfUsePeriod) => void;
 }

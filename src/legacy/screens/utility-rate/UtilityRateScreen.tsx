@@ -29,7 +29,7 @@ function typeOf(plan?: BuildingUtilityRatePlan | null) {
 
 /** Asks for the price of electricity, on which the costs of the statistics rest. */
 export function UtilityRateScreen() {
-  // What arrives in the store later must not change a form under the homeowner's hands.
+  // Read once: a plan that loads later must not change a form that the homeowner is filling in.
   const [stored] = useState(useAppSelector(({ building }) => building.buildingUtilityRatePlan));
   const [type, setType] = useState(typeOf(stored));
   // Each form has a plan to save only while it is valid.
@@ -56,7 +56,7 @@ export function UtilityRateScreen() {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       >
-        {/* On a small screen it would leave no room for the form, so it scrolls away. */}
+        {/* On a small screen the heading scrolls away, to leave room for the form. */}
         {isSmallerScreen && (
           <View style={styles.scrollingHeading}>
             <Heading />

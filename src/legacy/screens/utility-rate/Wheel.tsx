@@ -17,7 +17,7 @@ const HIGHLIGHT_BORDER_WIDTH = 2;
 
 // In a browser only the virtualised wheel opens at its value.
 const Picker = withVirtualized(WheelPicker);
-// A browser snaps a list only while it pages, and would make the list a tab stop of its own.
+// A browser snaps only a list with paging, and would make the list a tab stop without `tabIndex`.
 const browserList = Platform.OS === 'web' && { pagingEnabled: true, tabIndex: -1 };
 
 type Item = { value: number; label: string };
@@ -27,15 +27,15 @@ interface WheelProps {
   name: string;
   labels: readonly string[];
   initialIndex: number;
-  /** Told of each row that passes the band: the wheel may be left before it has come to rest. */
+  /** Called for each row that passes the band, since the user may leave before the wheel has come to rest. */
   onChange: (index: number) => void;
 }
 
 /** Rows of text that turn through a band: by finger, by a tap on a row, or by the arrow keys. */
 export function Wheel({ name, labels, initialIndex, onChange }: WheelProps) {
   const [index, setIndex] = useState(initialIndex);
-  // The wheel trails behind the keys, and a browser's turns to the row that it opens at: the rows that it passes
-  // or stops at on its way were not chosen.
+  // Whether the user turns the wheel by hand. After a key press, and when it opens in a browser, it
+  // turns by itself: the rows that it passes or stops at then were not chosen.
   const [isInHand, setInHand] = useState(Platform.OS !== 'web');
 
   const step = (by: number) => {
@@ -61,7 +61,7 @@ export function Wheel({ name, labels, initialIndex, onChange }: WheelProps) {
       {...(Platform.OS === 'web' && { onPointerDown: takeInHand, onWheel: takeInHand })}
       {...adjustable({ name, values: labels, index, onStep: step })}
     >
-      {/* Told as one slider, whose rows nobody need hear or reach by key. */}
+      {/* A screen reader takes the wheel as one slider, so its rows are hidden. */}
       <View aria-hidden>
         <Picker
           data={labels.map((label, value) => ({ label, value }))}

@@ -14,13 +14,13 @@ export enum TOUFormErrorType {
 export const inCents = (dollars: number): string =>
   roundToNearest(dollars, DOLLAR_DECIMAL_PRECISION).toFixed(DOLLAR_DECIMAL_PRECISION);
 
-/** With two decimals, or with all that a price has which was stored elsewhere: "0.20", "0.185". */
+/** With two decimals, "0.20", or with all decimals of a price that was not entered here, "0.185". */
 export function asPrice(dollars: number): string {
   const rounded = inCents(dollars);
   return Number(rounded) === dollars ? rounded : String(dollars);
 }
 
-/** Digits shift in from the right, like a till's: "$0.053" is 0.53. Empty for what is to be refused. */
+/** Digits shift in from the right, as on a cash register: "$0.053" is 0.53. Refused input gives "". */
 export function parseCentValue(typed?: string): string {
   const cents = typed?.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
   if (!cents || cents.length > 3) return '';

@@ -12,7 +12,7 @@ import { setBuildingData } from '@/store/building';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector } from '@/store/selectors';
 
-/** Stores a plan and returns to its costs. After a success it stays busy while the screen slides away. */
+/** Stores a plan and returns to the statistics. After a success it stays busy as the screen slides away. */
 export function useSaveUtilityRate() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -35,7 +35,7 @@ export function useSaveUtilityRate() {
         getBuildingUtilityRatePlan({
           variables: { buildingId },
           onError() {
-            // It is saved all the same, and as it was sent.
+            // The plan is saved all the same, so the store takes it as it was sent.
             const buildingUtilityRatePlan = { flatRatePlan: null, timeOfUsePlan: null, ...saved };
             dispatch(setBuildingData({ buildingUtilityRatePlan }));
           },
@@ -49,7 +49,7 @@ export function useSaveUtilityRate() {
     if (!(await storePlan(plan))) return;
     await reloadPlan(plan);
     setSaved(true);
-    // Who left without waiting stays where they went.
+    // A user who has gone elsewhere meanwhile stays there.
     if (navigation.isFocused()) NavigationService.goBack();
   });
 

@@ -11,7 +11,7 @@ import type { WexoDriveData } from '@/store/wexoDrive';
 const WIDTH = 390;
 const HEIGHT = 340;
 const FLOOR = 250;
-/** Where the vehicle's signal sets out. */
+/** The point on the vehicle's roof from which its signal spreads. */
 const ROOF = { x: 226, y: 160 };
 
 const wave = (radius: number) => {

@@ -38,7 +38,7 @@ export function PersonalizationFunnel() {
   );
 }
 
-/** Whoever has come this far has been welcomed to the charger. */
+/** Ends the welcome to a new charger, which the user has seen before this screen. */
 function useEndWelcome() {
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(showWexoDriveWelcomeSelector);

@@ -30,7 +30,10 @@ interface IdentifyOptions {
 const openHomeId = () => appStore.getState()?.building.buildingId;
 const storedUserId = (): string => appStore.getState()?.user.userId ?? '';
 
-/** What registers the device for push messages once the outside services' keys are there. */
+/**
+ * Makes the callback that registers the phone for push messages. It runs after the request for the
+ * outside services' keys, even if that fails: the stored keys may still work.
+ */
 export const registerOnNotificationServices =
   (
     { pushAllowed, isDemoMode }: { pushAllowed: boolean; isDemoMode: boolean },
@@ -57,7 +60,7 @@ export async function identifyUser(
     const lastHomeId = openHomeId();
     const info = await getUserInfo(selectedBuildingId);
     const { buildingId, mostUpstreamPanelId } = info;
-    // Without an answer the user stays who they were.
+    // Without an answer the stored user stays.
     if (info.userId) {
       userId = info.userId;
       appStore.dispatch(setUserData({ userId, ...(email && { email }) }));
@@ -84,13 +87,13 @@ export async function identifyUser(
   appStore.dispatch(getThirdPartyApiKeys({ onSuccess: register, onError: register }));
 }
 
-/** What follows every successful sign-in. Until nothing more can fail, the store knows of nobody. */
+/** Runs after every successful sign-in. The user is stored only when the sign-in can't fail any more. */
 export async function prepareUserData(email: string, selectedBuildingId?: string): Promise<true> {
   const info = await getUserInfo(selectedBuildingId);
   const { userId, buildingId, mostUpstreamPanelId: panelId, type, serialNumber } = info;
   if (!userId) throw new Error('No answer');
   if (!buildingId || !panelId || !type) throw new Error(NO_HOME);
-  // Nobody has to wait for a number to call.
+  // The sign-in doesn't wait for the support's phone number.
   getSupportPhone(appStore.dispatch, panelId).catch((error) =>
     SentryService.captureException(error),
   );

@@ -10,14 +10,14 @@ import { NavigationService } from '../navigation';
 import { postWithKey } from '../postWithKey';
 
 interface ResendInviteOptions {
-  /** Somebody has typed the address, and stays on that screen to read a refusal. */
+  /** The user has typed the address, and reads a refusal on that screen. */
   fromManual?: boolean;
   onResult?: (text: string) => void;
-  /** Whether the screen that asks is still in front. Once it was left, its answer opens nothing. */
+  /** Whether the screen that asks is still in front. If the user has left it, the answer opens no screen. */
   isInFront?: () => boolean;
 }
 
-/** Asks for another invitation. Answers with the reason when it was refused. */
+/** Asks for another invitation. Returns the reason if this is refused. */
 async function requestInvitation(email: string): Promise<string | undefined> {
   await requireConnection();
   const { RESEND_INVITATION_KEY = '', RESEND_INVITATION_URL = '' } = getSelectedEnvironment();

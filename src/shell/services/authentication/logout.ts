@@ -48,12 +48,12 @@ function showLogoutAlert(): void {
 
 let logOuts: Promise<unknown> = Promise.resolve();
 
-/** Settles once nobody is signed in any more. */
+/** Settles when every log-out that has begun has ended. */
 export const logOutsToEnd = (): Promise<unknown> => logOuts;
 
 /**
- * Ends the session and undoes the identification. A failure ends it with an alert. The services are told
- * behind the sign-in screen, and nobody waits for their answers.
+ * Ends the session and undoes the identification, with an alert if that fails. The sign-in screen
+ * is shown before the services are told. Only a simulated home's log-out waits for their answers.
  */
 export function logOut(options: LogOutOptions = {}): Promise<void> {
   const ended = undoIdentification(options);
@@ -78,7 +78,7 @@ async function undoIdentification({
         withSimulatedHome: isDemo,
       });
     }
-    // Whoever was being led through the loading guard has left, and their start ends here.
+    // A log-out also ends a start that the loading guard hasn't finished yet.
     const isPastStart = updateConfigData({ freshStart: false });
     appStore.dispatch(batchActions([logout(), cleanThrottleTimeStamps(), isPastStart]));
     SentryService.cleanUser();
@@ -107,7 +107,7 @@ async function undoIdentification({
   }
 }
 
-/** Where the sign-in screen shows, nobody is signed in. */
+/** Called by the sign-in screen: logs out a user who is still signed in behind it. */
 export async function endLeftSession(): Promise<void> {
   await logOuts;
   if (await getUserId()) await logOut();

@@ -46,12 +46,12 @@ export async function forgotPasswordSubmit(
   email: string,
   code: string,
   password: string,
-  /** Whether the screen that asks is still in front. Who has left it stays where they are, signed in or not. */
+  /** Whether the screen that asks is still in front. If not, the user is neither logged out nor led away. */
   isInFront = () => true,
 ): Promise<void> {
   await untilSignOut(replacePassword(email, code, password));
   if (isInFront()) {
-    // A reset link signs nobody out before its code has proved right.
+    // A reset link signs the user out only here, after its code has proved right.
     if (appStore.getState()?.app.isDemoMode || (await getUserId())) await logOut();
     NavigationService.navigateToAuth();
   }

@@ -16,14 +16,14 @@ interface SignInOptions {
   skipIdentification?: boolean;
 }
 
-/** A sign-in ends whatever session is there, and waits for nothing else. */
+/** Ends the last user's session before a new sign-in. Waits for log-outs to end, and for nothing else. */
 async function makeRoom(): Promise<void> {
   await logOutsToEnd();
   if (await getUserId()) await logOut({ resetNavigation: false });
   changeUser();
 }
 
-/** Answers with the pool user when a second factor is due. */
+/** Returns the pool user if a second factor is needed, otherwise null. */
 export async function logIn(
   email: string,
   password: string,
@@ -41,7 +41,7 @@ export async function logIn(
     await AppStorage.set(StorageKeys.TOKEN, email);
   }
   await prepareUserData(email, selectedBuildingId).catch(async (error) => {
-    // With the session that is there by now, the next start would open the home.
+    // The provider's session exists by now. If it stayed, the app's next start would open the home.
     await identity.signOut();
     throw error;
   });
@@ -60,7 +60,7 @@ export async function signIn(
   return user;
 }
 
-/** Once the code was right, only `prepareUserData` is left to try again: the code counts once. */
+/** A code is accepted only once. If this fails afterwards, the caller tries only `prepareUserData` again. */
 export async function confirmSignIn(
   code: string,
   mfaType: string,

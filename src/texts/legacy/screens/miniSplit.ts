@@ -28,7 +28,7 @@ export const miniSplit = {
       step3: 'Lastly, confirm WEXO and your Mitsubishi system are connected to the same network.',
       footer: {
         text: 'If you are still having trouble after confirming the above, call Mitsubishi support:',
-        // From the range kept for examples: put the maker's support line here before a release.
+        // A number reserved for examples. Put the maker's support line here before a release.
         phoneNumber: '1-888-555-0142',
       },
     },

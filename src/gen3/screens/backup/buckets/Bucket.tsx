@@ -4,12 +4,12 @@ import { Box, type ColorToken, Text } from '@/ui-kit';
 type Props = PropsWithChildren<{
   title: string;
   description: string;
-  /** Of the header. */
+  /** The header's background. */
   bg: ColorToken;
   testID?: string;
 }>;
 
-/** As wide as the carousel makes it, and as tall as the tallest of the three. */
+/** As wide as the carousel makes it, and as tall as the tallest of the three buckets. */
 export const Bucket = ({ title, description, bg, testID, children }: Props) => (
   <Box
     testID={testID}

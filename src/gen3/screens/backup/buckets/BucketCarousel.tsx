@@ -24,7 +24,8 @@ interface Props {
 export function BucketCarousel({ ref, children, onSnapToItem, testID }: Props) {
   const { t } = useTranslation();
   const pager = useRef<PagerHandle>(null);
-  // Another item's arrow slides under the finger, and the second half of a double tap would move it.
+  // After each move another item's arrow slides under the finger. The shield below keeps the second
+  // half of a double tap from moving that item too.
   const [snaps, setSnaps] = useState(0);
 
   useImperativeHandle(ref, () => ({

@@ -28,11 +28,11 @@ type Props = PropsWithChildren<{
   testID: string;
   bucketId: string;
   bucketPosition: BucketPosition;
-  /** What a screen reader calls the item, and the buckets. */
+  /** The names of the item and of the buckets, for screen readers. */
   name: string;
   bucketTitles: Record<BucketPosition, string>;
   isDisabled?: boolean;
-  /** The arrow that moved it is gone, so the keyboard and a screen reader go on from here. */
+  /** For the item moved last: the arrow that was pressed is gone, so the item takes the focus from it. */
   takesFocus?: boolean;
   onPress: (bucketId: string, direction: MoveDirection) => void;
 }>;
@@ -110,6 +110,6 @@ export function BucketItem({
 
 const styles = StyleSheet.create({
   content: { flex: 1, gap: 5, borderRadius: 4 },
-  // In line with the items that have an arrow there.
+  // Aligns a fixed item with those that have an arrow on the left.
   indented: { paddingStart: BUCKET_ITEM_ARROW_ICON_SIZE },
 });

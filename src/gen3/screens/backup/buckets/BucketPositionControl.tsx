@@ -17,7 +17,7 @@ interface Props {
 export const BucketPositionControl = ({ testID, label, bucketId, move, onPress }: Props) => (
   <Touchable
     dims
-    // The id names the side on which the item's content lies.
+    // The test id names the side on which the item's content lies, not the direction of the move.
     testID={`${testID}-bucket-position-control-${move === 'left' ? 'right' : 'left'}`}
     accessibilityLabel={label}
     style={styles.target}
@@ -36,6 +36,6 @@ export const BucketPositionControl = ({ testID, label, bucketId, move, onPress }
 );
 
 const styles = StyleSheet.create({
-  // A browser knows no hit slop.
+  // Padding in place of a hit slop, which a browser ignores.
   target: { padding: 10, margin: -10, borderRadius: 10, zIndex: 1 },
 });

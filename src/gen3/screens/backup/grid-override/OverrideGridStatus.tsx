@@ -29,12 +29,12 @@ const OUTAGE_STATE_STRING_KEYS = {
   buttonLabel: 'backup.overrideGridStatus.switchToNormal',
 } as const;
 
-/** For a panel that has lost the battery, which would tell it whether the grid is there. */
+/** Sets the grid's state by hand while the panel has lost the battery, which normally reports it. */
 export function OverrideGridStatus() {
   const { t } = useTranslation();
   const siteId = useAppState(currentSiteIdSelector);
   const gridIslandMode = useTraitData(siteIslandModeSelector(siteId));
-  // What the panel assumed when it was last heard may have changed, or been overridden, since.
+  // Without a connection, the state last reported may have changed or been overridden since.
   const isKnown = !useConnectionLoss() && gridIslandMode !== undefined;
   const isOutageState = isKnown ? gridIslandMode !== GridIslandingMode.ON_GRID : undefined;
 

@@ -2,7 +2,7 @@ import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Header, HeaderElement, Text } from '@/ui-kit';
 
-/** Without a state it says that none can be told. */
+/** Without `isOutageState` it says that the grid's state is unknown. */
 export function OverrideGridStatusHeader({ isOutageState }: { isOutageState?: boolean }) {
   const { t } = useTranslation();
   return (

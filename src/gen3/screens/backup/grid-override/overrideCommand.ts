@@ -5,7 +5,7 @@ import type { CommandVariables } from '@/trait-client/queries/traitRequests';
 
 export type OverrideRequestArgs = CommandVariables<SiteTrait_SiteCommandRequests>;
 
-/** Asks for the opposite of what is assumed now. */
+/** The command that sets the opposite of the grid's state as the panel assumes it now. */
 export function getOverrideGridIslandingModeRequestArgs(
   siteId: string | undefined,
   traitInstanceId: number | undefined,

@@ -5,7 +5,7 @@ type Props = Pick<BatteryBucketItem, 'circuits'> & { isGreyed?: boolean };
 
 export const BucketCircuits = ({ circuits, isGreyed }: Props) =>
   circuits.map(({ name, icon }, position) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a breaker's circuits keep their places, and may share a name.
+    // biome-ignore lint/suspicious/noArrayIndexKey: circuits keep their places, and may share a name.
     <Box key={position} flexDirection="row" alignItems="center" gap={10} paddingHorizontal={10}>
       <Icon name={icon} size={24} color={isGreyed ? 'neutral.750' : 'neutral.150'} />
       <Text

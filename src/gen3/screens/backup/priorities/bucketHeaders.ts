@@ -21,13 +21,13 @@ export interface BucketHeaderLabels {
 
 const formOf = (offGrid: boolean) => (offGrid ? 'grid_status_outage' : 'grid_status_normal');
 
-/** Where the battery tells no charge, the breakers themselves do: below half the panel turns them off. */
+/** If the battery reports no charge, the low-priority breakers tell: the panel turns them off below 50%. */
 function isBatteryLevelAbove50Percentage(stateOfEnergy: StateOfEnergy, areTurnedOff: boolean) {
   const charge = gridUsableEnergyDecipct(stateOfEnergy);
   return charge === undefined ? !areTurnedOff : charge > BATTERY_50_PERCENTAGE_IN_DECI_PCT;
 }
 
-/** In an outage from the present charge; on the grid the texts speak of a full battery. */
+/** How long the battery will last: from its present charge in an outage, otherwise from a full charge. */
 function getCountdown(
   offGrid: boolean,
   timeRemaining: TimeRemaining,

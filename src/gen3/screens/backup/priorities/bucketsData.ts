@@ -22,7 +22,7 @@ import type { IconName } from '@/ui-kit';
 export const BUCKETS = ['available', 'partiallyAvailable', 'unavailable'] as const;
 
 export interface BatteryBucketItem {
-  /** Its own in the whole home, unlike that of its switch load. */
+  /** Unique in the home, while a switch load's id is unique only in its panel. */
   bucketId: string;
   panelId: string;
   switchLoadInstanceId: number;
@@ -88,14 +88,17 @@ export function transformBackupPriorityBucketData(
   };
 }
 
-/** The buckets as the panels have them. */
+/** The buckets as the panels report them. */
 export const storedBucketsSelector = (panelIds: string[]) =>
   extendSelector(
     byResourceSelector(panelIds, panelBucketsSelector),
     transformBackupPriorityBucketData,
   );
 
-/** In an outage below half a battery. Not as long as one of them may be live. */
+/**
+ * Whether the panels have turned the low-priority breakers off to spare the battery. False if any
+ * of them may be live.
+ */
 export const areLowPriorityBreakersShedSelector = (panelIds: string[]) =>
   extendSelector(byResourceSelector(panelIds, switchLoadsSelector), (panels) => {
     const loads = Object.values(panels)
@@ -111,7 +114,7 @@ export const areLowPriorityBreakersShedSelector = (panelIds: string[]) =>
 export const getSourceBucket = (buckets: BucketsData, bucketId: string) =>
   BUCKETS.find((name) => buckets[name].some((item) => item.bucketId === bucketId));
 
-/** To the end of the destination. */
+/** Moves the item to the end of the destination bucket. */
 export function moveBucketItem(
   buckets: BucketsData,
   bucketId: string,
@@ -124,7 +127,7 @@ export function moveBucketItem(
   return { ...rest, [destination]: [...rest[destination], ...moved] };
 }
 
-/** Which breakers there are, with how many circuits, and which of them can be moved, wherever they stand. */
+/** Changes if breakers or circuits come or go or one becomes fixed, but not if one changes its bucket. */
 export const getLineUp = (buckets: BucketsData): string =>
   BUCKETS.flatMap((name) => buckets[name])
     .map((item) => `${item.bucketId}:${item.circuits.length}:${item.isApplicableForShedding}`)

@@ -16,10 +16,10 @@ const STATUSES: Partial<Record<GridState, GridStatus>> = {
   [GridState.UNSPECIFIED]: GridStatus.UNSPECIFIED,
 };
 
-/** Nothing for a state that is newer than the app. */
+/** Undefined for a grid state that this version of the app doesn't know. */
 const gridStatus = (site: TraitInstance<SiteTrait> | undefined) =>
   site ? STATUSES[site.state.gridState] : GridStatus.UNKNOWN;
 
-/** Not knowing counts as an outage. */
+/** A grid state that is unknown or hasn't arrived counts as an outage. */
 export const isOffGrid = (site: TraitInstance<SiteTrait> | undefined): boolean =>
   (gridStatus(site) ?? GridStatus.NORMAL) !== GridStatus.NORMAL;

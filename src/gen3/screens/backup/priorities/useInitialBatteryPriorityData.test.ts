@@ -47,7 +47,7 @@ const store = (
 const accept = (command: number) => act(async () => mockCommands[command]?.resolve());
 const refuse = (command: number) => act(async () => mockCommands[command]?.reject(new Error('No')));
 
-/** Opens before the panel's breakers arrive, one by one. */
+/** Calls the hook, and then lets the panel's breakers arrive one by one. */
 async function open() {
   const { result } = await renderHook(useInitialBatteryPriorityData, { wrapper: OnPhone });
   await store(1, Priority.LOW, ShedPolicy.IS_ALWAYS_ON);
@@ -168,7 +168,7 @@ test.each([
   });
   expect(titleNow()).toBe(title);
 
-  // What a panel told before a gap says nothing about now.
+  // What a panel reported before a lost connection may have changed since.
   await act(async () => doubtStates(['panel']));
   expect(titleNow()).toBe('Available until 50% battery');
 });

@@ -25,7 +25,7 @@ import { useGetBucketsMetaData } from './useGetBucketsMetaData';
 interface Move {
   bucketId: string;
   destination: BackupPriorityBucket;
-  /** Its commands that haven't settled. */
+  /** How many commands for this entry haven't settled. */
   pending: number;
 }
 
@@ -52,16 +52,16 @@ const withSettledCommand = (board: Board, id: string): Board => ({
   ),
 });
 
-/** The same board if there is nothing to put right. */
+/** Brings the board in line with the stored buckets. Returns the same board if nothing has to change. */
 function reconcile(board: Board, stored: BucketsData, lineUp: string): Board {
-  // A panel has just arrived, or a breaker was made critical behind this screen's own link.
+  // A panel has just reported, or a breaker was made critical on the screen that this one links to.
   if (board.lineUp !== lineUp) {
     const underWay = board.moves.filter(({ pending }) => pending);
     return underWay.reduce(withMove, { lineUp, buckets: stored, moves: [] });
   }
 
-  // Once its commands have settled, the panel has the last word on a moved entry. Also later on:
-  // a command that has timed out may still take effect.
+  // Once its commands have settled, a moved entry goes where the panel has it. That may happen
+  // later too: a command that has timed out may still take effect.
   return board.moves.reduce((next, move) => {
     const destination = getSourceBucket(stored, move.bucketId);
     const isAstray = !move.pending && destination && destination !== move.destination;

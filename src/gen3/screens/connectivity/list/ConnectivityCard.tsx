@@ -9,7 +9,7 @@ const TAG_HEIGHT = 26;
 
 export interface ConnectivityCardProps {
   connectionName: string;
-  /** Missing until a connected interface has told its signal. */
+  /** Missing until a connected interface has reported its signal. */
   tag?: { color: TagTextVariant; text: string };
   connectionStatusIcon: IconName;
   buttonProps?: { label: string; variant: 'primary' | 'secondary'; onPress: () => void };

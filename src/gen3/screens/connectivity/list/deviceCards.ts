@@ -25,7 +25,7 @@ interface BackupEntry extends DeviceEntry {
 
 const { CONNECTED, NOT_CONNECTED } = ApiConnectionStatus;
 
-/** Whether the panel reaches its devices. Nothing is known of them while the home can't be heard. */
+/** Whether the panel reaches each device. Empty while the home is out of reach, as that may have changed. */
 function useStatuses(selectStatuses: ReturnType<typeof drivesApiConnectivityStateSelector>) {
   const statuses = useTraitData(selectStatuses);
   return useConnectionLoss() ? {} : statuses;

@@ -33,7 +33,7 @@ export function EnterWifiPassword() {
       if (!hasJoined) return;
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
-      // Someone who has left meanwhile must still learn that the panel hasn't joined.
+      // A user who has left the screen meanwhile must still learn that the panel hasn't joined.
       if (error instanceof WrongPasswordError && navigation.isFocused()) setIsWrong(true);
       else tellFailure(error, 'GenericError');
     }

@@ -33,7 +33,7 @@ export function useWifiScan(wifi: TraitInstance<WiFiTrait> | undefined) {
     if (wifi) scan(transformTraitInstanceToMetadata(panelId, wifi));
   }, [wifi, panelId, scan]);
 
-  // Not from beneath the password screen: a panel that is changing networks can't answer.
+  // No scan while the password screen lies on top: a panel that is changing networks can't answer.
   useEffect(() => {
     if (isShown) startScan();
   }, [isShown, startScan]);

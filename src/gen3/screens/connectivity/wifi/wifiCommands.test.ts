@@ -38,7 +38,7 @@ const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(millisecond
 const log = jest.fn();
 const getToken = jest.fn();
 
-/** Errors are opened and bytes read as text, since that is how a command carries its password. */
+/** Writes out errors with their fields, and bytes as text, since a command carries its password in bytes. */
 const spellOut = (told: unknown) =>
   JSON.stringify(told, (_, value) => {
     if (ArrayBuffer.isView(value)) return String.fromCharCode(...(value as Uint8Array));

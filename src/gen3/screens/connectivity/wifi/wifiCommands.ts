@@ -33,7 +33,7 @@ async function sendWifiCommand(command: CommandVariables<WiFiTrait_WiFiCommandRe
   return 'response' in answer ? answer.response : undefined;
 }
 
-/** What the panel hears, or nothing if its answer is no list. */
+/** The networks in the panel's reach, or undefined if its answer is no list. */
 export async function scanForNetworks(
   instanceMetadata: TraitInstanceMetadata,
 ): Promise<AccessPointCandidate[] | undefined> {
@@ -69,8 +69,8 @@ async function askToJoin(
 }
 
 /**
- * Tells whether the panel says that it has joined; fails when it couldn't. Not for `useMutation`: the
- * query client would keep the password after its screen has gone.
+ * Resolves to whether the panel confirms that it has joined, and rejects if it couldn't. Not for
+ * `useMutation`: the query client would keep the password after the screen has gone.
  */
 export async function joinNetwork(
   target: TraitInstanceMetadata,
@@ -84,7 +84,7 @@ export async function joinNetwork(
   const wasThere = isThere();
   await requireConnection();
   return askToJoin(target, accessPoint, password).catch((error) => {
-    // Only the answer got lost, as it does while the phone sleeps.
+    // The panel is on the network now: only its answer was lost, as happens while the phone sleeps.
     if (isAnswerMissing(error) && !wasThere && isThere()) return true;
     throw error;
   });

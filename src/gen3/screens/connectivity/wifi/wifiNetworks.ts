@@ -27,7 +27,7 @@ const mapSignalStrengthToIcon = (percent: number): IconName =>
 export const isOnNetwork = ({ activeAp, interface: link }: WiFiTrait, { ssid }: AccessPoint) =>
   link?.status?.state === DeviceState.CONNECTED && activeAp?.ssid === ssid;
 
-/** The networks that have a password, in the order in which the panel heard them. */
+/** The networks that have a password, in the order in which the panel reported them. */
 export function getFilteredWifiNetworks(
   candidates: readonly AccessPointCandidate[],
   choose: (accessPoint: AccessPoint) => void,

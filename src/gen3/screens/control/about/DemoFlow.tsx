@@ -7,10 +7,10 @@ import { Section } from '../Section';
 import { electricityDemoFlowData as frames } from './electricityDemoFlowData';
 
 const FRAME_MILLIS = 3000;
-/** Two lines, also for a sentence of one: what stands below doesn't move while it is read. */
+/** Two lines, also for a description of one line, so that what stands below doesn't move. */
 const DESCRIPTION_HEIGHT = 40;
 
-/** An event from beginning to end, over and over. */
+/** Plays a sample event from beginning to end, over and over. */
 export function DemoFlow() {
   const { t } = useTranslation();
   const [index, setIndex] = useState(0);

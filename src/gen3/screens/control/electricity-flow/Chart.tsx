@@ -12,12 +12,12 @@ import {
 
 const TRACK_HEIGHT = 10;
 const MARKER_WIDTH = 2;
-/** By how many percent of the track the total begins left of its marker. */
+/** How far left of the marker the total's text begins, in percent of the track. */
 const TEXT_MARGIN = 2;
 
 type Activity = { isKindraActive: boolean };
 
-/** A bar as wide as the setpoint, with the breaker that draws most nearest to it. */
+/** A bar whose full width is the setpoint. The breaker that draws most is its rightmost segment. */
 export function Chart({ data, isKindraActive }: Activity & { data: ElectricityFlowData }) {
   const { setpoint, topBreakers, remainingAmperage } = data;
   const [chartWidth, setChartWidth] = useState(0);
@@ -31,7 +31,7 @@ export function Chart({ data, isKindraActive }: Activity & { data: ElectricityFl
         backgroundColor="neutral.1000"
         overflow="hidden"
         onLayout={({ nativeEvent: { layout } }) => {
-          // A browser measures a hidden screen as nothing, and the bar would grow anew on return.
+          // In a browser a hidden screen has a width of 0, from which the bar would grow on return.
           if (layout.width) setChartWidth(layout.width);
         }}
       >
@@ -63,7 +63,7 @@ export function Chart({ data, isKindraActive }: Activity & { data: ElectricityFl
   );
 }
 
-/** Follows its target from wherever it stands. */
+/** A value that glides to each new target from wherever it is. */
 function useGlidingValue(target: number) {
   const value = useSharedValue(target);
   useEffect(() => value.set(withTiming(target)), [value, target]);
@@ -96,7 +96,7 @@ function Segment({ variant, color, amperage, setPoint, chartWidth, isKindraActiv
   const width = useGlidingValue((amperage * chartWidth) / setPoint);
   const opacity = useGlidingValue(isKindraActive && variant === 'outer-right' ? 0.5 : 1);
   const style = useAnimatedStyle(() => ({ width: width.get(), opacity: opacity.get() }));
-  // What draws nothing would still be as wide as its edges.
+  // A segment of 0 amps has no edges, or it would still be as wide as they are.
   const edge = amperage > 0 ? 1 : 0;
   return (
     <AnimatedBox
@@ -111,7 +111,7 @@ function Segment({ variant, color, amperage, setPoint, chartWidth, isKindraActiv
 
 type IndicatorProps = { setpoint: number; chartWidth: number; totalAmperage: number };
 
-/** A total above the setpoint stays at the track's end. */
+/** Marks the total on the track. A total above the setpoint stays at the track's end. */
 function SetpointIndicator({ setpoint, chartWidth, totalAmperage }: IndicatorProps) {
   const [textWidth, setTextWidth] = useState(0);
   const share = totalAmperage / setpoint;

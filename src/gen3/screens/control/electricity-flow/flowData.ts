@@ -23,7 +23,7 @@ export const largestFirst = (breakers: ElectricityFlowBreaker[]): ElectricityFlo
 export const sumAmperage = (breakers: ElectricityFlowBreaker[]): number =>
   breakers.reduce((sum, { amperage }) => sum + amperage, 0);
 
-/** Largest first. A colour belongs to a place, whichever breaker holds it. */
+/** The top breakers, largest first. A colour belongs to a place in this order, not to a breaker. */
 export function rankBreakers(breakers: ElectricityFlowBreaker[]) {
   const ordered = largestFirst(breakers);
   return RANKING_COLORS.flatMap((color, place) => {

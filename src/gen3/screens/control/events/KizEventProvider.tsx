@@ -36,13 +36,13 @@ function toBanner(
   const panel = panelLabels[panelId];
   return {
     icon: 'kindraBlack',
-    // A banner has one line, of which the panel's name may fall off.
+    // A banner has one line. The panel's name comes last, where it may be cut off.
     label: panel ? `${text} (${panel})` : text,
     onPress: navigateTo('Tabs', { screen: 'ControlTab' }),
   };
 }
 
-/** Raises the banners that say which load Kindra took last, and which has come back. */
+/** Shows the banners that say which load Kindra has paused or throttled last, and which it has released. */
 export function KizEventProvider({ children }: PropsWithChildren) {
   const [state, dispatch] = useKizEventState();
   const { latestActiveEvent, transientEvent } = state;

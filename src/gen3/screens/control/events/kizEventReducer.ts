@@ -20,7 +20,7 @@ import {
 } from './kizEvents';
 
 export interface KizEventProviderState extends KizEventContextState {
-  /** As they were when the summary last changed: an event may come before or after its new state. */
+  /** The states behind `activeEventsCount`. A load's event may come before or after its new state. */
   traitsData: KizTraitsData;
 }
 
@@ -60,7 +60,7 @@ interface Release {
   eventType: 'unpaused' | 'unthrottled';
   eventLabel: string | undefined;
   panelId: string;
-  /** The load's new state hasn't arrived yet, so it is among those counted. */
+  /** The load's new state hasn't arrived yet, so `activeEventsCount` still includes the load. */
   isStillCounted: boolean;
 }
 

@@ -23,7 +23,7 @@ export type KizEventType = 'paused' | 'throttled' | 'available' | 'unpaused' | '
 export interface KizEvent {
   eventType: KizEventType;
   eventLabel: string;
-  /** The panel of the load that it is about. */
+  /** The panel of the load that the event is about. */
   panelId?: string;
 }
 
@@ -38,11 +38,11 @@ export interface KizTraitsData {
 }
 
 export interface KizEventContextState {
-  /** How many loads Kindra holds, paused or throttled. */
+  /** How many loads Kindra has paused or throttled. */
   activeEventsCount: number;
-  /** The one that it took last. */
+  /** The load that Kindra has paused or throttled last. */
   latestActiveEvent?: KizEvent;
-  /** A load has come back, and no banner has said so yet. */
+  /** The load that Kindra has just released, until a banner has said so. */
   transientEvent?: KizEvent;
 }
 

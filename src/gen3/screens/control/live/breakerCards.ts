@@ -54,12 +54,12 @@ const getPausedCards = (panelId: string, pausedLoads: PausedLoad[] = []): Kindra
       if (!tabNumber || !lastDisconnectMsec) return [];
       if (!config || config.shedPolicy === ShedPolicy.IS_ALWAYS_ON) return [];
       const circuitItemDetails = circuits.map(getCircuitDataFromCircuitTrait);
-      // Kindra's end won't bring back one that the homeowner has turned off as well.
+      // A breaker that the homeowner has turned off too stays off when Kindra releases it.
       const breakerStatus = isTurnedOff(load) ? 'Off' : 'Paused';
       return [{ panelId, tabNumber, circuitItemDetails, breakerStatus }];
     });
 
-/** The charger's own state decides, whoever throttles it. One that draws nothing has no card. */
+/** A card for a charger that reports itself as throttled, by Kindra or not, and draws power. */
 function getThrottledCard(
   data: TraitData,
   panelId: string,
@@ -88,7 +88,7 @@ function getThrottledCard(
   };
 }
 
-/** Throttled chargers, then the paused breakers from the oldest on. */
+/** Throttled chargers, then the paused breakers, the longest paused first. */
 const getBreakerCardProps = (
   pausedLoads: PausedLoad[] | undefined,
   data: TraitData,
@@ -99,7 +99,7 @@ const getBreakerCardProps = (
   ...getPausedCards(panelId, pausedLoads),
 ];
 
-/** Those of all these panels. Gives a new list each time: compare it by content. */
+/** The cards of all these panels. Returns a new list each time: compare it by content. */
 export function breakerCardsSelector(
   panels: Record<string, PanelResources>,
 ): TraitSelector<KindraBreakerCardData[]> {

@@ -47,13 +47,13 @@ interface FlowSources extends Currents {
   controlPoints: Instances<ControlPointTrait>;
 }
 
-/** Nothing when its meter is the site's own. */
+/** The resource whose meter the control point watches, or undefined if that is the site's own meter. */
 function meterOwnerOf({ controlPoint }: ControlPointTrait): string | undefined {
   const meter = controlPoint?.traitInfo;
   return meter?.oneofKind === 'external' ? meter.external.resourceId?.id : undefined;
 }
 
-/** The panel's own, or else one that guards the whole site; never another panel's. */
+/** The panel's own control point, or else one that watches the whole site; never another panel's. */
 function findControlPoint({ offering, controlPoints }: FlowSources, panelId: string) {
   const offered = (offering?.state.controlPoints ?? [])
     .map(({ controlPoint }) => getTraitInstanceState(controlPoint, controlPoints))
@@ -64,7 +64,7 @@ function findControlPoint({ offering, controlPoints }: FlowSources, panelId: str
   );
 }
 
-/** In whole amps. A dynamic setpoint gives the bar no scale. */
+/** In whole amps. Undefined for a dynamic setpoint, which gives the bar no scale. */
 function getKindraSetPoint(controlPoint: ControlPointTrait | undefined): number | undefined {
   const setpoint = controlPoint?.setPointMilliamps?.setpoint;
   return (setpoint?.oneofKind === 'fixed' && milliAmperageToAmperage(setpoint.fixed)) || undefined;
@@ -125,7 +125,7 @@ function getElectricityFlowProps(
   return currents && { data: { setpoint, ...currents }, panelName };
 }
 
-/** Goes through all breakers after any reading: to be sampled, not to be followed. */
+/** Goes through all breakers at each call: read it at intervals, not with every new reading. */
 export const electricityFlowPropsSelector = (
   siteId: string | undefined,
   panelId: string,

@@ -15,7 +15,7 @@ import { type ElectricityFlowProps, electricityFlowPropsSelector } from './elect
 
 const ELECTRICITY_FLOW_DATA_LIVE_UPDATE_INTERVAL = 1000;
 
-/** Hands on what differs in content from the time before, and tells whether there is anything. */
+/** A function that shows the selected value if its content has changed, and returns whether there is one. */
 function createReader<Value>(
   select: TraitSelector<Value | undefined>,
   show: (value: Value) => void,
@@ -30,13 +30,13 @@ function createReader<Value>(
   };
 }
 
-/** With every change of the store. */
+/** Reads now and with every change of the store. */
 function follow(read: () => boolean): () => void {
   read();
   return dataStore.subscribe(read);
 }
 
-/** As soon as there is something, and from then on by the clock, however many readings arrive. */
+/** Reads as soon as there is a value, and from then on once a second, however many readings arrive. */
 function sample(read: () => boolean): () => void {
   const timer = setInterval(read, ELECTRICITY_FLOW_DATA_LIVE_UPDATE_INTERVAL);
   const stopWaiting = dataStore.subscribe(() => read() && stopWaiting());
@@ -78,7 +78,8 @@ export function useKindraElectricityFlowAndBreakersData() {
   const heardIds = useHeardPanelIds();
   const presentIds = usePresentPanelIds();
   const hasEvent = breakerCardList.length > 0;
-  // Figures outlast a short doubt. An event is a state, which the chart tells as well.
+  // The charts stay through a short loss of connection, but not during an event: they would go on
+  // showing the event, which may be over.
   const chartIds = useAppState(panelIdsSelector).filter(
     (id) => heardIds.includes(id) || (!hasEvent && presentIds.includes(id)),
   );

@@ -38,7 +38,7 @@ export function CustomPriorityKindra() {
   const panelLabels = usePanelLabels();
   const unheardPanelId = useUnheardPanelId();
 
-  // A command that is on its way takes effect whether or not the screen stays.
+  // No warning while a command is on its way: it takes effect even if the user leaves the screen.
   useLeaveGuard(saveButtonEnableState && !isSending, (leave) =>
     openSheet('ContinueWithoutSaveWarning', { continueWithoutSaveAction: leave }),
   );

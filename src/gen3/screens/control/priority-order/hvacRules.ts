@@ -3,7 +3,7 @@ import type { PriorityBreakerItem } from './priorityBreakers';
 
 export type PriorityOrderWarningType = 'heatStrip' | 'airHandler' | 'acCondenser';
 
-/** From the top of the list down: a heat strip that outlasts its blower can start a fire. */
+/** The order in which Kindra must turn these off: a heat strip that outlasts its blower can start a fire. */
 const HVAC_CLASSES: { warning: PriorityOrderWarningType; types: ApplianceType[] }[] = [
   { warning: 'heatStrip', types: [ApplianceType.HEAT_STRIP] },
   { warning: 'airHandler', types: [ApplianceType.AIR_HANDLER] },

@@ -32,7 +32,7 @@ export interface PriorityBreaker extends RankedBreaker {
 
 export interface PriorityBreakerItem extends RankedBreaker {
   panelId: string;
-  /** Its place in the panels' own order. */
+  /** The breaker's place in the order that the panels report. */
   key: string;
   height: number;
   circuitItemDetails: CircuitItemDetails[];
@@ -53,7 +53,7 @@ export const effectiveRankOf = (breaker: RankedBreaker): number =>
 export const compareTabs = (one: RankedBreaker, other: RankedBreaker): number =>
   (one.tabNumber ?? Number.MAX_SAFE_INTEGER) - (other.tabNumber ?? Number.MAX_SAFE_INTEGER);
 
-/** By breaker: the lowest of its tabs. */
+/** Each breaker's lowest tab number, by the breaker's id. */
 export function getBreakersTabNumberMap(
   branchControllers: Instances<BranchControllerTrait>,
 ): Map<number, number> {
@@ -65,7 +65,7 @@ export function getBreakersTabNumberMap(
   return tabs;
 }
 
-/** In the order in which Kindra acts on them. Nothing, rather than none, until the panel has arrived. */
+/** The breakers in the order in which Kindra pauses them. Undefined until the panel has reported. */
 export function getKindraPriorityBreakers({
   switchLoadManagementTraits: switchLoads,
   circuitBreakerTraits: breakers,
@@ -102,7 +102,7 @@ const panelPriorityBreakersSelector = (panelId: string) =>
     (traits) => getKindraPriorityBreakers(traits)?.map((breaker) => ({ ...breaker, panelId })),
   );
 
-/** Panel by panel. Nothing, rather than none, until one of them has arrived. */
+/** The breakers, panel by panel. Undefined until one of the panels has reported. */
 export const customPriorityBreakersSelector = (panelIds: string[]) =>
   extendSelector(byResourceSelector(panelIds, panelPriorityBreakersSelector), (panels) => {
     const arrived = Object.values(panels).filter(isNotEmpty);

@@ -68,7 +68,7 @@ const APPLIANCES: Record<string, ApplianceType> = {
   P: ApplianceType.HEAT_PUMP_HP,
 };
 
-// Heat strip, air handler, condenser, heat pump; the breaker with the star has just been moved.
+// Each word is a breaker with its appliances' letters. The starred breaker has just been moved.
 test.each([
   ['S *A C', undefined, true],
   ['*P C', undefined, true],

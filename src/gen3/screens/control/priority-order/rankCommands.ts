@@ -32,8 +32,8 @@ const getUpdatedSwitchLoadManagementTraitInfo = ({
 });
 
 /**
- * Only the ranks that have to change: a breaker that keeps its place keeps its rank where it can. Each
- * panel counts from one.
+ * Sets only the ranks that have to change: a breaker that keeps its place also keeps its rank if
+ * the new order allows it. Each panel's ranks start at one.
  */
 export function getUpdatedRankSwitchLoadManagementBatchRequest(
   shown: PriorityBreakerItem[],
@@ -65,7 +65,7 @@ function missingData(): undefined {
   console.error('The priority breakers data is missing');
 }
 
-/** Counts as done only once each of the changing switch loads shows a newer state. */
+/** The command counts as done only once each of `changingLoads` has reported a newer state. */
 function siteCommand(
   { siteId, siteTraitInstanceId }: CommandTarget,
   request: SiteTrait_SiteCommandRequests['request'],

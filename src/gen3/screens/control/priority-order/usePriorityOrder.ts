@@ -27,7 +27,10 @@ import {
   type RankCommand,
 } from './rankCommands';
 
-/** By panel, and by switch load rather than place: the panel's own order can change underneath. */
+/**
+ * Each panel's unsaved order, as a list of switch loads. Places wouldn't do, since the order that
+ * the panel reports can change meanwhile.
+ */
 type Drafts = Record<string, number[] | undefined>;
 
 const loadIdOf = (item: PriorityBreakerItem) => item.switchLoadManagementTraitInstanceId;
@@ -35,13 +38,13 @@ const loadIdOf = (item: PriorityBreakerItem) => item.switchLoadManagementTraitIn
 const ofPanel = (panelId: string, items: PriorityBreakerItem[]) =>
   items.filter((item) => item.panelId === panelId);
 
-/** A draft holds only as long as it is one of exactly these breakers. */
+/** Puts the breakers into the draft's order, as long as the draft lists exactly these breakers. */
 function arrange(stored: PriorityBreakerItem[], loadIds: number[] = []): PriorityBreakerItem[] {
   const order = loadIds.flatMap((id) => stored.filter((item) => loadIdOf(item) === id));
   return order.length === stored.length && order.length === loadIds.length ? order : stored;
 }
 
-/** The order on show, which is the panels' until the homeowner moves a breaker, and its commands. */
+/** The shown order (the panels' own until the homeowner moves a breaker), and how to save and reset it. */
 export function usePriorityOrder() {
   const siteId = useAppState(currentSiteIdSelector);
   const panelIds = useAppState(panelIdsSelector);
@@ -58,7 +61,7 @@ export function usePriorityOrder() {
     const [before, after] = [ofPanel(panelId, stored), ofPanel(panelId, next)];
     const draft = isSameOrder(before, after) ? undefined : after.map(loadIdOf);
     setDrafts({ ...drafts, [panelId]: draft });
-    // A breaker that is out of place can be walked home without a warning at every step.
+    // No warning at every step while the homeowner moves a misplaced breaker back, place by place.
     if (isStep && priorityUpdatesValidationForMovedBreaker(moved, order)) return;
     const warningType = priorityUpdatesValidationForMovedBreaker(moved, next);
     if (warningType) openSheet('KindraPrioritiesWarnings', { warningType });

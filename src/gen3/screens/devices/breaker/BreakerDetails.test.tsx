@@ -64,7 +64,7 @@ const HOLDERS = {
   },
 } as const;
 
-/** The breaker is open while anybody holds it. */
+/** The panel reports the breaker as open if it has a holder, otherwise as closed. */
 async function report(...holders: Holder[]) {
   const switchState = holders.length ? SwitchState.OPEN : SwitchState.CLOSED;
   const disconnectReasons = holders.map((holder) => ({ reason: HOLDERS[holder] }));
@@ -172,7 +172,7 @@ describe('without the safety sheet', () => {
     await report('outage', 'app');
     expect(position()).toEqual([false, false]);
 
-    // The panel takes the release now, and closes the switch when the grid is back.
+    // The panel accepts the release now, but closes the switch only when the grid is back.
     await press();
     await end('accepted');
     await report('outage');

@@ -24,7 +24,7 @@ export function BreakerDetails() {
   const livePower = useBreakerLivePower(panelResourceId, breaker?.metricInstanceId);
   const isThrottled = breaker?.applianceLoadState === ControllableApplianceState.THROTTLED;
   const isLive = !useConnectionLoss(panelResourceId);
-  // One that is gone with its home is neither on nor off.
+  // After a change of home the breaker is gone, and is shown neither as on nor as off.
   const status =
     isLive && breaker
       ? getBreakerStatus(breaker.switchState, breaker.disconnectReasons, isThrottled)
@@ -57,7 +57,7 @@ export function BreakerDetails() {
   );
 }
 
-/** Whoever wants to work on the circuit must not take it for one that stays off. */
+/** Warns a homeowner who wants to work on the circuit that it will come back on by itself. */
 function OffForNow() {
   const { t } = useTranslation();
   return (
@@ -86,7 +86,7 @@ const Actions = ({ panelResourceId, breaker, isLive }: ActionsProps) => (
   </Box>
 );
 
-/** The sheet for the circuits' names finds its breaker in the app state. */
+/** Keeps the breaker in the app state, where the sheet `EditCircuitName` reads it. */
 function useKeepForNameSheet(breaker: BreakerTabDetails | undefined): void {
   const { setBreakerDetailsData, resetBreakerDetailsData } = useAppState(breakerDetailsSelector);
   useEffect(() => {
@@ -95,7 +95,7 @@ function useKeepForNameSheet(breaker: BreakerTabDetails | undefined): void {
 
   useEffect(
     () => () => {
-      // While this screen was sliding out, the next breaker may have been opened.
+      // Another breaker may have been opened while this screen was sliding out, and stays current.
       if (NavigationService.getActiveRoute()?.name !== 'BreakerDetails') resetBreakerDetailsData();
     },
     [resetBreakerDetailsData],

@@ -12,7 +12,7 @@ import { type HeaderEnds, PicturedHeader } from '../PicturedHeader';
 import type { CircuitData } from './breakerTabDetails';
 
 const CIRCUIT_NAME_MAX_LINES = 2;
-/** Of the live power, so that nothing moves when it comes and goes. */
+/** The height of the live power's text, so that nothing moves when the text comes and goes. */
 const STATUS_HEIGHT = 34;
 
 interface Props extends HeaderEnds {

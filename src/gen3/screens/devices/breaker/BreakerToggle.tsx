@@ -10,7 +10,8 @@ export function BreakerToggle({ panelResourceId, breaker, isLive }: Props) {
   const { isOn, handleOnOffToggleChanged } = useBreakerSwitch(panelResourceId, breaker);
   const onText = t('devices:breakerToggle.on');
   const offText = t('devices:breakerToggle.off');
-  // It might say "Off" of a circuit that is live. Its question stays open meanwhile.
+  // Without a connection the toggle might say "Off" of a circuit that is live. Only the toggle is
+  // hidden: a sheet that asks for confirmation stays open.
   if (!isLive) return null;
   return (
     <Box>

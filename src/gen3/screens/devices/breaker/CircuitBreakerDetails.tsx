@@ -7,7 +7,7 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useRouteParams } from '@/shell/hooks/focus';
 import { extendSelector } from '@/trait-client/selectors';
 
-/** The breaker's upper space, where it takes two. */
+/** The breaker's space; the upper one if the breaker takes two. */
 export const circuitBreakerTabNumberSelector = (
   panelResourceId: string,
   circuitBreakerId: number,
@@ -22,7 +22,7 @@ export const circuitBreakerTabNumberSelector = (
     return tabs.length ? Math.min(...tabs) : undefined;
   });
 
-/** For who knows a breaker by its id: gives way to its details as soon as its space is known. */
+/** Opens a breaker by its id: `BreakerDetails` takes over as soon as the breaker's space is known. */
 export function CircuitBreakerDetails() {
   const { panelResourceId, circuitBreakerId } = useRouteParams('CircuitBreakerDetails');
   const tabNumber = useTraitData(
@@ -34,7 +34,7 @@ export function CircuitBreakerDetails() {
   useEffect(() => {
     if (tabNumber === undefined || !isFocused) return;
     const { panelState, breakerDetailsState } = appState.getState();
-    // The details show a space of the current panel, and every panel has a space of this number.
+    // `BreakerDetails` looks in the current panel, and every panel has a space of this number.
     panelState.setPanelResourceId(panelResourceId);
     breakerDetailsState.setBreakerTabNumber(tabNumber);
     navigation.dispatch(StackActions.replace('BreakerDetails'));

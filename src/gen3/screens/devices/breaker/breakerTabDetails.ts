@@ -29,13 +29,13 @@ export interface BreakerTabDetails
   breakerType: BreakerType;
   /** In the order in which they stand on the breaker. */
   circuitDataList: CircuitData[];
-  /** Of the charger that the breaker feeds. */
+  /** The control state of the charger that the breaker feeds. */
   applianceLoadState?: ControllableApplianceState;
-  /** The meter whose power is this breaker's. */
+  /** The meter that measures this breaker's power. */
   metricInstanceId?: number;
-  /** What a new name is sent to. */
+  /** The trait to which new names are sent. */
   circuitBreakerTraitInfo: TraitInfo;
-  /** What is told to switch. */
+  /** The trait to which on and off commands are sent. */
   switchLoadManagementTraitInfo: TraitInfo;
 }
 
@@ -51,7 +51,7 @@ const SHAPES: Record<string, BreakerType | undefined> = Object.fromEntries(
   Object.values(BreakerType).map((shape) => [shape, shape]),
 );
 
-/** Nothing for a space without a breaker that can be switched, and until all of it has arrived. */
+/** Undefined for a space without a switchable breaker, and until all of the breaker's traits have arrived. */
 export function getBreakerDetailsData(
   tabNumber: number,
   traits: BreakerTraits,
@@ -87,7 +87,7 @@ export function getBreakerDetailsData(
   };
 }
 
-/** All of them or nothing: a rename goes by their positions. */
+/** All circuits of the breaker, or undefined if one is missing: a rename goes by their positions. */
 function getCircuitDataList(
   { breakerType }: CircuitBreakerTrait,
   circuitTraits: Instances<CircuitTrait>,

@@ -12,7 +12,7 @@ import { addressTrait } from '@/trait-client/shared/traitMessages';
 import { waitUntil } from '@/trait-client/traitHelpers';
 
 const CHECK_INTERVAL = 100;
-/** For the answer, and for the breaker after it. */
+/** The time for the panel's answer, and again for the breaker to follow. */
 const TIME_LIMIT = 10_000;
 
 interface Movement {
@@ -20,13 +20,13 @@ interface Movement {
   /** The breaker's switch load. */
   target: TraitInfo;
   command: SwitchCommands;
-  /** Whether the panel shows that it has taken the command. */
+  /** Whether the switch load's state shows that the panel has taken the command. */
   isTaken: (load: SwitchLoad) => boolean;
 }
 
 /**
- * Done once the panel has taken the command, also if the answer got lost. That the switch stands as
- * wanted is no proof: an outage opens it too, and closes it again.
+ * Resolves once the panel has taken the command, even if its answer was lost. The switch's
+ * position is no proof of that: an outage opens the switch too, and its end closes it again.
  */
 export async function moveBreaker({ panelResourceId, target, command, isTaken }: Movement) {
   if (!isValidTraitInfo(target)) {

@@ -4,7 +4,7 @@ import {
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { ManualControlSource } from '@/messages/io/wexo/traits/common/load_management/load_management';
 
-/** The panel keeps who holds a switch open, and a release takes only that one's hold away. */
+/** The app's reason to hold a switch open. Releasing it leaves an outage's or Kindra's hold. */
 const disconnectReason: SwitchLoadManagementTrait_DisconnectReason = {
   reason: { oneofKind: 'manualControlSource', manualControlSource: ManualControlSource.HOME_APP },
 };

@@ -21,7 +21,7 @@ const breakerDriveSelector = (state: AppState) => ({
   driveResources: driveResourcesSelector(state),
 });
 
-/** The breaker at the chosen tab of the current panel. No meter's reading changes it. */
+/** The breaker at the chosen tab of the current panel. New meter readings don't change it. */
 export function useBreakerDetailsForTabNumber(): BreakerTabDetails | undefined {
   const { panelResourceId, tabNumber, driveResources } = useAppState(breakerDriveSelector);
   const traits = useTraitData(

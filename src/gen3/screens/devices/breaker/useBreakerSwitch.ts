@@ -18,8 +18,8 @@ import {
 import { useConfirmation } from './useConfirmation';
 
 /**
- * The toggle's position and its press, for one breaker: key the caller by that breaker. The toggle
- * runs ahead while a press is being carried out, and otherwise shows what the panel holds to.
+ * The toggle's position and what a press does, for one breaker: key the caller by that breaker.
+ * While a press is being carried out, the toggle already shows the position that was asked for.
  */
 export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDetails) {
   const { disconnectReasons, switchLoadManagementTraitInfo: target } = breaker;
@@ -31,7 +31,7 @@ export function useBreakerSwitch(panelResourceId: string, breaker: BreakerTabDet
     },
   });
 
-  /** No command if the homeowner thinks better of it. */
+  /** Returns no command if the homeowner cancels. */
   async function chooseCommand(isOn: boolean) {
     if (isOn && !isKindraDisconnectReason(disconnectReasons)) {
       const isTaken = (load: SwitchLoad) => !isTurnedOff(load);

@@ -5,14 +5,15 @@ import { closeSheet, sheetState } from '@/shell/sheets';
 type Answer = (isConfirmed: boolean) => void;
 
 /**
- * Opens a sheet and waits for what it answers. When the caller goes, the sheet goes with it, and no
- * answer comes any more.
+ * Opens a sheet and waits for its answer. When the caller unmounts, the sheet closes and no answer
+ * comes any more.
  */
 export function useConfirmation(): (open: (answer: Answer) => void) => Promise<boolean> {
   const awaited = useRef<Answer>(undefined);
   const isSheetOpen = useStore(sheetState, ({ stack }) => stack.length > 0);
 
-  // A sheet answers as it goes, ahead of this. One that is closed before its code has loaded can't.
+  // A sheet answers as it closes, before this runs. A sheet that closes before its code has loaded
+  // can't answer, which counts as a no.
   useEffect(() => {
     if (!isSheetOpen) awaited.current?.(false);
   }, [isSheetOpen]);

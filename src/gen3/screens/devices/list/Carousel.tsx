@@ -28,7 +28,8 @@ export function Carousel({ data, deviceType }: Props) {
     setNearestIndex(target);
     pager.current?.goToPage(target);
   });
-  // By the keys: a picture that follows its device mustn't take the user's page away.
+  // The keys change only with the devices, not with their pictures: a new picture mustn't take the
+  // user to another page.
   const pages = data.map(({ key }) => key).join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the occasions, not inputs.
   useEffect(() => preselect(), [deviceType, pages]);

@@ -11,11 +11,11 @@ import { DeviceUpgradeDescription } from './overviews/DeviceUpgradeDescription';
 import { PulseButton } from './PulseButton';
 
 const OVERVIEW_HEIGHT = 243;
-/** The description is the floor that the device stands on. */
+/** The picture overlaps the description, so that the device seems to stand on it. */
 const IMAGE_BOTTOM_OVERLAP_MARGIN = -60;
-/** The upgrade button takes the same place. */
+/** How far the pulsing button, or the upgrade button in its place, lies above the picture's bottom. */
 const PULSE_BOTTOM = 80;
-/** What the pictures need at their full size. On a lower screen they all shrink alike. */
+/** The height that the pictures need at full size. On a shorter screen they all shrink alike. */
 const FULL_ROOM = 450;
 
 interface Props {
@@ -63,7 +63,7 @@ export function CarouselItem({ item, index, width, scrollX, scrolling, isActiveI
               (resourceId === undefined ? (
                 <UpgradeButton />
               ) : (
-                // Until the home has told of its panel there is nothing to open.
+                // Until the home has reported its panels there is nothing to open.
                 onPress && (
                   <PulseButton
                     name={t(`devices:carousel.open.${itemType}`)}

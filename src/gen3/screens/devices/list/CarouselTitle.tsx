@@ -11,7 +11,7 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { Text } from '@/ui-kit';
 import type { CarouselItemData } from './carouselItems';
 
-/** What fits in the large type. A browser doesn't shrink a text to its line. */
+/** The titles that fit on one line in large type. A browser doesn't shrink a longer title to fit. */
 const LARGE_TYPE = { leastWidth: 375, mostLetters: 17 };
 
 type Props = Pick<CarouselItemData, 'itemType' | 'title' | 'resourceId'>;

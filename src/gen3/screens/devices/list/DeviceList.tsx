@@ -19,7 +19,7 @@ export function DeviceList() {
   );
 }
 
-/** Forgotten when the tab is left: the user may have paged on, and ask for the same device again. */
+/** The device to show first. Cleared when the tab is left, so that the same device can be asked for again. */
 function useTargetDeviceType() {
   const navigation = useNavigation<NavigationProp<BottomTabParamList, 'HardwareTab'>>();
   useEffect(

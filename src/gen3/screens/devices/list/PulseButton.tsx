@@ -17,9 +17,9 @@ const PULSE_ANIMATION_DURATION = 800;
 const pulseScale = { min: 0.5, max: 0.8 };
 
 interface Props {
-  /** What a screen reader calls it. */
+  /** The button's name for screen readers. */
   name: string;
-  /** That of the picture which it lies on. The area that takes the press stays as large. */
+  /** The scale of the picture beneath the button. The area that takes a press keeps its size. */
   scale: number;
   onPress: () => void;
 }

@@ -73,7 +73,7 @@ const openFeeder = (panelResourceId: string, { circuitBreaker }: DriveResource) 
 const openData = (deviceType: 'battery' | 'solar') =>
   navigateTo('Tabs', { screen: 'DataTab', params: { deviceType } });
 
-/** Each once, also a battery that two panels share. */
+/** Each device once, even a battery that two panels share. */
 export const deviceIds = (
   site: SiteResource | undefined,
   kind: 'drives' | 'backupSystems' | 'solarSystems',

@@ -11,7 +11,7 @@ import { extendSelector, type TraitData } from '@/trait-client';
 import { deviceIds } from './carouselItems';
 import { type CarouselImageAsset, imageAssets } from './imageAssets';
 
-// A picture keeps its identity from one reading to the next, so the carousel stays as it is.
+// A picture stays the same object from one reading to the next, so that the carousel isn't redrawn.
 
 const CHARGER_PICTURES: Partial<Record<DeviceMode, CarouselImageAsset>> = {
   [DeviceMode.DISCONNECTED_IDLE]: imageAssets.drive_not_plugged_in,

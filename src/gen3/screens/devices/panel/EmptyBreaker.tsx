@@ -3,7 +3,7 @@ import { Box, Colors } from '@/ui-kit';
 import { ONE_POLE_BREAKER_HEIGHT as HEIGHT, Tile, TileCard } from './Tile';
 
 const HATCH_GAP = 14;
-/** Enough for a card on a tablet; a narrower one cuts the lines off. */
+/** Wide enough for a card on a tablet. A narrower card cuts the lines off. */
 const HATCH_WIDTH = 700;
 const HATCHING = Array.from(
   { length: (HATCH_WIDTH + HEIGHT) / HATCH_GAP },

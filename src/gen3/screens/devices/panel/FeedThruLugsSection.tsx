@@ -54,7 +54,7 @@ const FeedThruLugs = ({ circuitName }: { circuitName: string }) => (
   </TileCard>
 );
 
-/** The lugs have one meter, for all that hangs on them. */
+/** The lugs have one meter for everything that is connected to them. */
 function LugPower() {
   const { panelTraitInstanceId, panelResourceId } = useAppState(panelFTLResourcesSelector);
   const livePower = useTraitData((data) =>

@@ -11,7 +11,7 @@ import { INWARDS, type Side } from './Tile';
 interface Props {
   metricInstanceId: number;
   position: Side;
-  /** A feeder has none. */
+  /** Missing for a breaker through which solar or a battery feeds the panel. */
   status?: BreakerStatus;
 }
 
@@ -33,7 +33,7 @@ export function LivePowerStatus({ metricInstanceId, position, status }: Props) {
   );
 }
 
-/** All that a new reading draws again. */
+/** A component of its own, so that a new reading redraws nothing else. */
 function MeterReading({ meterId }: { meterId: number }) {
   const livePower = useBreakerLivePower(useAppState(panelIdSelector), meterId);
   return <LivePowerText variant="small" livePower={livePower ?? ''} />;

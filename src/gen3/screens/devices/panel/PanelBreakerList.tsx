@@ -14,7 +14,7 @@ import { useBreakersData } from './useBreakersData';
 const BREAKERS_LIST_PADDING_TOP = 30;
 const SIDES: Side[] = ['left', 'right'];
 
-/** Each column stacks its own tiles, so a two-pole breaker stands beside two of the other. */
+/** Each column stacks its own tiles, so a two-pole breaker stands beside two spaces of the other column. */
 export function PanelBreakerList() {
   const breakersData = useBreakersData();
   const isLive = !useConnectionLoss(useAppState(panelIdSelector));

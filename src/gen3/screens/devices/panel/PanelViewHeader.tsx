@@ -8,7 +8,7 @@ import { type HeaderEnds, PicturedHeader } from '../PicturedHeader';
 import { usePanelTotals } from './usePanelTotals';
 
 const PANEL_VIEW_HEADER_BOTTOM_MARGIN = 30;
-/** Of two lines of totals, so that the map doesn't move when they arrive. */
+/** The height of two lines of totals, so that the map doesn't move when they arrive. */
 const TOTALS_HEIGHT = 48;
 
 export const PanelViewHeader = ({ title, ...ends }: HeaderEnds & { title?: string }) => (
@@ -38,12 +38,12 @@ function PanelTotals() {
       {isLive &&
         lines.map((line, place) => (
           <Text
-            // biome-ignore lint/suspicious/noArrayIndexKey: a line stays the same line when its figure changes.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a line stays the same when its figure changes.
             key={place}
             variant={lines.length === 1 ? 'header4' : 'header6'}
             color={place === 0 ? 'mint.400' : 'secondaryText'}
             fontVariant={['tabular-nums']}
-            // The header stays in place, and the map needs most of the screen.
+            // The header doesn't scroll, and the map needs most of the screen.
             maxFontSizeMultiplier={MAX_TIGHT_MULTIPLIER}
           >
             {line}
@@ -53,7 +53,7 @@ function PanelTotals() {
   );
 }
 
-/** As much of the panel's front as the texts beside it are tall. */
+/** The panel's front, cut off at the height of the texts beside it. */
 const BreakerIllustration = () => (
   <Box width={PANEL_FRONT_SIZE.width} overflow="hidden">
     <Box position="absolute">

@@ -42,7 +42,7 @@ export interface FeederItem {
   batteryAndSolarLabels: string[];
 }
 
-/** Live power is no part of it: each tile reads its own meter. "skip" is a breaker's second space. */
+/** Has no live power, since each tile reads its own meter. "skip" is a two-pole breaker's second space. */
 export type PanelBreakerItem =
   | BreakerItem
   | FeederItem

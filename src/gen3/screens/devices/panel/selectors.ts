@@ -28,7 +28,7 @@ export function panelFTLResourcesSelector(state: AppState) {
   return { currentSiteId: currentSiteIdSelector(state), panelResourceId, panelTraitInstanceId };
 }
 
-/** Makes the selector of one thing that the panel's bulk meter reads. */
+/** Makes a selector for some of the figures that the panel's bulk meter reports. */
 const fromBulkMeter =
   <Result>(read: (reading: PanelInstant) => Result) =>
   (

@@ -19,7 +19,7 @@ import {
 } from './feeders';
 import { panelViewSelector } from './selectors';
 
-/** The spaces of the current panel. An entry keeps its identity for as long as it says the same. */
+/** The spaces of the current panel. An entry stays the same object as long as its content is the same. */
 export const useBreakersData = (): PanelBreakerItem[] =>
   useTraitData(breakerDataSelector(useAppState(panelViewSelector)));
 

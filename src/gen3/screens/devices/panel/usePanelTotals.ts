@@ -4,7 +4,7 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useTranslation } from '@/texts/gen3';
 import { panelLivePowerMetricsSelector, panelViewSelector } from './selectors';
 
-/** The lines beneath the panel's name: what goes out and what comes in, or 0W until that is known. */
+/** The lines below the panel's name: the power out of the panel and into it, or 0W until that is known. */
 export function usePanelTotals(): string[] {
   const { t } = useTranslation();
   const { panelTraitInstanceId, panelResourceId } = useAppState(panelViewSelector);

@@ -43,7 +43,7 @@ export function EnergyConsumption() {
           <Breakers />
         </Box>
       ) : (
-        // As tall as what it stands for, so that the page stays where it was scrolled to.
+        // As tall as the breakers that it replaces, so that the page keeps its scroll position.
         <CardsSkeleton
           numberOfCards={Math.round(height / (CARD_HEIGHT + CARD_GAP))}
           cardHeight={CARD_HEIGHT}
@@ -56,7 +56,7 @@ export function EnergyConsumption() {
   );
 }
 
-/** Those of all the home's panels, ranked. */
+/** The breakers of all the home's panels, ranked by power. */
 function Breakers() {
   const { t } = useTranslation();
   const { topCircuitBreakersData, otherCircuitBreakersData } = useCircuitBreakersWithLivePower({

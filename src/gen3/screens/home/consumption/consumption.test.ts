@@ -136,7 +136,7 @@ test('a flood of readings redraws once in five seconds, with the last of them', 
   act(() => jest.advanceTimersByTime(100));
   expect(result.current.totalInKW).toBe('5.9');
 
-  // After a quiet spell, news doesn't wait.
+  // After five seconds without a reading, the next one is shown at once.
   act(() => jest.advanceTimersByTime(5000));
   act(() => putPower(PANEL, 1, 200));
   expect(result.current.totalInKW).toBe('0.2');

@@ -37,7 +37,7 @@ const pieChartSelector = ({ key, colors, percentage }: PieChartSegment): PieChar
   percentage,
 });
 
-/** A breaker that feeds in uses nothing. */
+/** A breaker that feeds power into the panel uses nothing. */
 const usedBy = (breakers: CircuitBreakerWithLivePower[]) =>
   breakers.reduce((sum, { powerValue }) => sum + Math.max(powerValue, 0), 0);
 

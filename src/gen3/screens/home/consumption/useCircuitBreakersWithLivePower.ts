@@ -19,9 +19,9 @@ export interface CircuitBreakerWithLivePower {
   panelId: string;
   instanceId: number;
   circuits: CircuitLabelData[];
-  /** In milliwatts; negative while it feeds in. */
+  /** In milliwatts; negative while the breaker feeds power into the panel. */
   powerValue: number;
-  /** By which its details are opened. A feeder has no switch, and so no details. */
+  /** The space that opens the breaker's details. A breaker without a switch has no details. */
   tabNumber?: number;
 }
 
@@ -64,10 +64,10 @@ const getAndFormatData = (
     ];
   });
 
-/** In milliseconds. By then every meter has spoken. */
+/** In milliseconds. Within this time every meter reports once. */
 const ROUND_OF_READINGS = 1000;
 
-/** Between two of its turns, nothing that arrives redraws the screen. */
+/** The panels' data, taken at intervals, so that what arrives in between doesn't redraw the screen. */
 function useThrottledInputs(panelIds: string[], throttleTime: number): Inputs {
   const [inputs, setInputs] = useState(() => inputsSelector(panelIds)(dataStore.getState()));
 
@@ -75,7 +75,7 @@ function useThrottledInputs(panelIds: string[], throttleTime: number): Inputs {
     const select = inputsSelector(panelIds);
     let taken: Inputs | undefined;
     let pause: ReturnType<typeof setTimeout> | undefined;
-    // What is taken first, or after a gap, may still be old, or only a part.
+    // The first data, also after a lost connection, may be old or incomplete, so the next are taken sooner.
     let isFirst = true;
     const take = () => {
       if (pause !== undefined) return;
@@ -110,7 +110,7 @@ function useThrottledInputs(panelIds: string[], throttleTime: number): Inputs {
 }
 
 interface Ranking {
-  /** The same array for as long as it names the same panels. */
+  /** Pass the same array as long as the panels are the same: a new one starts the interval afresh. */
   panelIds: string[];
   options?: { quantity?: number; throttleTime?: number };
 }

@@ -95,7 +95,7 @@ function Strands({ id, corner, size }: StrandsProps) {
   );
 }
 
-/** The dots are handed in: made here they would be new at each turn, and start over. */
+/** The dots come as a prop: made here they would be new whenever the flow turns round, and start over. */
 function Dots({ dots, rate }: { dots: StreamDot[]; rate: 1 | -1 }) {
   return dots.map(({ poses, start }) => (
     <Loop

@@ -10,7 +10,7 @@ const ENERGY_FLOW_HOME_ICON_SIZE = 96;
 const FIGURE_HEIGHT = 28;
 const TEST_ID = 'energy-flow-diagram-home-icon';
 
-/** The home in the middle of the ring. All within the ring leads to what is on now. */
+/** The home in the middle of the ring. A press anywhere within the ring opens the energy consumption. */
 export function HomeFlow({ ringRadius }: { ringRadius: number }) {
   const isDisabled = isFlowStateDisabled(useFlowState('home'));
   const iconSize = Math.min(ENERGY_FLOW_HOME_ICON_SIZE, ringRadius * 0.8);

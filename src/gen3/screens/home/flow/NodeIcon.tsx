@@ -10,7 +10,7 @@ interface NodeIconProps {
   isDimmed: boolean;
 }
 
-/** It names its button for a screen reader, which goes on to read the figures below it. */
+/** The icon's label names its button for a screen reader, which then reads the figures below the icon. */
 export function NodeIcon({ node, name, size, isDimmed }: NodeIconProps) {
   const { t } = useTranslation();
   return (

@@ -24,7 +24,7 @@ export interface RingAnimationHandle {
 }
 
 interface RingAnimationProps {
-  /** The side of the square that it fills. */
+  /** The side of the square that the animation fills. */
   size: number;
   ringWidth: number;
   ref?: Ref<RingAnimationHandle>;

@@ -5,7 +5,7 @@ import { Turning } from './Turning';
 
 const TURN_DURATION = 31_000;
 const DOTS = 30;
-/** From the centre, as shares of the square's side. */
+/** The sparks' distances from the centre, as shares of the square's side. */
 const NEAREST = 234 / 800;
 const FARTHEST = 256 / 800;
 

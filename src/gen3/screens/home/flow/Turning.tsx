@@ -6,9 +6,9 @@ import { pose } from '@/ui-kit/looping/poses';
 const FULL_TURN = [pose({ degrees: 0 }), pose({ degrees: 360 })];
 
 interface TurningProps {
-  /** The side of the square in whose middle it turns. */
+  /** The side of the square in whose middle the drawing turns. */
   size: number;
-  /** How far the drawing reaches from there. */
+  /** How far the drawing reaches from its middle. */
   radius: number;
   duration: number;
   start?: number;

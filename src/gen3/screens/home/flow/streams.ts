@@ -17,7 +17,7 @@ export interface StreamDot {
 
 /** Where the strands leave the ring, in degrees beside the diagonal. */
 const STRAND_ANGLES = [-34, -17, 0, 17, 34];
-/** From the centre, as shares of the square's side. */
+/** How far from the centre a stream begins and ends, as shares of the square's side. */
 export const STREAM_START = 1 / 3;
 export const STREAM_END = 0.62;
 const DOTS = 15;
@@ -61,7 +61,7 @@ export const strandsPath = (corner: Corner, size: number): string =>
 /** Dots on their way from the ring to the corner. Unseen at both ends, they loop without a seam. */
 export function streamDots(corner: Corner, size: number): StreamDot[] {
   const strands = strandsOf(corner, size);
-  // No two corners beat in step.
+  // Each corner's dots start at another point, so that the streams don't move in step.
   const lead = scatter(corner.x + 2 * corner.y + 3);
   return Array.from({ length: DOTS }, (_, index) => {
     const strand = strands[(index * 2) % strands.length] as Strand;

@@ -18,7 +18,7 @@ export function InsightEventsListenerProvider() {
   const queryClient = useQueryClient();
 
   useEffect(() => {
-    /** A message that comes before the home is known waits for it. */
+    /** A message that comes before the home is known waits here until it is. */
     let pending: PushMessage['data'];
     const judge = () => {
       const siteId = currentSiteIdSelector(appState.getState());

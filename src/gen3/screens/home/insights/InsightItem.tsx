@@ -13,7 +13,7 @@ export interface InsightItemProps {
   timeStamp: Timestamp;
   primaryButtonLabel: string;
   secondaryButtonLabel: string;
-  /** Without one it has no primary button: there is nowhere to go. */
+  /** Missing if the insight leads to no screen. It then has no primary button. */
   onPrimaryButtonPressed?: () => void;
   onSecondaryButtonPressed: () => void;
   isDismissing: boolean;
@@ -35,10 +35,11 @@ export function InsightItem({
   const { t } = useTranslation();
   const markdown = fillTemplate(markdownTemplate, markdownTemplateParameters);
   return (
-    // The buttons of all pages stand level, and the ring of the keyboard's focus has room below them.
+    // All pages grow to one height, so that their buttons are level. The padding below is for the
+    // buttons' focus ring.
     <Box testID={testID} flexGrow={1} paddingHorizontal={20} paddingBottom={8} gap={30}>
       <Box flexGrow={1}>
-        {/* When one is dismissed, the next takes its place. */}
+        {/* When an insight is dismissed, the next one fades in here. */}
         <CrossFade identity={markdown} duration={FADE_DURATION}>
           <Box gap={15}>
             <InsightText markdown={markdown} />

@@ -29,7 +29,8 @@ const actionOf = ({ linkPath }: Dispatch) =>
 export function Insights() {
   const { t } = useTranslation();
   const dispatches = useAppState(insightListSelector);
-  // Another home's insights begin with their first, also when they are at hand at once.
+  // The carousel's key, so that another home's insights begin with the first one, even if they are
+  // there at once.
   const siteId = useAppState(currentSiteIdSelector);
   const [dismiss, isDismissing] = useDismissInsight();
   const items = dispatches.map((dispatch, index) => ({

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { listDispatchesQueryKey } from '@/trait-client';
 
-/** A fetch that is under way would be joined, and was asked before the insights changed. */
+/** Cancels a fetch under way first: the new one would join it, and get an answer from before the change. */
 export async function renewInsights(queryClient: QueryClient): Promise<void> {
   const lists = { queryKey: listDispatchesQueryKey };
   await queryClient.cancelQueries(lists);

@@ -16,7 +16,7 @@ export function useDismissInsight() {
   const queryClient = useQueryClient();
   const { mutateAsync } = useDismissDispatch({
     onSuccess(_answer, { dispatchId }) {
-      // The last one too: an answer without insights would leave it where it is.
+      // Removed here, since `InsightsProvider` ignores an empty answer and would keep the last one.
       const state = appState.getState();
       insightsStateActionsSelector(state).updateInsightList(
         insightListSelector(state).filter((insight) => insight.dispatchId !== dispatchId),

@@ -4,7 +4,7 @@ import { useTranslation } from '@/texts/gen3';
 
 const MINUTE = 60_000;
 
-/** "5 min ago", kept up to date. Nothing for an insight that doesn't say when it was made. */
+/** "5 min ago", kept up to date. Empty for an insight that doesn't say when it was made. */
 export function useTimeStampString({ seconds }: Timestamp): string {
   const { t } = useTranslation();
   const [now, setNow] = useState(Date.now);

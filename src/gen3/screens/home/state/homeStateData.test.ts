@@ -111,7 +111,7 @@ test('the figures outlast a short gap, but after a longer one or a long absence 
   act(() => jest.advanceTimersByTime(4000));
   expect(result.current).toBeUndefined();
 
-  // A phone that comes back has no newer ones yet.
+  // A phone that has just come back online has no new figures yet.
   act(() => setPhoneOnline(false));
   act(() => setPhoneOnline(true));
   expect(result.current).toBeUndefined();
@@ -125,7 +125,7 @@ test('the figures outlast a short gap, but after a longer one or a long absence 
     doubtFigures();
   });
   expect(result.current).toBeUndefined();
-  // What the phone had received before it fell asleep.
+  // A reading that the phone had received before it fell asleep doesn't count.
   act(() => putSite(600, 600));
   act(() => setListening(true));
   expect(result.current).toBeUndefined();

@@ -23,7 +23,7 @@ export interface HomeStateData {
   homePower?: number;
   /** Positive while the chargers draw power. */
   drivePower?: number;
-  /** Or a word in its place while the panel has lost the battery. */
+  /** A word in place of the percentage while the panel has lost the battery. */
   batteryPercentage?: string;
 }
 
@@ -32,7 +32,7 @@ export const homeStateDataResourcesSelector = (state: AppState) => ({
   batteryResourceId: batteryResourceIdSelector(state),
 });
 
-/** What the chargers of all panels draw together; nothing for a site without a charger. */
+/** The power that the chargers of all panels draw together; undefined for a site without a charger. */
 export function drivesTotalPowerSelector(
   site: SiteResource | undefined,
 ): TraitSelector<number | undefined> {

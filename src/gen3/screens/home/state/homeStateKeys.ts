@@ -51,7 +51,7 @@ export function getEnergyUsageFlowKey({
   const solar = solarFlowState === EnergyFlowState.EXPORT;
   const battery = batteryFlowState === EnergyFlowState.EXPORT;
 
-  // The states are the grid's own: it imports what the home exports.
+  // `gridFlowState` is the grid's own: the grid imports what the home exports.
   if (gridFlowState === EnergyFlowState.IMPORT) {
     if (solar && battery) return `${FLOW}.exportingSolarAndBattery` as const;
     if (battery) return `${FLOW}.exportingBattery` as const;

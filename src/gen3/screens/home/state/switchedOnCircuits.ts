@@ -38,8 +38,8 @@ const switchOnBreakerCircuitsSelector = (panelId: string) =>
   );
 
 /**
- * The home's circuits whose breakers are on, in all its panels. None while one of them is missing, or an
- * appliance might be called the only one in use.
+ * The home's circuits whose breakers are on, in all its panels. None while a panel's data are
+ * missing, or an appliance might be called the only one in use.
  */
 export function useSwitchOnBreakerCircuits(): CircuitLabelData[] {
   const panelIds = useAppState(panelIdsSelector);

@@ -22,7 +22,7 @@ type Props = {
   variant: FaultKind;
   severity: FaultSeverity;
   date: FaultTime;
-  /** For a home with several. */
+  /** Given if the home has several panels. */
   panelName?: string;
 };
 

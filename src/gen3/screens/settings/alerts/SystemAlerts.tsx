@@ -17,7 +17,7 @@ export function SystemAlerts() {
   const faults = useTraitData(prioritizedActiveFaultsSelector(panelIds));
   const panelLabels = usePanelLabels();
   const unheardPanelId = useUnheardPanelId();
-  // Only a home that can be heard is known to be well.
+  // Without a connection to every panel, there may be alerts that the app doesn't know of.
   const isHeard = !useConnectionLoss() && panelIds.length > 0 && !unheardPanelId;
 
   return (

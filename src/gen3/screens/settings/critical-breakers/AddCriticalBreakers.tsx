@@ -46,7 +46,7 @@ export function AddCriticalBreakers() {
   const [searchText, setSearchText] = useState('');
   const navigation = useNavigation();
   const makeCritical = useShedPolicy(ShedPolicy.IS_ALWAYS_ON);
-  // One at a time, even if it was begun before the screen was left and opened again.
+  // One breaker is added at a time, even if that began before the screen was left and reopened.
   const [pending] = usePendingSwitchLoads(ShedPolicy.IS_ALWAYS_ON);
   const [add] = useBusyAction(async (load: SwitchLoad) => {
     if (fullPanels.includes(load.panelId)) return openSheet('CriticalBreakerMaxWarning');

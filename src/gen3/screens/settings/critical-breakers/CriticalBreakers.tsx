@@ -17,7 +17,7 @@ import { type CriticalBreakerItem, criticalBreakersSelector } from './criticalBr
 import { useFullPanels } from './useFullPanels';
 import { type SwitchLoad, useShedPolicy } from './useShedPolicy';
 
-/** The breakers that nobody may turn off. */
+/** The breakers that neither the homeowner nor the panel can turn off. */
 export function CriticalBreakers() {
   const { t } = useTranslation();
   const panelIds = useAppState(panelIdsSelector);

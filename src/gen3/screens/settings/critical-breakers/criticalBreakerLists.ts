@@ -90,7 +90,7 @@ const getCriticalBreakersFromTraits = (traits: PanelTraits): CriticalBreakerItem
       switchLoadInstanceId: loadId,
     }));
 
-/** Those that may be made critical, and those among them that are. */
+/** The breakers that may be made critical, including those that already are. */
 const getBreakersDataFromTraits = (traits: PanelTraits): CriticalBreakerCandidate[] =>
   getSwitchedBreakers(traits)
     .filter(({ breaker }) => OFFERED_SHAPES.includes(breaker.state.breakerType.oneofKind))

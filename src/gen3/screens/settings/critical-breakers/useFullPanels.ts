@@ -7,7 +7,7 @@ import { usePendingSwitchLoads } from './useShedPolicy';
 
 const CRITICAL_BREAKER_MAX_LIMIT = 5;
 
-/** The panels that have as many critical breakers as one may. One that is still being added counts too. */
+/** The panels at the limit of critical breakers. A breaker that is still being added counts too. */
 export function useFullPanels(): string[] {
   const panelIds = useAppState(panelIdsSelector);
   const critical = useTraitData(criticalBreakersSelector(panelIds));

@@ -13,7 +13,7 @@ const Title = () => (
 const Row = () => <SkeletonItem flex={0} height={32} />;
 
 export function NotificationSettingsSkeleton() {
-  // They are the user's own: whether the home has internet doesn't matter.
+  // Notification settings are the user's, not the home's, so the home's connection doesn't matter.
   if (useConnectionLoss() === 'phone') return <PanelOffline />;
   return (
     <SkeletonContainer>

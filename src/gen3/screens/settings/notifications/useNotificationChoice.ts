@@ -32,7 +32,7 @@ export function useNotificationChoice() {
   const [save, isSaving] = useBusyAction(() =>
     update({ preference: getPreferencesFromNotificationState(choice) }).catch(emptyCallback),
   );
-  // Unsaved changes go too, also where the stored choice was the default already.
+  // Clears unsaved changes too, which would stay if the stored choice was already the default.
   const [reset, isResetting] = useBusyAction(() =>
     restore({}).then(() => setEdited(undefined), emptyCallback),
   );
@@ -43,7 +43,7 @@ export function useNotificationChoice() {
     choice,
     choose: (kind: DispatchKind, type: string, isOn: boolean) =>
       setEdited({ ...choice, [kind]: getUpdatedDispatchItemMap(type, isOn, choice[kind]) }),
-    // Stays so after a save that failed: the choice is kept, and Done offers another try.
+    // Stays true after a save that failed: the choice is kept, and "Done" offers another try.
     isChanged: !isEqual(choice, stored),
     save,
     isSaving,

@@ -35,7 +35,7 @@ export function PasswordSettings() {
       await untilSignOut(AuthService.changePassword(currentPassword.text, newPassword.text));
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
-      // Someone who has left meanwhile must still learn that the old password stands.
+      // A user who has left the screen meanwhile must still learn that the password hasn't changed.
       if (isWrongPassword(error) && navigation.isFocused()) tell({ type: 'refused' });
       else tellFailure(error, 'GenericError');
     }

@@ -47,7 +47,7 @@ const judged = (
   validationState: PasswordValidation,
 ): PasswordForm => ({ ...form, [field]: { ...form[field], validationState } });
 
-/** Only a new password that has passed is worth comparing with. */
+/** Compares the retyped password only with a new one that meets the requirements. */
 const compare = ({ newPassword, retypeNewPassword }: PasswordForm): PasswordValidation =>
   newPassword.validationState === VALID
     ? retypedNewPasswordValidationWithNewPassword(newPassword.text, retypeNewPassword.text)

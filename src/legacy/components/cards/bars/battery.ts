@@ -7,7 +7,7 @@ export const MAX_FONT_SCALE = 1.15;
 
 const translate = buildTranslate('screens.QuantifiedHome.Battery');
 
-/** What left the battery beside what went into it. */
+/** The energy that left the battery beside the energy that went into it. */
 export const getOriginBars = (charged: Energy, discharged: Energy): StatsBarRow[] =>
   getSharesOf([
     {

@@ -47,11 +47,11 @@ type Fuel = (typeof fuels)['renewable' | 'other'][number];
 
 interface FuelShare {
   fuelSource?: string | null;
-  /** In percent, as the grid's operator tells it: the shares need not make up a hundred. */
+  /** In percent, as the grid's operator reports it: the shares need not add up to a hundred. */
   valueFractionOfTotal?: number | null;
 }
 
-/** What the grid's energy was made from. */
+/** The fuels from which the grid's energy was made. */
 export function getFuelSourceBars(fuelMix?: readonly FuelShare[] | null) {
   const barOf = ({ key, name, color }: Fuel): StatsBarRow => {
     const share = fuelMix?.find(({ fuelSource }) => fuelSource === key)?.valueFractionOfTotal;

@@ -5,7 +5,7 @@ import { spreadNumberArr } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { type Energy, getSharesOf, type StatsBarRow } from './row';
 
-/** What circuits are used for, as their records name it. */
+/** The uses of circuits, as the service names them. */
 export const Categories = {
   APPLIANCES: 'appliances',
   HEATING_COOLING: 'heating_cooling',
@@ -15,7 +15,7 @@ export const Categories = {
   UNKNOWN: 'unknown',
 } as const;
 
-/** Circuits of this category count nowhere. */
+/** Circuits of this category are left out of the statistics of usage. */
 export const EXCLUDE_CATEGORY = 'exclude';
 
 export const BarsKeys = { SOLAR: 'solar', BATTERY: 'battery', GRID: 'grid' } as const;
@@ -33,7 +33,7 @@ type CircuitUsage = { category?: string | null } & {
   [Period in TimePeriods]?: Measurement | null;
 };
 
-/** How the circuits' energy of a period divides between what it was used for. */
+/** Splits the energy of all circuits in a period by what the circuits are used for. */
 export function getBarsUsage(
   period: TimePeriods,
   circuits?: readonly CircuitUsage[] | null,

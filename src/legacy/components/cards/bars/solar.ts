@@ -27,7 +27,7 @@ export const ConversionFactor = {
 const translateCarbon = buildTranslate('screens.QuantifiedHome.Solar.carbonAvoided');
 
 interface CarbonUnit {
-  /** The least energy in kilowatt-hours that is told in this unit. */
+  /** The energy in kilowatt-hours from which on this unit is used. */
   from: number;
   name: 'gas' | 'coal' | 'trees' | 'forest' | 'oil';
   factor: number;
@@ -60,8 +60,8 @@ export interface CarbonAvoided {
 }
 
 /**
- * The carbon that each period's solar energy avoided. Every period tells it in another unit, as long
- * as one fits.
+ * The carbon that the solar energy of each period avoided. Each period shows it in a unit of its
+ * own, such as trees or gas, as long as one fits.
  */
 export function getCarbonAvoided(
   solar: SolarTotals,
@@ -77,7 +77,7 @@ export function getCarbonAvoided(
     return {
       value: isLess ? '<1' : withoutExponent(product),
       icon: unit.icon,
-      // The figure is shown as a whole number.
+      // The figure is shown rounded, so singular or plural follows the rounded number.
       text: translateCarbon(unit.name, { count: isLess ? 1 : Math.round(product) }) as string,
       header: translateCarbon(`${unit.name}.header`),
     };

@@ -31,7 +31,7 @@ export function ChargeWindow({
   const paths = useDerivedValue((): Paths => {
     const start = startAngle.get();
     const end = endAngle.get() % FULL_TURN;
-    // A sweep that hasn't left its start is no window of a whole day.
+    // When the sweep starts, both dots are at the same hour, which would be drawn as a whole day.
     return isSweeping && start === end ? [] : getPaths(start, end, offPeakStart, offPeakEnd);
   });
   useAnimatedReaction(

@@ -80,14 +80,14 @@ export function getPathByAngles(startAngle: number, endAngle: number): string {
 
 /* Hours */
 
-/** The nearest whole hour. Midnight is reached only once the top has been passed. */
+/** The nearest whole hour. Just before the top it stays 11pm, and becomes midnight only past the top. */
 export function getClosestAngle(angle: number): number {
   'worklet';
   const hour = Math.ceil(angle / ANGLE_SINGLE_STEP - 0.5);
   return Math.min(Math.max(hour, 0), NUMBER_OF_BREAKPOINTS - 1) * ANGLE_SINGLE_STEP;
 }
 
-/** The angle that many hours on, round the clock. */
+/** The angle so many hours later, or earlier if `hours` is negative. */
 export function addHours(angle: number, hours: number): number {
   'worklet';
   const hour = Math.round(angle / ANGLE_SINGLE_STEP) + hours + NUMBER_OF_BREAKPOINTS;
@@ -149,7 +149,7 @@ function isNear(angle: number, dot: number): boolean {
   return Math.min(apart, FULL_TURN - apart) < ANGLE_THRESHOLD;
 }
 
-/** The dot that a touch takes hold of. Where both are near, one at midnight comes first, then the start. */
+/** The dot that a touch grabs. If both are near, a dot at midnight comes first, then the start. */
 export function getGrabbedDot({ x, y }: Point, window: Arc): SelectedDotType | undefined {
   'worklet';
   const [angle, distance] = getPolarsByPosition(x, y);

@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 
 type TimeoutWindow = {
-  /** Some of the charge window lies outside the rate plan's off-peak hours. The dial writes it. */
+  /** Whether a part of the charge window lies outside the rate plan's off-peak hours. The dial sets it. */
   isTimeoutWindow?: SharedValue<boolean>;
 };
 

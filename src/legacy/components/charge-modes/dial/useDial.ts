@@ -33,13 +33,13 @@ function haptic() {
 }
 
 export interface TimeWindowDialProps {
-  /** Hour labels such as "8pm", read once. */
+  /** Hour labels such as "8pm". The dial ignores later changes of them. */
   initialStartTime: string;
   initialEndTime: string;
   onFinish?: (startTime: string, endTime: string) => void;
 }
 
-/** What moves on the dial, and what moves it: a finger, a key, or the opening sweep. */
+/** Moves the dots of the dial: with a finger, by keys, or in the opening sweep. */
 export function useDial({ initialStartTime, initialEndTime, onFinish }: TimeWindowDialProps) {
   const { params, setChargeModalContent } = useWexoDriveChargeModalContext();
   const isSweeping = Boolean(params?.doAnimation);
@@ -69,7 +69,7 @@ export function useDial({ initialStartTime, initialEndTime, onFinish }: TimeWind
   const gesture = Gesture.Pan()
     .withTestId('time-window-dial')
     .enabled(!isSweeping)
-    // Sooner than the modal takes a drag for a fling.
+    // The modal closes on a fling downwards, so the dial has to claim a drag before the modal does.
     .minDistance(2)
     .maxPointers(1)
     .hitSlop(DOT_RADIUS)
@@ -98,7 +98,7 @@ export function useDial({ initialStartTime, initialEndTime, onFinish }: TimeWind
       scheduleOnRN(finish, getHourByAngle(startAngle.get()), getHourByAngle(endAngle.get()));
     });
 
-  /** Moves a dot without a finger. It hops over the other dot in the way it is going. */
+  /** Moves a dot by an hour, for keys and screen readers. It skips the hour at which the other dot stands. */
   const step = (dot: SelectedDotType, hours: 1 | -1) => {
     if (isSweeping) return;
     const isStart = dot === SelectedDotType.StartTime;
@@ -114,7 +114,7 @@ export function useDial({ initialStartTime, initialEndTime, onFinish }: TimeWind
   return { startAngle, endAngle, keyedDot, cardDot, times, isSweeping, gesture, step };
 }
 
-/** Always clockwise, through midnight if need be. */
+/** Moves a dot to the target, always clockwise, through midnight if need be. */
 function sweepTo(angle: SharedValue<number>, target: number, onArrival: () => void) {
   const turned = target < angle.get() ? target + FULL_TURN : target;
   angle.set(

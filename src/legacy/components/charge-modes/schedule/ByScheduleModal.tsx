@@ -51,7 +51,7 @@ export function ByScheduleModal() {
   );
 }
 
-/** The charger's own hours, or those of a rate plan that has just been saved. */
+/** The dial's first hours: the charger's own, or the off-peak hours of a rate plan just saved. */
 function useOpeningHours() {
   const { chargeConfiguration, updateChargeOnScheduleConfiguration } =
     useWexoDriveChargeConfigContext();
@@ -62,7 +62,7 @@ function useOpeningHours() {
     fromHour: preferred?.fromHour ?? stored.fromHour,
     toHour: preferred?.toHour ?? stored.toHour,
   });
-  // What the dial shows is sent, also when nobody touches it.
+  // The hours on the dial are sent even if the homeowner doesn't touch it.
   useEffect(
     () => updateChargeOnScheduleConfiguration(hours),
     [updateChargeOnScheduleConfiguration, hours],

@@ -53,7 +53,7 @@ function useIsOutsideOffPeak(): boolean {
   return isOutside;
 }
 
-/** Without a text it keeps its room, so that the dial doesn't move under the finger. */
+/** Takes up its space even without a text, so that the dial doesn't move under the finger. */
 function Notice({ text, children: icon }: { text: string; children: ReactNode }) {
   return (
     <View style={[styles.row, !text && styles.unseen]}>

@@ -8,7 +8,7 @@ import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 const SIDE = 116;
 
 interface LabeledToggleProps {
-  /** The choice on the right. */
+  /** Whether the choice on the right is chosen. */
   toggled: boolean;
   setToggled: (toggled: boolean) => void;
   labelLeftText: string;

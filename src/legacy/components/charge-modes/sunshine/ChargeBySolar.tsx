@@ -8,7 +8,7 @@ import { useWexoDriveChargeConfigContext } from '../chargeConfigContext';
 import { bySolarModalTexts } from '../texts';
 import { SolarSlider } from './SolarSlider';
 
-/** Charging from what the home leaves of the sun, topped up after midnight if wanted. */
+/** Charging from the solar power that the home doesn't use, topped up after midnight if wanted. */
 export function ChargeBySolar() {
   const { updateChargeConfiguration } = useWexoDriveChargeConfigContext();
   useEffect(

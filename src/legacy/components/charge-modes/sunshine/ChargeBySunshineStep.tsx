@@ -8,7 +8,7 @@ import type { StepContent, StepOption } from './steps';
 
 const GAP = 14;
 
-/** One question with its answers. Out of view it is out of reach, for keys and screen readers too. */
+/** One question with its answers. Keys and screen readers can't reach it while it is out of view. */
 export function ChargeBySunshineStep({
   title,
   optionButtons,

@@ -9,7 +9,7 @@ import { useWexoDriveChargeModalContext } from '../chargeModalContext';
 import { bySolarModalTexts } from '../texts';
 import { MARK_WIDTH, SLIDER_WIDTH, StepSlider } from './StepSlider';
 
-/** A position's index is its hours of top-up. */
+/** The labels of the slider. The index of each is its number of top-up hours. */
 const STEPS = (['solarOnly', 'oneHour', 'twoHours', 'threeHours', 'fourHours'] as const).map(
   (key) => bySolarModalTexts(`solarSlider.solarSteps.${key}`),
 );
@@ -18,7 +18,7 @@ const STEPS = (['solarOnly', 'oneHour', 'twoHours', 'threeHours', 'fourHours'] a
 export function SolarSlider() {
   const { hardwareId } = useWexoDriveChargeModalContext();
   const { fromHour, toHour } = useAppSelector(wexoDriveSolarScheduleByIdSelector({ hardwareId }));
-  // Hours that were changed elsewhere start it anew, so that it always shows what would be sent.
+  // If the stored hours change, the key resets the slider, so that it shows what would be sent.
   return <TopUp key={`${fromHour}-${toHour}`} fromHour={fromHour ?? 0} toHour={toHour ?? 0} />;
 }
 

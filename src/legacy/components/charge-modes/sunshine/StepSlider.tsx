@@ -24,7 +24,7 @@ const SLIDER_GREEN_COLOR = '#0D9C38';
 const SLIDER_GRAY_COLOR = '#5A5A5A';
 const MARK_TEXT_COLOR = '#979797';
 const LABEL_WIDTH = 40;
-/** Around the thin track, a finger's room that reaches down over the labels. */
+/** How far the touch area reaches beyond the thin track: below it, over the labels. */
 const REACH = { top: 20, side: 20, bottom: 55 };
 
 interface StepSliderProps {
@@ -32,7 +32,7 @@ interface StepSliderProps {
   /** The label of each position. */
   steps: readonly string[];
   value: number;
-  /** A drag has ended, a tap has landed or a key was pressed. */
+  /** Called after a drag, a tap or a key press. */
   onComplete: (value: number) => void;
 }
 

@@ -9,7 +9,7 @@ export interface StepOption {
   icon: Drawing;
   title: string;
   subtitle?: string;
-  /** Left out where a press leads on and nothing stays chosen. */
+  /** Undefined for an option that leads to the next question, since it doesn't stay selected. */
   selected?: boolean;
   /** A caution below the option. */
   info?: string;
@@ -26,7 +26,7 @@ interface Choices {
   chargeWithSunshineAnimation: (isFront: boolean) => void;
 }
 
-/** Who gets the sunshine first, and whether the grid makes up for what is missing. */
+/** Two questions: does home or vehicle get the solar power first, and does the grid add what is missing? */
 export function getStepsContentProps({
   chargeMode,
   fallbackOnGrid,

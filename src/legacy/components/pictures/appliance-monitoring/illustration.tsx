@@ -8,8 +8,8 @@ export type Grid = 162 | 40;
 const white = PaletteTavelin.white100;
 
 /**
- * An appliance in white lines, whatever colour is asked for. Where there is room, its body stands
- * out from what is on it by a heavier line.
+ * Draws an appliance in white lines, whatever colour is asked for. On the big grid, the body has a
+ * heavier line than its details.
  */
 export const illustration =
   (grid: Grid, body: string, ...details: ReactElement[]) =>

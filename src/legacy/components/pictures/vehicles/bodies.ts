@@ -1,6 +1,6 @@
 /**
- * Side views on a unit square, driving to the right. Every point is "x y", y counted from the
- * ground up.
+ * Vehicles seen from the side, facing right, on a unit square. Every point is "x y", with y counted
+ * from the ground up.
  */
 export interface Body {
   /** From the rear bumper over the roof to the front bumper. */

@@ -1,7 +1,7 @@
 import type { Drawing } from '../drawing';
 import { vehicle } from './vehicle';
 
-/** Each model in its own measures, on the body of its kind. */
+/** Each model has the body of its kind, drawn in the model's own length, height and wheelbase. */
 export const vehicleModels = {
   AudiA3: vehicle('hatchback', 4.34, 1.43, 2.64),
   AudiA7: vehicle('fastback', 4.97, 1.42, 2.93),

@@ -53,7 +53,7 @@ function shapeOf(body: Body, lengthInMetres: number, heightInMetres: number, whe
       .filter(({ from, to }) => to - from > height / 5)
       .map(({ x, from, to }) => `M${x} ${from}h${gap}V${to}h${-gap}z`)
       .join('');
-  // The last gap is a hinge; every other one has the handle of the door in front of it.
+  // The last gap is the front door's hinge. Each of the others has a door handle in front of it.
   const handles = gaps
     .slice(0, -1)
     .map(({ x, from }) => `M${x + 2} ${from + 2}h3.2v.7h-3.2z`)

@@ -123,7 +123,7 @@ function BrandOption({ option }: { option: string }) {
   );
 }
 
-/** Whoever is in another tab when the answer comes finds the list on their return. */
+/** Opens the list once the appliance is saved. A user who is in another tab by then gets there on return. */
 function useReturnToList(isSaved: boolean) {
   const { setSelectedAppliance } = useApplianceMonitoringContext();
   const returnToList = useLatestCallback(() => {
@@ -137,7 +137,7 @@ function useReturnToList(isSaved: boolean) {
   );
 }
 
-/** An enrolled appliance opens with its brand, unless one was chosen before a step back to the form. */
+/** Fills in an enrolled appliance's brand, but keeps one that was chosen before going back to the form. */
 function useSavedBrand() {
   const { selectedAppliance, brand, brandOptions, setBrandAndModel } =
     useApplianceMonitoringContext();

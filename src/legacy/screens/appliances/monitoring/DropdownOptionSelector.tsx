@@ -11,7 +11,7 @@ interface DropdownOptionSelectorProps {
   children?: ReactNode;
 }
 
-/** An entry that opens while it is chosen. Its fields stand beside the button, where a screen reader finds them. */
+/** An entry that opens while selected. Its fields are beside the button, where screen readers find them. */
 export const DropdownOptionSelector = ({
   title,
   isSelected,

@@ -76,7 +76,7 @@ export function QualifiedApplianceList() {
 
 const ASK_AGAIN_MILLIS = 15_000;
 
-/** The home screen usually has them already; a link may get here before it. */
+/** Loads the appliances if a link has opened this screen before the home screen has loaded them. */
 function useGetApplianceEnrollmentData() {
   const dispatch = useAppDispatch();
   const appliances = useAppSelector(qualifiedAppliancesForMonitoringProgramSelector);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useApplianceMonitoringContext } from './state/ApplianceMonitoringProvider';
 
-/** The appliance that the screen was opened for, within a sentence. It stays while the screen leaves. */
+/** The selected appliance's name for use in a sentence. It stays the same while the screen slides away. */
 export function useApplianceName(): string {
   const { selectedAppliance } = useApplianceMonitoringContext();
   const [name] = useState(selectedAppliance?.name ?? '');

@@ -8,7 +8,7 @@ interface ArrowBorderProps {
   enable?: boolean;
 }
 
-/** The end of a card, which shows the way that a tap on its half moves it. */
+/** The left or right edge of a card. Its arrow shows where a tap on this half moves the card. */
 export function ArrowBorder({
   borderRadius = 10,
   isRightBorder = true,

@@ -25,7 +25,7 @@ export function useTap(spaceId: string, card: Card, shake: () => void) {
     const { spacesPosition } = board.getState();
     const position = spacesPosition[spaceId];
     const destinationPriority = position && columnBeside(position.column, step);
-    // It was moved from another phone while the warning stood.
+    // The card was moved from another phone while the brownout warning was open.
     if (!destinationPriority || position.column !== tappedIn) return ModalHandler.close();
 
     const slot = utilsObject.circuitCardPosition.getPositionByOrder(position.index);

@@ -25,7 +25,7 @@ export function showDisabledReasonDropdown(
   dispatch(showDropdown({ type: 'info', title, message: stateDisabled[reason] }));
 }
 
-/** Both buttons move the card, which closes the warning as it takes off. */
+/** Both buttons move the card, and the start of the move closes the warning. */
 export function showBrownoutRiskModal(dispatch: Dispatch, move: () => void): void {
   showAlertModal(
     AlertModalTypes.NO_ICON,

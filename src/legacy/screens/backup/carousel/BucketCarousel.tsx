@@ -30,7 +30,7 @@ export function BucketCarousel({ selectedCharge }: { selectedCharge: Charge }) {
 /** While a change is saved, this lies over the carousel and takes its touches. */
 function Saving() {
   const isLoading = useBoard((state) => state.isLoading);
-  // A spinner that turns unseen would cost every frame, so it stays only to fade out.
+  // An invisible spinner would still be redrawn in every frame, so it is removed once it has faded.
   const [wasLoading, setWasLoading] = useState(isLoading);
   useEffect(() => {
     const timer = setTimeout(() => setWasLoading(isLoading), SAFETY_ANIMATION_DELAY);

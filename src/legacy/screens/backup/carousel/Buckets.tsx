@@ -80,7 +80,8 @@ function Cards({ column, selectedCharge }: ColumnProps) {
     <Animated.ScrollView
       ref={verticalScrollViewRef as never}
       onScroll={onScroll}
-      // At a slower rate a browser could leave the last step out, and a card would lift off beside itself.
+      // At a slower rate a browser may skip the last scroll event, and the floating card would then
+      // start beside the tapped card.
       scrollEventThrottle={1}
       bounces={false}
       overScrollMode="never"

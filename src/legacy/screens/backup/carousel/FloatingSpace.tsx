@@ -71,7 +71,7 @@ function Flight({ move }: { move: Move }) {
     scaleAnimatedValue.set(glide(1, ZOOM, save));
   };
   const takeOff = () => {
-    // The warning that the move may have come from.
+    // The brownout warning may still be open: its buttons start a move, too.
     ModalHandler.close();
     board.setState({ modalVisible: true });
     haptics.impactMedium();
@@ -88,7 +88,7 @@ function Flight({ move }: { move: Move }) {
     ];
     return () => {
       for (const timer of timers) clearTimeout(timer);
-      // Whoever leaves while the card is in the air still meant to move it.
+      // If the user leaves the screen during the animation, the move is saved all the same.
       save();
     };
   });

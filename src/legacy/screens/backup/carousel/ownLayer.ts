@@ -1,4 +1,4 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/** For what is scaled or tilted in flight: a browser would else draw its content anew for every frame. */
+/** For views that are scaled or tilted. Without it, a browser redraws their content in every frame. */
 export const ownLayer = Platform.select({ web: { willChange: 'transform' } as ViewStyle });

@@ -8,7 +8,7 @@ import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 
 interface BatterySelectionCardProps extends Pick<InsetShadowProps, 'width' | 'height' | 'style'> {
   title?: string;
-  /** Nothing while nobody knows it. */
+  /** Undefined while the battery's charge isn't known. */
   batteryPercentage?: number;
   isSelected?: boolean;
   onPress: () => void;

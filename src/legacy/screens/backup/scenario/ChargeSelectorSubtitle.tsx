@@ -22,7 +22,7 @@ import { TextIcon } from './TextIcon';
 const translate = buildTranslate('common.backupPriorities');
 const handleCommsLost = navigateTo(Routes.BACKUP_COMMUNICATION_LOST);
 
-/** For which outage the times are estimated, or why there are none. */
+/** Says from which battery charge the backup times are estimated, or why there are none. */
 export function ChargeSelectorSubtitle({
   containerStyle,
   ...choice

@@ -12,7 +12,7 @@ interface TextIconProps {
 }
 
 const GAP = 4;
-/** Of the font's size. */
+/** The height of small letters, as a share of the font's size. */
 const X_HEIGHT = 0.5;
 
 /** A text whose icon follows its last word, however it wraps. */

@@ -11,7 +11,7 @@ export interface ChargeChoice {
   setSelectedCharge: (charge: Charge) => void;
 }
 
-/** Nothing while nobody knows it. */
+/** Undefined while the charge isn't known. */
 export const useBatteryPercentage = (): number | undefined =>
   useAppSelector((state) =>
     isChargeUnknownSelector(state) ? undefined : remainingBatteryPercentageSelector(state),

@@ -33,7 +33,7 @@ export function CalibrateBattery() {
   useStatusBarStyle('light-content');
 
   if (form.isLoading) return <LoadingScreen />;
-  // The reserve goes along with the charge, so an older one won't do.
+  // Saving the charge sends the backup reserve too, so the form needs the current one.
   if (form.hasFailed) {
     return (
       <View style={[page.screen, page.column]}>

@@ -9,10 +9,10 @@ interface FieldRowProps {
   /** Shown while the row is closed. */
   value?: string;
   isOpen: boolean;
-  /** Why it can't be opened, if it can't. */
+  /** Why the row can't be opened; missing if it can. */
   disabledText?: string;
   onPress: () => void;
-  /** What it opens. */
+  /** Shown below the row while it is open. */
   children: ReactNode;
   testID: string;
 }
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
   },
-  // A large value goes below its label.
+  // A value that doesn't fit beside its label goes below it.
   texts: {
     flex: 1,
     flexDirection: 'row',

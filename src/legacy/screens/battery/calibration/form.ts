@@ -15,12 +15,12 @@ export interface CalibrationState {
   newCurrentChargeLevel: string;
   currentChargeLevelError: boolean;
   newOperatingMode?: OperatingMode;
-  /** The reserve to come back to after a full backup, which holds it at 100. */
+  /** The reserve to restore when the user leaves the full-backup mode, which sets it to 100. */
   originalNewBackupReserve: string;
   newBackupReserve: string;
   backupReserveError: boolean;
   exitScreen: boolean;
-  /** The question before leaving was answered with a save. */
+  /** The user was asked about unsaved changes, and has chosen to save them. */
   saveData: boolean;
 }
 
@@ -75,7 +75,7 @@ export const isComplete = (form: CalibrationState): boolean =>
   isValidPercentage(form.newCurrentChargeLevel) &&
   isValidPercentage(form.newBackupReserve);
 
-/** Whether the form is complete, and tells something that the panel doesn't know yet. */
+/** Whether the form is complete and differs from what the panel has reported. */
 export const hasNews = (form: CalibrationState, stored: StoredValues): boolean =>
   isComplete(form) &&
   (form.newCurrentChargeLevel !== `${stored.charge}` ||

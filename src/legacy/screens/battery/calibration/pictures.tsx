@@ -52,7 +52,7 @@ const Card = (box: Pick<Box, 'y' | 'height'>) => (
   <Rect {...box} x={16} width={236} rx={10} fill={black200} />
 );
 
-/** What to look for. */
+/** A frame around what the homeowner should look for. */
 const Mark = (box: Box) => (
   <Rect {...box} rx={8} fill={blue800} fillOpacity={0.08} stroke={blue800} strokeWidth={1.5} />
 );

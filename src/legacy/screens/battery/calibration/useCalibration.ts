@@ -27,7 +27,7 @@ import {
   withReserve,
 } from './form';
 
-/** For so long the homeowner waits for the panel. After that it finishes in the background. */
+/** How long the screen stays open for the panel's answer. After that, the save ends in the background. */
 const PANEL_WAIT = 5000;
 
 const translate = buildTranslate('screens.QuantifiedHome.Battery.calibrationTimeoutAlert');
@@ -65,7 +65,7 @@ export function useCalibration() {
 
   const filledCharge = useRef(form.newCurrentChargeLevel);
   const fillCharge = useEffectEvent((digits: string) => {
-    // The battery goes on while the homeowner types, whose word counts.
+    // The battery's charge changes while the homeowner types. What was typed stays.
     if (form.newCurrentChargeLevel !== filledCharge.current) return;
     filledCharge.current = digits;
     change(withCharge(digits));
@@ -109,7 +109,7 @@ export function useCalibration() {
           change({ isSaving: false });
           reportFailedSave('CalibrateBatterySaveError', error);
         },
-        // The wait ends by itself.
+        // If only `onEnd` is called, the timer above still ends the wait.
         onEnd: emptyCallback,
       }),
     );
@@ -124,7 +124,7 @@ export function useCalibration() {
   }, [form.saveData]);
 
   const isUnsaved = !!hardwareId && hasNews(form, { charge, mode, reserve });
-  // While the charge is an estimate, that it is right is news too.
+  // During a calibration, unchanged values can be saved too: that confirms the estimated charge.
   const isSavable = isUnsaved || (!!hardwareId && isCalibrating && isComplete(form));
   return { form, load, change, isUnsaved, isSavable, save };
 }

@@ -35,7 +35,7 @@ function askBeforeLeaving(save: () => void, leave: () => void) {
 }
 
 interface Leaving {
-  /** Leaving would lose something. */
+  /** Leaving would lose changes. */
   isUnsaved: boolean;
   exitScreen: boolean;
   change: (changes: Changes) => void;

@@ -16,7 +16,10 @@ import { getTroubleshootSteps, t } from './helpers';
 import { Step } from './Step';
 import { useGridSwitch } from './useGridSwitch';
 
-/** Without its battery the panel doesn't learn of an outage, so the homeowner tells it. */
+/**
+ * A panel that can't reach its battery doesn't notice an outage, so the homeowner switches the panel
+ * off the grid by hand, and back.
+ */
 export function BackupCommunicationLost() {
   const { bottom } = useSafeAreaInsets();
   return (

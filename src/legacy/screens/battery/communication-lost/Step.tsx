@@ -9,7 +9,7 @@ const BADGE_SIZE = 16;
 
 /** A sentence with its number beside the first line. */
 export function Step({ index, text }: { index: number; text: string }) {
-  // A phone may enlarge the text. A browser doesn't, and measures no lines.
+  // Measured, as a phone may enlarge the text. A browser doesn't, and reports no lines.
   const [lineHeight, setLineHeight] = useState<number>(TextStyles.paragraph.lineHeight);
   return (
     <View style={styles.step}>

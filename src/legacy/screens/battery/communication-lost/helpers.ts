@@ -7,7 +7,7 @@ import { buildTranslate } from '@/texts/legacy';
 
 type State = MultiPanelData['state'];
 
-/** By then the home screen has arrived. */
+/** The notice waits until the home screen is in front. */
 const DROPDOWN_DELAY = 500;
 
 export const t = buildTranslate('screens.BackupCommunicationLost');

@@ -12,7 +12,7 @@ import {
 } from '@/store/selectors';
 import { displayPanelStateDropdown } from './helpers';
 
-/** Tells the panel that it is in the other state than it last knew. */
+/** Switches the panel to the opposite of its last known state: off the grid, or back onto it. */
 export function useGridSwitch() {
   const dispatch = useAppDispatch();
   const { navigate, tell } = useOwnScreen();
@@ -29,6 +29,7 @@ export function useGridSwitch() {
         displayPanelStateDropdown(tell, newState);
         navigate(Routes.FLOW_STACK, { screen: Routes.FLOW });
         AnalyticsService.trackEvent(AnalyticsObject.PANEL_STATE, AnalyticsAction.MANUAL_UPDATE, {
+          // Despite its name, analytics expects the state before the switch here.
           toState: panelState,
           success: true,
         });

@@ -23,7 +23,7 @@ const handleTeslaLocal1 = () => openOutside(ExternalRoutes.POWERWALL_LOCAL_1_URL
 const handleTeslaLocal2 = () => openOutside(ExternalRoutes.POWERWALL_LOCAL_2_URL);
 const handleTeslaGateway1Local = () => openOutside(ExternalRoutes.POWERWALL_LOCAL_GATEWAY1_URL);
 
-/** The password is changed on the gateway itself. This tells the way there. */
+/** Explains how to change the password, which can be done only on the gateway itself. */
 export function PowerwallForgotChange() {
   const { bottom } = useSafeAreaInsets();
   const details = connectionDetailsOf(useAppSelector(batteryHardwareSelector));

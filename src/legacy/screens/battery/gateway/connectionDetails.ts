@@ -13,7 +13,7 @@ interface Gateway {
   hardwareLabelBarcodeData?: string | null;
 }
 
-/** How to join the gateway's own Wi-Fi network, if its label tells. */
+/** How to join the gateway's own Wi-Fi network; undefined if the gateway's label can't be read. */
 export function connectionDetailsOf(gateway?: Gateway): ConnectionDetails | undefined {
   const serial = gateway?.serialNumber?.toUpperCase();
   const label = getDataFromTelsaQR(gateway?.hardwareLabelBarcodeData);
@@ -23,7 +23,7 @@ export function connectionDetailsOf(gateway?: Gateway): ConnectionDetails | unde
   const gatewayNetwork = `TEG-${serial.slice(-3)}`;
   if (version === TeslaVersion.GATEWAY_1) {
     const letter = currentEnv.GATEWAY_1_PASSWORD_LETTER;
-    // No password is better than a wrong one.
+    // Without the configured letter no password is shown, which is better than a wrong one.
     return { version, SSID: gatewayNetwork, password: letter ? `${letter}${serial}` : '' };
   }
   const SSID = version === TeslaVersion.GATEWAY_2 ? gatewayNetwork : label.SSID;

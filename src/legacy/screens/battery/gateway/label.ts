@@ -31,7 +31,7 @@ const EMPTY: LabelData = {
   error: false,
 };
 
-/** The tag of a part number, and that of the first gateway. */
+/** The tag "P", and the part number of the first gateway. */
 const GATEWAY_1_START = 'P1118431';
 
 const unreadable = { error: true };

@@ -2,7 +2,7 @@ import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 
 export interface PowerwallState {
   isLoading: boolean;
-  /** A password is on its way, or its verdict is. */
+  /** A password is being sent, or the gateway has yet to accept or refuse it. */
   isSaving: boolean;
   password: string;
   isPasswordCorrect: boolean;

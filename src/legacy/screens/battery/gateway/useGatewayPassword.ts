@@ -55,7 +55,10 @@ const authErrorCountSelector = (state: RootState) => authErrorsSelector(state).l
 const areFaultsKnownSelector = (state: RootState) =>
   multiPanelsSelector(state).some(({ faultMessages }) => faultMessages !== undefined);
 
-/** The password and whether the gateway takes it. Only the panel's faults tell, which the home screen polls. */
+/**
+ * The password, and whether the gateway accepts it. Only the panel's faults show that, and the home
+ * screen polls them.
+ */
 export function useGatewayPassword() {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();

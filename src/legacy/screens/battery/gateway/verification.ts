@@ -16,7 +16,7 @@ interface Listeners {
 
 export type Verification = ReturnType<typeof startVerification>;
 
-/** The wait for the gateway's verdict on one password, behind its modal. */
+/** Waits for the gateway's verdict on one password, and shows a modal meanwhile. */
 export function startVerification({ onVerdict, onEnd }: Listeners) {
   const closeModal = showVerifyingModal();
   let isOver = false;
@@ -44,7 +44,7 @@ export function startVerification({ onVerdict, onEnd }: Listeners) {
   return {
     cancel,
     passwordSaved() {
-      // A fault window outlasts this timer: a late answer still gets its verdict.
+      // This timer ends only the wait. An open `faultWindow` goes on and still brings its verdict.
       if (!isOver) saveTimer = setTimeout(endWait, SAVE_TIMEOUT);
     },
     faultsChanged() {

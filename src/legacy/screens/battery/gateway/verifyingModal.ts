@@ -11,7 +11,7 @@ function goToSettings() {
   ModalHandler.close();
 }
 
-/** Returns what closes it. That may come minutes later, and then leaves any other modal alone. */
+/** Returns a function that closes this modal. Called minutes later, it leaves any other modal open. */
 export function showVerifyingModal(): () => void {
   showAlertModal(
     AlertModalTypes.NO_ICON,

@@ -9,7 +9,7 @@ import { MAX_TIGHT_MULTIPLIER } from '@/ui-kit/textScaling';
 import { BreakerMapPicture } from './BreakerMapPicture';
 import { translate, useSendBreakerMap } from './useSendBreakerMap';
 
-/** On a low phone the picture gives way. */
+/** The height that texts and buttons need. On a small phone the picture shrinks to make room for them. */
 const ROOM_FOR_TEXTS = 430;
 
 /** Offers to e-mail the sheet that tells which breaker feeds what. */

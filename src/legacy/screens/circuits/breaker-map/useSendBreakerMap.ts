@@ -17,7 +17,7 @@ const THROTTLE = 2000;
 
 export const translate = buildTranslate('screens.Circuits.SendBreakerMap');
 
-/** E-mails the map of each of the home's panels, and closes the modal with the outcome. */
+/** E-mails the map of each of the home's panels, then closes the modal and says whether it worked. */
 export function useSendBreakerMap() {
   const dispatch = useAppDispatch();
   const buildingId = useAppSelector(buildingIdSelector);
@@ -42,7 +42,7 @@ export function useSendBreakerMap() {
 
   const quietUntil = useRef(0);
   const send = () => {
-    // A second tap is no wish for a second e-mail.
+    // A double tap mustn't send a second e-mail.
     if (isSending || Date.now() < quietUntil.current) return;
     quietUntil.current = Date.now() + THROTTLE;
     setIsSending(true);

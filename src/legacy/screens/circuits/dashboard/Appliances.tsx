@@ -10,7 +10,7 @@ interface AppliancesProps {
   appliances: readonly Appliance[];
   addAppliance: () => void;
   editAppliance: (appliance: Appliance) => void;
-  /** The homeowner has closed the invitation to list some. */
+  /** The homeowner has closed the invitation to list appliances. */
   dismiss: boolean;
   onPressDismiss: () => void;
 }

@@ -13,7 +13,7 @@ import { BlockTitle } from './BlockTitle';
 
 const translate = buildTranslate('screens.CircuitDashboard');
 
-/** What the circuit powers, or the invitation to say so. */
+/** The appliances that the circuit powers, or an invitation to list them. */
 export function CircuitAppliances({ spaceId }: { spaceId: string }) {
   const appliances = useAppSelector(selectedCircuitAppliancesSelector(spaceId)) ?? [];
   const [dismiss, setDismiss] = useState(false);

@@ -14,7 +14,7 @@ import { CircuitName } from './CircuitName';
 import { CircuitState, LivePower } from './CircuitState';
 import { WexoDriveSpaceCard } from './WexoDriveSpaceCard';
 
-/** One circuit. A link can name another while it is open, and then nothing of the first may stay. */
+/** One circuit. If a link opens another one in the same screen, the `key` drops the state of the first. */
 export function CircuitDashboard() {
   const { spaceId } = useRouteParams(Routes.CIRCUIT_DASHBOARD);
   const panelId = useAppSelector(panelIdThatOwnsSpaceSelector(spaceId));
@@ -37,7 +37,7 @@ function Dashboard({ panelId, spaceId }: { panelId: string; spaceId: string }) {
     scrollRef,
     { [ComponentKeys.GRAPH]: graphRef },
     componentKey,
-    // Without the key, the next link to the graph scrolls again.
+    // With `componentKey` cleared, the next link to the graph scrolls there again.
     () => navigation.setParams({ componentKey: undefined } as never),
     isGraphLaidOut,
   );

@@ -29,7 +29,7 @@ interface CircuitHistoryProps {
   panelId: string;
   spaceId: string;
   isCharger: boolean;
-  /** The block with the chart, which a link can ask for. */
+  /** The block with the chart, to which a link can scroll. */
   graphRef: RefObject<View | null>;
   onGraphLayout: () => void;
 }
@@ -57,7 +57,7 @@ export function CircuitHistory({
   if (hasFailed && !isComplete)
     return <NotLoaded message={i18n.t('screens.DiveDeeper.notLoaded')} onTryAgain={loadAgain} />;
 
-  // A new circuit has no history yet, and shows its first zeros.
+  // Waits only for the answers. A new circuit has a history too, even if it is all zeros.
   if (!history || !isComplete) {
     return (
       <View style={styles.loading}>

@@ -7,7 +7,7 @@ import { CircuitName } from './CircuitName';
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
 
-// Overtaken by one that is refused, the first would be saved without anybody hearing of it.
+// If a second rename replaced the first and failed, the screen would miss that the first was saved.
 test('the next name waits until the last one has been answered', async () => {
   const called = (name: string) =>
     bulkUpdateSpacesData([{ spaceId: 'oven', panelId: 'main', name }]);

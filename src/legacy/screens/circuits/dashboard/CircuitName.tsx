@@ -24,13 +24,13 @@ export function CircuitName({ panelId, spaceId }: { panelId: string; spaceId: st
     ...circuitDashboardScreenInitialData(name),
     knownName: name,
   });
-  // Renamed elsewhere, but not under somebody who is typing.
+  // Takes over a name that was changed elsewhere, unless the user has edited the field.
   if (name && name !== knownName) {
     const isUntouched = spaceName === (knownName ?? '');
     update({ knownName: name, ...(isUntouched && { spaceName: name }) });
   }
 
-  // The field shows a new name at once, so it must take back one that wasn't saved.
+  // The field shows a new name before it is saved, so after a failure the old name has to return.
   const takeBack = useLatestCallback((unsaved: string) => {
     if (spaceName === unsaved) update({ spaceName: name ?? '' });
   });

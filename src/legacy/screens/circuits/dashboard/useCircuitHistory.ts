@@ -25,8 +25,8 @@ interface Figures {
 }
 
 /**
- * Loads what the circuit used, and again once that is minutes old and the dashboard comes to the front. The
- * dashboard is made anew for another circuit, so no answer meets the wrong one.
+ * Loads what the circuit used, and loads it again if it is minutes old when the dashboard comes to
+ * the front. Each circuit has its own dashboard, so a late answer can't reach another circuit's.
  */
 export function useCircuitHistory(panelId: string, spaceId: string, withChargerStats: boolean) {
   const buildingId = useAppSelector(buildingIdSelector);
@@ -80,7 +80,7 @@ export function useCircuitHistory(panelId: string, spaceId: string, withChargerS
     else if (loadedAt && isComplete && now.diff(loadedAt).toMillis() < STATISTICS_FRESH_FOR) return;
     load();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a charger has more figures.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a charger needs more figures.
   useEffect(() => {
     if (isInFront && panelId && spaceId) catchUp();
   }, [isInFront, panelId, spaceId, withChargerStats]);

@@ -20,7 +20,7 @@ const getItemLayout = (_: unknown, index: number) => ({
   offset: index * ROW_PITCH,
 });
 
-/** The circuits that the search finds, or all, by what they are doing. Draws only those near the eye. */
+/** The circuits that match the search, or all, sorted by state. Draws only those in or near the view. */
 export function ActivitiesScreen({
   search,
   style,

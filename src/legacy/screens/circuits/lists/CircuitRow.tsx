@@ -16,12 +16,12 @@ export const ROW_PITCH = ROW_HEIGHT + ROW_MARGIN;
 
 interface CircuitRowProps {
   spaceId: string;
-  /** Tells what load management does to the circuit, and that its charger is missing. */
+  /** Shows what load management does to the circuit, and whether the circuit's charger is missing. */
   showsActivity?: boolean;
   testID: string;
 }
 
-/** A circuit in a list. It reads its own figures. */
+/** A circuit in a list. It reads its own figures, so that a new reading redraws this row alone. */
 export function CircuitRow({ spaceId, showsActivity = false, testID }: CircuitRowProps) {
   const dispatch = useAppDispatch();
   const { name, panelId, state, kizControlState, latestMeasurement, hasWexoDrive } = useAppSelector(

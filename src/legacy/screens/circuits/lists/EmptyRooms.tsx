@@ -9,7 +9,7 @@ const CARD_HEIGHT = 454;
 
 const translate = buildTranslate('screens.Circuits.roomsSection');
 
-/** Tells a home without Areas what they are good for. */
+/** Says what Areas are good for, while the home has none. */
 export const EmptyRooms = ({
   buttonText,
   onPress,

@@ -31,7 +31,7 @@ export function RoomsScreen({ style, scrollRef, localScrollValue }: TabViewProps
     roomIndex: nextRoomIndex(rooms.map(({ name }) => name)),
   });
 
-  // The circuits' polling brings them, and tells when it can't.
+  // The poll of the circuits brings the Areas too, and shows an alert if it fails.
   if (!areLoaded) {
     return (
       <View style={[style, styles.loading]}>

@@ -4,7 +4,7 @@ import { allPanelSpacesListSelector, allPanelSpacesSelector } from '@/store/sele
 import { createSelector } from '@/store/selectors/createSelector';
 import type { SpaceData } from '@/store/spaces';
 
-// A list knows its circuits by id only, so a reading that changes no place leaves the list alone.
+// These selectors give ids only, so a new reading redraws a list only if it changes the order.
 
 const orderedIds = (spaces: SpaceData[]) => spaces.sort(orderSpaces).map(({ spaceId }) => spaceId);
 

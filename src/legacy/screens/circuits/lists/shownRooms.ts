@@ -3,7 +3,7 @@ import type { Room } from '@/store/building';
 import { useAppSelector } from '@/store/hooks';
 import { roomsSelector } from '@/store/selectors';
 
-/** While Areas come and go the others keep their places, and the new ones follow at the end. */
+/** When Areas are added or removed, the others keep their places and the new ones go to the end. */
 export function followRooms(shown: readonly Room[], stored: readonly Room[]): readonly Room[] {
   const kept = shown.flatMap(({ roomId }) => stored.find((room) => room.roomId === roomId) ?? []);
   const added = stored.filter((room) => !kept.includes(room));

@@ -22,7 +22,7 @@ const { blue800, gray600, gray900, white100, yellow100 } = PaletteTavelin;
 
 interface CircuitFaceProps {
   name: string;
-  /** Nobody knows that of a charger or meter without a circuit. */
+  /** Missing for a charger or meter without a circuit, whose state isn't known. */
   state?: SpaceState | null;
   power: number;
   amperage: string;

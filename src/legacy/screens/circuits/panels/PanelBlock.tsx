@@ -20,7 +20,7 @@ import { EmptyPanelBreaker, PanelBreakerSpace } from './Cells';
 
 const translate = buildTranslate('screens.PanelsScreen');
 
-/** A panel's breakers, between what is fed before the panel and what is fed behind it. */
+/** A panel's breakers. The load upstream of the panel is shown above them, the downstream load below. */
 export function PanelBlock({ panelId }: { panelId: string }) {
   const spaces = useAppSelector(heardPanelSpacesSelector(panelId));
   const hardware = useAppSelector(specificPanelHardwareListSelector(panelId));

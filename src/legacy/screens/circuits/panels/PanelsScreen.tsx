@@ -32,7 +32,7 @@ export const getPanelsScreenInitialData = {
   currentPanelId: '',
   /** The text of the name field. */
   currentPanelName: '',
-  /** The panel's own, as last seen. */
+  /** The panel's name in the store, as last seen here. */
   storedName: '',
   loadingGetHardwares: true,
 };
@@ -42,7 +42,7 @@ export const getPanelsDataForModalSelector = (
 ): ModalSelectorItem[] =>
   panels.map(({ name, panelId }) => ({ label: name ?? '', value: panelId }));
 
-/** One panel as it looks with its door open. A home with several picks one, and may rename it. */
+/** One panel as it looks with its door open. If there are several, the user picks one and can rename it. */
 export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProps) {
   const store = useStore<RootState>();
   const [{ currentPanelId, currentPanelName, storedName, loadingGetHardwares }, setState] =
@@ -55,7 +55,7 @@ export function PanelsScreen({ style, scrollRef, localScrollValue }: TabViewProp
   );
   const isRenaming = useAppSelector(loadingSelector('updatePanelName'));
 
-  // It can be renamed elsewhere, but not under somebody who is typing.
+  // Takes over a name that was changed elsewhere, unless the user has edited the field.
   if (panel?.name && panel.name !== storedName) {
     const isUntouched = currentPanelName === storedName;
     setState({ storedName: panel.name, ...(isUntouched && { currentPanelName: panel.name }) });

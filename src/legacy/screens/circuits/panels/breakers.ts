@@ -9,7 +9,7 @@ import { BreakerLocation, type SpaceState } from '@/store/enums';
 import type { PanelHardware } from '@/store/multiPanels';
 import type { SpaceData } from '@/store/spaces';
 
-/** Odd positions form the left column, even ones the right. Two poles at p also cover p + 2. */
+/** Odd positions form the left column, even ones the right. A double breaker at p also covers p + 2. */
 export const POSITIONS = Array.from({ length: 32 }, (_, index) => index + 1);
 
 export const isOdd = (position: number) => position % 2 === 1;
@@ -28,7 +28,7 @@ export interface BreakerInformation {
   state?: SpaceState | null;
   double?: boolean | null;
   oddBreaker: boolean;
-  /** The numbers beside it. */
+  /** The position numbers that are shown beside the breaker. */
   breakers?: number[];
   isSolarInverter: boolean;
   isStorageSystem: boolean;
@@ -77,7 +77,7 @@ export const processHardwareInfo = (
   isStorageSystem: type === HardwareType.STORAGE_HARDWARE,
 });
 
-/** The home's figures name a panel's hardware, but not where it is wired. */
+/** The home's live figures list a panel's hardware without its `branches`, which are loaded separately. */
 export const isWiringKnown = (hardware: readonly PanelHardware[]): boolean =>
   hardware.every(({ branches }) => branches !== undefined);
 

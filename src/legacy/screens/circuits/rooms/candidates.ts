@@ -9,7 +9,7 @@ export const getRoomsDashboardInitialData = (room: Room) => ({
   selectedRoomSpacesId: spaceIdsOf(room),
 });
 
-/** The circuits on offer. Those that the Area has come first, so a new choice moves no card. */
+/** The circuits to choose from. Those already saved in the Area come first, so a choice moves no card. */
 export function listCandidates(spaces: readonly SpaceData[], room: Room, search: string) {
   const own = spaceIdsOf(room);
   const rank = ({ spaceId }: SpaceData) => (own.includes(spaceId) ? 0 : 1);

@@ -28,11 +28,11 @@ interface RoomDraft {
   roomId?: string;
   roomIndex?: number;
   selection: string[];
-  /** Called if more has been typed or chosen meanwhile: that is a change of the new Area. */
+  /** Called if the user made more changes while the Area was being created: they are yet to be saved. */
   onCreated: (roomId: string) => void;
 }
 
-/** An Area's name, and all that is sent about the Area. */
+/** An Area's name, and the requests that create, change and delete the Area. */
 export function useRoomEditor({ room, roomId, roomIndex = 1, selection, onCreated }: RoomDraft) {
   const dispatch = useAppDispatch();
   const { goBack } = useOwnScreen();
@@ -46,7 +46,7 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection, onCreate
   const [sent, setSent] = useState<Room>();
 
   const { name, isNew, error } = checkName(text, roomId ? room.name : undefined, roomsNames);
-  // What is on its way isn't lost by leaving.
+  // Changes that are being saved count as saved: leaving the screen doesn't lose them.
   const saved = (isLoading && sent) || { ...room, name: givenName };
   const isChanged = name !== saved.name || isSelectionChanged(selection, saved);
 
@@ -80,7 +80,7 @@ export function useRoomEditor({ room, roomId, roomIndex = 1, selection, onCreate
 
   const updateCircuitsRoom = () => {
     if (error) return setNameError(error);
-    // What has changed since can be saved once there is an Area.
+    // While the Area is being created it has no id, so later changes can't be saved yet.
     if (isLoading && !roomId) return;
     setSent({ ...room, name, spaces: selection.map((spaceId) => ({ spaceId })) });
     if (roomId) {

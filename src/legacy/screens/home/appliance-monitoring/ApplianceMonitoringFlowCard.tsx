@@ -66,7 +66,7 @@ export function ApplianceMonitoringFlowCard() {
       isLinkTouchable
       arrowLinkMessage={applianceMonitoringCardTexts('arrowLink')}
       navigateTo={editAppliances}
-      // The link keeps the next card away.
+      // Without the link at its end, the card needs a margin to the next card.
       containerStyle={!enrollmentStarted && { marginBottom: 30 }}
     >
       <ShieldLine />

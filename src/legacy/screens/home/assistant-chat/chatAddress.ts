@@ -5,7 +5,7 @@ import { appendParamsToUrl, deleteParamsFromUrl, getUrlHost } from './urls';
 
 const TOKENS = ['id_token', 'access_token', 'code'];
 
-/** The user's tokens go to the one server that is allowed to have them. */
+/** The server that gets the user's tokens; undefined if the link's host isn't allowed to have them. */
 function findServer(assistantLink: string): string | undefined {
   const host = getUrlHost(assistantLink);
   if (!host) return undefined;
@@ -37,7 +37,7 @@ export const extendWexoChatUrlParamsIfAvailable = (assistantLink: string, params
 export const getWexoChatUrl = async (assistantLink: string, params?: Params): Promise<string> =>
   `${await getSignedWexoChatUrl(assistantLink)}&callbackUrl=${extendWexoChatUrlParamsIfAvailable(assistantLink, params)}`;
 
-/** What may be told of the chat's address. */
+/** The chat's address as analytics may have it. */
 export function withoutTokens(chatAddress: string): string {
   const address = deleteParamsFromUrl(chatAddress, TOKENS);
   try {

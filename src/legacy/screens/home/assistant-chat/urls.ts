@@ -7,7 +7,7 @@ export function getUrlHost(url: string): string | null {
   }
 }
 
-/** Adds what the address doesn't say yet. Its own parameters win. */
+/** Adds the parameters that the address doesn't have yet. Its own ones keep their values. */
 export function appendParamsToUrl(url: string, params: Readonly<Record<string, string>>): string {
   const { href, hash, searchParams } = new URL(url);
   for (const [key, value] of Object.entries(params)) {

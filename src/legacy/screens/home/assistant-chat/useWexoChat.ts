@@ -49,10 +49,10 @@ export function useWexoChat() {
   };
 }
 
-/** Opens the chat once for each request that the screen is opened with. */
+/** Opens the chat when a link asks for it in the screen's route parameters. */
 function useChatRequests(open: (params?: Record<string, string>) => void) {
   const { launchWexoChat, assistantParams } = useRouteParams(Routes.FLOW);
-  // Only then is it known whether the home has an assistant.
+  // Whether the home has an assistant is known only after the first data load.
   const isHomeKnown = useAppSelector(finishedFirstDataLoadSelector);
   const serve = useEffectEvent(() => {
     open(assistantParams);

@@ -57,7 +57,7 @@ const KINDRA_SUNSET = 'KINDRA_SUNSET';
 const MULTI_PANEL_SUPPORT_WEBSITE =
   'https://support.wexo.example/hc/en-us/articles/view-your-primary-panel';
 
-/** Everything that the homeowner should know at the moment, what is wrong first. */
+/** Everything that the homeowner should know at the moment, faults first. */
 export const FlowNotificationBanner = memo(function FlowNotificationBanner() {
   return (
     <View style={styles.list}>
@@ -116,7 +116,7 @@ function Fault({ fault, usesLinkPaths }: { fault: FaultMessage; usesLinkPaths: b
   );
 }
 
-/** Load management tells nothing of its own until the homeowner has set it up. */
+/** False while load management waits to be set up: its welcome banner is then shown instead. */
 function useIsKindraOn(): boolean {
   const isWaitingForSetUp = useAppSelector(isRequestHomeownerConfigAnyPanelSelector);
   const { ENABLE_KINDRA_EVENTS } = useLaunchDarklyFlags([LDFlags.ENABLE_KINDRA_EVENTS]);
@@ -142,7 +142,7 @@ function NewMiniSplit() {
   );
 }
 
-/** The circuit of a mini-split that the app has lost touch with. */
+/** The circuit of a mini-split that has lost its connection. */
 export function useMiniSplitDisconnectedDetector():
   | { panelId: string; space: SpaceData }
   | undefined {
@@ -323,7 +323,7 @@ function KindraEvents() {
 const couldManageLoads = ({ isSheddable, hasWexoDrive }: SpaceData) =>
   isSheddable === true && !hasWexoDrive;
 
-/** Whether this device still has to tell that the early load management has ended. */
+/** Whether to show on this phone that the early version of load management has ended. */
 function useIsSunsetDue(): boolean {
   const [isDue, setIsDue] = useState(false);
   const circuits = useAppSelector(mostUpstreamPanelSpacesSelector);
@@ -335,7 +335,7 @@ function useIsSunsetDue(): boolean {
     await AppStorage.set(KINDRA_SUNSET, 'true');
   });
   useEffect(() => {
-    // Without storage there is nothing to remember, and nothing to tell.
+    // If the storage can't be read, there is no banner: the user may have dismissed it already.
     check().catch(emptyCallback);
   }, []);
   return isDue;

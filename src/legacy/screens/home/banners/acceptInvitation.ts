@@ -12,8 +12,8 @@ import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { type UserBuildingData, updateUserBuilding } from '@/store/userBuildings';
 
 /**
- * Takes the user to a home that they are invited to, by way of the onboarding when it has no name yet.
- * Whoever has gone elsewhere by the time of a late answer stays there.
+ * Accepts the invitation to a home and opens the home, unless the user has gone to another screen
+ * before the answer comes. For a home that has no name yet, it starts the onboarding instead.
  */
 export const acceptInvitation = (
   home: UserBuildingData,
@@ -56,7 +56,7 @@ async function acceptNamedHome(
       showGenericErrorAlert();
       throw new Error('Building not found');
     }
-    // Another phone may have accepted it, or this one, whose answer got lost.
+    // It may have been accepted already: on another phone, or by a request whose answer was lost.
     if (!invited.accepted) {
       await makeRequest({
         document: ACCEPT_BUILDING,

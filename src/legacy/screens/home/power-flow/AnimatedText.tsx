@@ -9,7 +9,7 @@ const FADE = { duration: 1000 };
 
 const LINE_HEIGHT = 25;
 const MAX_FONT_SCALE = 1.2;
-/** Room for two lines in any type, so that nothing below moves with the sentence. */
+/** Room for two lines at any font scale, so that nothing below moves when the sentence changes. */
 export const ANIMATED_TEXT_HEIGHT = 2 * LINE_HEIGHT * MAX_FONT_SCALE;
 
 /** A sentence that fades over into the next one. */

@@ -21,7 +21,7 @@ const colors: Record<Energy, string> = {
   battery: PaletteTavelin.blue800,
 };
 
-/** Points per second, in steps, so that a slightly other reading changes nothing. */
+/** Points per second, in steps, so that a slightly different reading doesn't change the speed. */
 export function speedOf(watts: number): number {
   const share = Math.sqrt(Math.min(Math.abs(watts) / FULL_POWER, 1));
   return SLOWEST + Math.round((share * (FASTEST - SLOWEST)) / 8) * 8;

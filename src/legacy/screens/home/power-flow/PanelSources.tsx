@@ -82,7 +82,7 @@ function StatusLine() {
       </View>
     );
   }
-  // A moment without a sentence keeps its place, so that the diagram stays where it is.
+  // Without a sentence its place stays empty, so that the diagram below doesn't move.
   return (
     !isHidden && <View style={styles.status}>{text !== '' && <AnimatedText text={text} />}</View>
   );
@@ -239,7 +239,7 @@ const styles = StyleSheet.create({
   },
   solarLine: { left: 35 },
   batteryLine: { left: -32 },
-  // The picture is lower than its area: the lines reach in to meet it.
+  // The area is higher than the picture, so the lines have to reach into it to meet the picture.
   panel: { height: 210, marginVertical: -5, alignItems: 'center', justifyContent: 'center' },
   home: { alignSelf: 'center' },
   badge: {

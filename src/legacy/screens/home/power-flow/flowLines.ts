@@ -5,10 +5,10 @@ type Point = readonly [x: number, y: number];
 export interface Line {
   width: number;
   height: number;
-  /** For the drawing. */
+  /** The curve as an SVG path. */
   path: string;
   length: number;
-  /** From the source to the panel. */
+  /** Points along the curve at equal distances, from the source to the panel. */
   places: Places;
 }
 
@@ -47,7 +47,7 @@ function curve(width: number, height: number, ...points: [Point, Point, Point, P
   };
 }
 
-// The solar and the battery line lie aside of their columns, so that all three meet at the panel.
+// The solar and battery lines are shifted towards the middle, so that all three meet at the panel.
 export const flowLines = {
   solar: curve(100, 106, [15, 6], [15, 72], [96, 46], [96, 106]),
   grid: curve(100, 106, [50, 6], [50, 40], [50, 72], [50, 106]),

@@ -22,7 +22,7 @@ const thirdSectionBoldableTexts = withBoldLead(aboutKindraTexts('thirdSectionExa
 
 const onPressContactWexo = (): void => NavigationService.navigate(Routes.SUPPORT_FEEDBACK);
 
-/** What belongs at the top of the priority list, and what at its end. */
+/** Explains which circuits belong at the top of the priority list, and which at its end. */
 export function AboutKindra() {
   const { bottom } = useSafeAreaInsets();
   return (

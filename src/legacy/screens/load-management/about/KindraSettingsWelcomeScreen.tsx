@@ -16,7 +16,7 @@ import { WelcomePicture } from './WelcomePicture';
 
 const translate = buildTranslate('screens.KindraSettingsWelcome');
 
-/** A panel that doesn't hear it keeps asking, and the welcome comes again. */
+/** Tells the panel to stop asking for the set-up. If that fails, the welcome screen comes again. */
 const blockAccessToKindraWelcomeScreen = (panelId: string): Promise<unknown> =>
   TraitService.finishKindraHomeownerConfig(panelId).catch(emptyCallback);
 

@@ -26,7 +26,7 @@ function metricsOf({ ongoingEventDetails, recapEventDetails: recap }: EventDetai
   return { leftMetric: expected.frequency, rightMetric: expected.avgDuration };
 }
 
-/** The figures of the event once it has them; until then, what homes like this one can expect. */
+/** The figures of the event once it has ended; until then, those that are usual in homes like this one. */
 export function EventDetails(details: EventDetailsProps) {
   const isRecapScreen = details.recapEventDetails !== undefined;
   return (

@@ -8,7 +8,7 @@ const FLOOR = 124;
 const LIMIT = 78;
 const CLEARANCE = 5;
 
-/** What a home asks for over an evening. */
+/** The power that a home would use over an evening without a limit. */
 const DEMAND = [
   16, 22, 19, 30, 41, 37, 54, 67, 98, 112, 120, 107, 95, 69, 57, 43, 47, 32, 24, 27, 17,
 ];

@@ -43,13 +43,13 @@ function Event({ panelId, linkedStart }: { panelId: string; linkedStart?: string
 
   const statistics = event.targetEventRecap?.statistics;
   const managedIds = [...new Set(statistics?.branchesManaged)];
-  // Nothing is held once the event has ended: each circuit is in its own state.
+  // Once the event has ended it limits no circuit, so each of them shows its own state.
   const lastManaged = isRecap
     ? event.managedBranches?.map(({ branchId }) => branchId)
     : event.managedBranches;
   const branches = managedIds.length ? managedIds : lastManaged;
   const circuits = useAppSelector(panelSpacesManagedByKindraEventSelector(panelId, branches));
-  // A throttled charger can still draw the most, but it doesn't give way to itself.
+  // A throttled charger may still draw the most power, but it doesn't make room for itself.
   const othersByPower = useGetSpacesPolling().filter(
     (circuit) => !circuits.some(({ spaceId }) => spaceId === circuit?.spaceId),
   );

@@ -33,7 +33,7 @@ interface ManagedAppliancesProps {
   panelId: string;
 }
 
-/** The circuits that the event holds or has held, each with its state. */
+/** The circuits that the event limits or has limited, each with its state. */
 export function ManagedAppliances({
   isLoading,
   isRecapScreen,
@@ -119,7 +119,7 @@ const ManagedApplianceSkeleton = () => (
 const styles = StyleSheet.create({
   headingRoom: { height: 57, paddingTop: 6 },
   cards: { marginTop: 4, gap: 10 },
-  // It takes no press, but it isn't dimmed: its state is what the homeowner came for.
+  // A card can't be pressed, but isn't dimmed: the homeowner has come to read the circuit's state.
   card: { opacity: 1 },
   state: { marginRight: 14 },
 });

@@ -36,7 +36,7 @@ export const getControlledBranchesAfterKindraEventUpdates = (
   updates: KindraTrait_KindraEventModify[] = [],
 ): ControlledBranch[] => updates.reduce(applyUpdate, current);
 
-/** What the running event holds, as far as the history tells. */
+/** The circuits that the running event limits, according to the history. */
 export function controlledBranchesOf(history?: GetKindraHistoryResponse) {
   const event = history?.currentOngoingEvent;
   if (!event?.start) return;
@@ -44,14 +44,14 @@ export function controlledBranchesOf(history?: GetKindraHistoryResponse) {
   return getControlledBranchesAfterKindraEventUpdates(event.start.controlledBranches, updates);
 }
 
-/** The recap of the event that began then; without a start time, of the most recent one. */
+/** The recap of the event that began at this time; without a start time, that of the most recent event. */
 export function targetRecapOf(
   history: GetKindraHistoryResponse | undefined,
   startTimeMsec?: string,
 ): TimedRecap | undefined {
   if (!history) return;
   const recaps = inOrderOfTime(history.eventRecaps)
-    // A history from the time when the event still ran may hold the recaps of earlier ones.
+    // A history that was loaded while the event still ran may contain recaps of earlier events.
     .filter(([time]) => !history.currentOngoingEvent || Number(time) >= Number(startTimeMsec))
     .map(([timestamp, recap]) => ({ ...recap, timestamp }));
   return recaps.at(startTimeMsec ? 0 : -1);

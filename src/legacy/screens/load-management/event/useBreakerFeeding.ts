@@ -7,7 +7,8 @@ import { specificPanelMainBreakerFeedingSelector, specificPanelSelector } from '
 export function useBreakerFeeding(panelId: string): number | undefined {
   const dispatch = useAppDispatch();
   const amps = useAppSelector(specificPanelMainBreakerFeedingSelector(panelId)) ?? undefined;
-  // Before the home has loaded the store would drop the answer, and always that of another home's panel.
+  // The store drops an answer about a panel that it doesn't know: before the home has loaded, or if
+  // the panel belongs to another home.
   const isOfThisHome = useAppSelector((state) => Boolean(specificPanelSelector(panelId)(state)));
 
   const askIfMissing = useEffectEvent((id: string) => {

@@ -19,7 +19,7 @@ const NavigationCloseButton = () => (
   />
 );
 
-/** A running event is left by the back arrow, a recap is closed. */
+/** Sets the header's title and its button: a back arrow for a running event, a cross for a recap. */
 export function useEventHeader(
   panelId: string,
   { isRecap, isLoading }: { isRecap: boolean; isLoading: boolean },
@@ -29,7 +29,7 @@ export function useEventHeader(
   );
   const ownTitle = isRecap ? 'recapTitle' : 'title';
   const title = headerTexts(protectsBackup ? 'offGridServiceTitle' : ownTitle);
-  // An update goes to the screen in front, whichever that is.
+  // `updateHeader` changes the header of the screen in front, which must be this one.
   const isFocused = useIsFocused();
 
   useEffect(() => {

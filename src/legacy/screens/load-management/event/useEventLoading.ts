@@ -5,7 +5,7 @@ export const DEFAULT_TRANSITION_TIME_MS = 1500;
 
 type KindraEvent = ReturnType<typeof useSubscribeToKindraEventUpdates>;
 
-/** Placeholders stand until the event is known, and while it turns into its recap. */
+/** Whether to show placeholders: until the event is known, and while it turns into its recap. */
 export function useEventLoading(event: KindraEvent): boolean {
   const { isKnown, isRecapEventInfo, managedBranches, targetEventRecap } = event;
   const [isLoading, setLoading] = useState(true);
@@ -14,7 +14,7 @@ export function useEventLoading(event: KindraEvent): boolean {
   useLayoutEffect(() => {
     if (isComplete) return setLoading(false);
     if (!isRecapEventInfo) return;
-    // A recap that doesn't come isn't waited for.
+    // If the recap doesn't come soon, the screen shows without it.
     setLoading(true);
     const timer = setTimeout(() => setLoading(false), DEFAULT_TRANSITION_TIME_MS);
     return () => clearTimeout(timer);

@@ -9,7 +9,7 @@ import {
 import { kindraPanelIdSelector } from '../kindraPanel';
 import { affectedCircuitsTexts } from './texts';
 
-/** Which limit the home is being kept within. */
+/** Texts that say within which limit load management keeps the home. */
 export function usePowerOnOffGridMessage(): { header?: string; body?: string } {
   const { EMS_FOR_BACKUP_ENABLED } = useLaunchDarklyFlags([LDFlags.EMS_FOR_BACKUP_ENABLED]);
   const panelId = useAppSelector(kindraPanelIdSelector());

@@ -18,7 +18,7 @@ import {
 
 const { KINDRA_EVENT_MODIFY, KINDRA_EVENT_END } = TraitMessageEventEmitterTypes;
 
-/** The panel's record forgets the start when the event ends, just when the recap needs it. */
+/** Keeps the running event's start time: the store drops it when the event ends, but the recap needs it. */
 function useRunningEvent(panelId: string, linkedStartMsec?: string) {
   const runningSince = useAppSelector(specificPanelOngoingKizEventStartTimeMsecSelector(panelId));
   const [lastKnown, setLastKnown] = useState(runningSince);
@@ -40,7 +40,7 @@ export function useSubscribeToKindraEventUpdates(panelId: string, linkedStartMse
   const [managedBranches, setManagedBranches] = useState<ControlledBranch[]>();
   const updatesSinceQuestion = useRef<KindraTrait_KindraEventModify[]>([]);
   const { history, tryAgain } = useGetKindraEventHistory(panelId, eventWindow, () => {
-    // The answer may be older than what the messages tell until it comes.
+    // Updates that arrive before the answer may be newer than it, so they are applied to it.
     const updates: KindraTrait_KindraEventModify[] = [];
     updatesSinceQuestion.current = updates;
     return (answer) => {

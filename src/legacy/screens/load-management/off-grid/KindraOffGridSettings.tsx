@@ -18,7 +18,7 @@ import { saveOverloadProtection } from './saveOverloadProtection';
 
 const translate = buildTranslate('screens.KindraOffGridSettings');
 
-/** Whether circuits give way in an outage before the battery is overloaded. */
+/** Sets whether load management limits circuits in an outage, so that they don't overload the battery. */
 export function KindraOffGridSettings() {
   const panelId = useAppSelector(kindraPanelIdSelector());
   const limit = useAppSelector(specificPanelBackupServiceLimitSelector(panelId));

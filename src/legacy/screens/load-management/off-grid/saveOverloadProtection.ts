@@ -13,7 +13,7 @@ const saved = showDropdown({
   message: i18n.t('common.infoUpdatedKindraOffGridModal.subtitle'),
 });
 
-/** Tells the panel, and then the homeowner what the panel answered. */
+/** Sends the setting to the panel, and then tells the homeowner whether the panel has accepted it. */
 export async function saveOverloadProtection(
   tell: (notice: UnknownAction) => void,
   { panelId, active }: { panelId: string; active: boolean },

@@ -56,7 +56,7 @@ export function KindraSettings() {
     onScrollCallback: () =>
       navigation.setParams({ fromMiniSplitDetection: false, spaceIdToScroll: undefined } as never),
   });
-  // Saving the order keeps the screen open.
+  // "Save" in this alert saves the order but doesn't leave the screen.
   useLeaveGuard(hasChanges, (leave) => getUnsavedChangesModal(save, leave));
   useBackHandler(true);
 

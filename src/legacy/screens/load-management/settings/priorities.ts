@@ -25,7 +25,7 @@ export const getSubmittedPlmSettings = (spaces: Space[], order: string[]): Space
     plmPriority: order.includes(spaceId) ? order.indexOf(spaceId) + 1 : null,
   }));
 
-/** Puts one circuit last; the others keep their numbers. Nothing for one that isn't listed. */
+/** Puts one circuit last; the others keep their numbers. Returns nothing for a circuit that isn't listed. */
 export function setHigherPriorityToSpace(
   spaceId: string,
   spaces: Space[],

@@ -63,7 +63,7 @@ export function useConnectingMiniSplit(
 function useWayBack(isOpen: boolean) {
   const navigation = useNavigation();
   useEffect(() => {
-    // The screen for the sign-in may still lie in front.
+    // The header's screen is named, since the mini-split's sign-in screen may still be in front.
     updateHeader({ displayLeftComponent: isOpen }, Routes.KINDRA_SETTINGS);
     navigation.setOptions({ gestureEnabled: isOpen ? undefined : false });
   }, [navigation, isOpen]);

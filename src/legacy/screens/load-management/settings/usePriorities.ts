@@ -24,11 +24,11 @@ export const initialCircuitsPrioritizationStateState = {
   isSaving: false,
   /** The listed circuits, as they were loaded. */
   spacesPlmData: [] as PlmSpace[],
-  /** Always on, or outside the panel. */
+  /** Circuits that are always on, or outside the panel. */
   excludedSpaces: [] as PlmSpace[],
   /** The order that the panel has. */
   initialPrioritizationSpaceIdsList: [] as string[],
-  /** The order that was last sent to it, unless that failed. */
+  /** The order that was last sent to the panel, unless that failed. */
   sentPrioritizationSpaceIdsList: undefined as string[] | undefined,
   /** The order after the last accepted move. */
   currentPrioritizationSpaceIdsList: [] as string[],
@@ -46,10 +46,10 @@ export function usePriorities(panelIdToSelect?: string) {
     ...initialCircuitsPrioritizationStateState,
     panelId: firstPanelId,
   });
-  // The panels may tell only later which of them manage loads.
+  // The panels may report only later which of them manage loads.
   const panelId = state.panelId || firstPanelId;
   const { currentPrioritizationSpaceIdsList: order } = state;
-  // What is on its way isn't lost by leaving. A row that is moved in the meantime would be.
+  // An order that is being sent isn't lost when the user leaves, so only later moves are changes.
   const savedOrder =
     state.sentPrioritizationSpaceIdsList ?? state.initialPrioritizationSpaceIdsList;
   const allSpaces = [...state.spacesPlmData, ...state.excludedSpaces];
@@ -77,7 +77,7 @@ export function usePriorities(panelIdToSelect?: string) {
     });
   }
 
-  /** Ends with the answer, before its rows show. False if none came. */
+  /** Resolves when the answer has come, before its rows show; to false if none came. */
   const load = async () =>
     Boolean(
       await getSpacesPlmSettings({
@@ -120,7 +120,7 @@ export function usePriorities(panelIdToSelect?: string) {
         if (isStillShown()) update({ isSaving: false, sentPrioritizationSpaceIdsList: undefined });
       },
     };
-    // One order waits for the other, so that the panel keeps the newer one.
+    // Each order is sent after the one before, so that the panel keeps the newest.
     lastSave.current = lastSave.current.then(() => updateSpacesPlmSettings(call));
   }
 

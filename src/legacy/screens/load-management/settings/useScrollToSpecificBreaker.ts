@@ -12,7 +12,7 @@ interface Actions {
   onScrollCallback: () => void;
 }
 
-/** Shows the circuit for whose sake the screen was opened, once its row is there. */
+/** Scrolls to the circuit for which the screen was opened, once its row is there. */
 export function useScrollToSpecificBreaker(
   unconfiguredMiniSplitSpaceId: string | undefined,
   isLoading: boolean,

@@ -23,7 +23,7 @@ export function FeedScreenComponent() {
   useBackHandler(true);
   return (
     <View style={styles.screen}>
-      {/* Another home begins with nothing, and no late page of the last one reaches it. */}
+      {/* The key gives each home a feed of its own, which late pages of another can't reach. */}
       {!!buildingId && <Feed key={buildingId} buildingId={buildingId} />}
     </View>
   );
@@ -48,7 +48,7 @@ function Feed({ buildingId }: { buildingId: string }) {
       sections={getSectionData(notifications)}
       {...rows}
       initialNumToRender={20}
-      // Two screens ahead, a few rows at a time: a page that arrives must not hold up the scrolling.
+      // Draws two screens ahead, a few rows at a time, so that a new page doesn't block scrolling.
       windowSize={5}
       maxToRenderPerBatch={4}
       stickySectionHeadersEnabled={false}
@@ -86,7 +86,7 @@ function Feed({ buildingId }: { buildingId: string }) {
 }
 
 const rows: Partial<SectionListProps<Notification, FeedSection>> = {
-  // A notification may come in two pages.
+  // Two pages may contain the same notification, so its id alone isn't unique.
   keyExtractor: ({ tsUuid }, index) => `${tsUuid}-${index}`,
   renderSectionHeader: ({ section }) => (
     <Text role="heading" style={[styles.day, section.index === 0 && styles.firstDay]}>

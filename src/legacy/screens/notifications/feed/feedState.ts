@@ -11,7 +11,7 @@ interface HeldPage {
 export interface FeedState {
   notificationsPage: HeldPage;
   didFetchFeedFirstTime: boolean;
-  /** Of the fetch that ended last. */
+  /** Whether the fetch that ended last has failed. */
   hasFailed: boolean;
   /** The first is under way; the others wait for the cursors that it brings. */
   fetches: { kind: FetchKind }[];

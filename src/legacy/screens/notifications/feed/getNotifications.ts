@@ -48,7 +48,7 @@ export type NotificationsPage = NonNullable<Building['notificationsFeed']>;
 export type Notification = NonNullable<NotificationsPage['notifications']>[number];
 export type Cursors = Pick<getNotificationsQueryVariables, 'newerCursor' | 'olderCursor'>;
 
-/** Without cursors the newest page. A failure brings none, and the feed tells of it. */
+/** A page of the feed, without cursors the newest. Returns nothing after a failure, which the feed shows. */
 export async function getNotifications(
   buildingId: string,
   cursors: Cursors,

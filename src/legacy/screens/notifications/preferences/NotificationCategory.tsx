@@ -19,7 +19,7 @@ interface NotificationCategoryProps {
   setCategories: Dispatch<SetStateAction<CategoryRow[] | undefined>>;
 }
 
-/** One kind of notification. Its switch moves only when the server tells the new preference. */
+/** One kind of notification. Its switch moves only when the service has confirmed the new preference. */
 export function NotificationCategory(props: NotificationCategoryProps) {
   const { userId, category, setCategories } = props;
   const { slug, title, description, optOutAllowed, notificationPreference } = category;
@@ -27,11 +27,11 @@ export function NotificationCategory(props: NotificationCategoryProps) {
   const [switchOver, loading] = useBusyAction(async () => {
     const preference = await setNotificationState(category, userId);
     if (preference) trackOptInOutUserInteractionEvent(slug, preference);
-    // Also after a failure, when only the answer may have got lost.
+    // Reads the preference after a failure too: it may have been saved, and only the answer lost.
     const answer = await getNotificationsData(userId, [category], emptyCallback);
     const notificationPreference = preference ?? category.notificationPreference;
     const saved = answer?.[0] ?? { ...category, notificationPreference };
-    // The answer may be older than another kind's switch.
+    // Changes only this row: the answer may be older than the last change of another row.
     setCategories((shown) => shown?.map((row) => (row.slug === slug ? saved : row)));
   });
 

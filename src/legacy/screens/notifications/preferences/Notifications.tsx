@@ -42,7 +42,7 @@ export function Notifications() {
   );
 }
 
-/** The screen itself tells the homeowner. */
+/** Opens no alert, since the screen itself says that loading has failed. */
 const reportFailedLoad = (error: Error) =>
   console.warn('The notification preferences could not be loaded', error);
 

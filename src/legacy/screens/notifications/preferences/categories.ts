@@ -29,7 +29,7 @@ const getNotificationsByCategoryId = (preferences: Preferences, categoryId: stri
 
 type OnError = (error: RequestError) => void;
 
-// Each of these requests answers nothing when it has failed.
+// Each of these requests returns nothing after a failure.
 
 export const getNotificationCategories = (onError: OnError): Promise<Category[] | undefined> =>
   makeRequest({ document: GET_NOTIFICATION_CATEGORIES, context: { alerts: 'never' }, onError });
@@ -56,7 +56,7 @@ export async function getNotificationsData(
   }));
 }
 
-/** Turns a category's preference into the other one, and answers the one that is saved. */
+/** Saves the opposite of a category's preference. Returns the new one, or nothing if that failed. */
 export async function setNotificationState(
   { notificationCategoryId, notificationPreference }: CategoryRow,
   userId: string,

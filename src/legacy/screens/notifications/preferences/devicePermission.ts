@@ -17,7 +17,7 @@ import { buildTranslate } from '@/texts/legacy';
 
 const texts = buildTranslate('screens.Notifications.deviceNotificationsDisabled');
 
-/** Lets the screen slide in, or the system's own question leave, before the modal comes. */
+/** In milliseconds: the screen slides in, or the system's own question closes, before the modal opens. */
 const MODAL_DELAY = 500;
 
 async function checkIfNotificationsEnabled(dispatch: Dispatch, stored: string): Promise<void> {
@@ -54,7 +54,7 @@ const showNotificationsDisabledModal = (): void =>
     ],
   );
 
-/** An Android phone that may still ask for the permission asks now. */
+/** Whether the phone blocks notifications. Where Android may still ask the user, it does so first. */
 async function isRefused(stored: string): Promise<boolean> {
   if (!isAndroid13OrHigher || stored !== 'denied') return stored === 'blocked';
   return (await PushNotificationService.checkAndRequestNotificationsPermission()) !== 'granted';

@@ -14,7 +14,7 @@ import {
   StepScreensOrder,
 } from './steps';
 
-/** Where the four titles just fit beside one another, so that they can't grow. */
+/** On a screen this narrow the four titles only just fit, so they can't grow with the font size. */
 const useIsNarrow = () => useWindowDimensions().width < 380;
 
 /** The four steps in a row. Those already taken lead back. */

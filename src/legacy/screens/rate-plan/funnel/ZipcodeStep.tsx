@@ -21,7 +21,7 @@ const isDevelopment = ENV === Environment.UNKNOWN || ENV === Environment.INTEGRA
 const DEVELOPMENT_NOTE =
   '(Development hack: The Zip code 00000 will show the UI when zip code no available)';
 
-/** Asks where the home stands, and looks up the utilities that serve it. */
+/** Asks for the home's zip code, and looks up the utilities that serve it. */
 export function ZipcodeStep() {
   const { currentZipcode, hardwareId, fromSettings, setCoSFunnelData } = useCoSFunnelContext();
   const homeZipcode = useAppSelector(zipcodeSelector);

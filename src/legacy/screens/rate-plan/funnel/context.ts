@@ -9,7 +9,7 @@ export type LoadingFlag = 'isZipcodeLoading' | 'isUtilityLoading' | 'isPlanLoadi
 
 /** What the homeowner has found and chosen since the funnel was opened. */
 export interface CoSFunnelState {
-  /** Merges one level deep: a flag that `loadingStates` leaves out is lowered. */
+  /** Merges the top level alone: a new `loadingStates` lowers every flag that it leaves out. */
   setCoSFunnelData: (changes: Partial<CoSFunnelState>) => void;
   hardwareId?: string;
   fromSettings?: boolean;
@@ -19,7 +19,7 @@ export interface CoSFunnelState {
   currentUtility?: string;
   utilityRatePlans: RatePlans;
   planTariffId?: string;
-  /** As the list showed it. */
+  /** The plan's name as the list showed it. */
   currentPlan?: string;
   utilityRatePlanDetails?: RatePlanDetails;
   loadingStates: { [Flag in LoadingFlag]?: boolean };
@@ -41,7 +41,7 @@ export const CoSFunnelProvider = CoSFunnelContext.Provider;
 
 export const useCoSFunnelContext = () => useContext(CoSFunnelContext);
 
-/** What no longer holds once a step's choice is another one. */
+/** The later choices to clear when the choice of a step changes. */
 export const cleanLocalState = (step: StepScreens): Partial<CoSFunnelState> =>
   step === StepScreens.UTILITY_STEP ? { currentPlan: '' } : {};
 

@@ -4,10 +4,10 @@ import { NavigationService } from '@/shell/services/navigation';
 
 const FUNNEL_ROUTES: readonly string[] = [Routes.COS_FUNNEL, Routes.WELCOME_COS_FUNNEL];
 
-/** Several tabs can show a charger: with the funnel gone, it is the tab that the homeowner came from. */
+/** Returns to the tab that the homeowner came from. Several tabs can show a charger, so none is named. */
 export const returnToTabs = (): void => NavigationService.navigate(Routes.TABS);
 
-/** Names the tab too, because its stack doesn't exist until it was first shown. */
+/** Names the settings tab too, since its screens don't exist until the tab is first opened. */
 export const returnToSettings = (): void =>
   NavigationService.navigate(Routes.SETTINGS_STACK, { screen: Routes.SETTINGS });
 

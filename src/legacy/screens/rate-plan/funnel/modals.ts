@@ -11,7 +11,7 @@ import { type ListStep, StepScreens } from './steps';
 
 type TextKey = Parameters<typeof CoSFunnelTexts>[0];
 
-/** Where the funnel was opened, which is where a dead end leads back to. */
+/** Where the funnel was opened from. If it can't go on, it leads back there. */
 type Origin = Pick<CoSFunnelState, 'hardwareId' | 'fromSettings'>;
 
 export function showArrowBackModal(onLeave: () => void): void {

@@ -53,7 +53,7 @@ beforeEach(() => {
   open('maple', '94901');
 });
 
-/** What becomes of the home maple, whichever is open by then. */
+/** The changes that the home "maple" gets, whichever home is open by then. */
 const changesOfMaple = [
   {
     operation: 'setPanelDriveChargeConfig',

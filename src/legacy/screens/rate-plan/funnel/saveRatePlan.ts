@@ -29,8 +29,9 @@ type Choice = { zipcode?: string; masterTariffId: string; hardwareId?: string };
 const chargeMode = EVSE_CHARGE_MODE.SCHEDULE_OFF_PEAK;
 
 /**
- * Sets the charger to the plan's off-peak hours and gives the home the plan. Tells whether it did. All of
- * it is for the home that was open at the start, and is finished there when another one opens meanwhile.
+ * Sets the charger to the plan's off-peak hours and saves the plan for the home. Returns whether
+ * that worked. All changes go to the home that was open at the start, even if another one opens
+ * meanwhile.
  */
 export async function saveRatePlan(store: AppStore, choice: Choice): Promise<boolean> {
   const atStart = store.getState();
@@ -97,7 +98,7 @@ async function storeOnHome(
       context: { alerts: 'always' },
     }),
   );
-  // The plan's details don't say whose they are.
+  // The plan's details don't name their home, so they must not get into the store of another one.
   if (buildingIdSelector(getState()) !== buildingId) return;
   const plan = { company: utilityName, code: tariffCode, name: tariffName, ...hours };
   dispatch(

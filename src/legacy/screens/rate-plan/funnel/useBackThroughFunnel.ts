@@ -16,7 +16,7 @@ export function useBackThroughFunnel({ fromSettings, setCoSFunnelData }: CoSFunn
 
   const holdBack = useEffectEvent(() => {
     setCoSFunnelData({ loadingStates: {} });
-    // Asks the navigator: after two quick steps back, `currentStep` is still the one before.
+    // Asks the navigator, since `currentStep` is out of date after two quick steps back.
     const step = NavigationService.getActiveRoute()?.name;
     if (LATER_STEPS.some((later) => later === step)) return NavigationService.goBack();
     if (fromSettings) return NavigationService.navigate(Routes.SETTINGS_STACK);

@@ -12,8 +12,8 @@ interface Outcomes<Data> {
 }
 
 /**
- * A step's question to the API. `waitFor` raises the step's flag and gives the callbacks for the
- * request. An answer counts only while the step still waits for it: going back drops it.
+ * A step's request to the service. `waitFor` raises the step's loading flag and returns the
+ * request's callbacks. An answer counts only while the step waits for it: going back drops it.
  */
 export function useLookUp(flag: LoadingFlag) {
   const navigation = useNavigation();
@@ -35,7 +35,7 @@ export function useLookUp(flag: LoadingFlag) {
     return {
       onComplete(data) {
         if (!isAwaited()) return;
-        // The next step lowers the flag when it arrives.
+        // The next step lowers the loading flag when it opens.
         if (outcomes.isUsable(data)) return outcomes.onFound(data);
         setCoSFunnelData({ loadingStates: {} });
         outcomes.onUnavailable();

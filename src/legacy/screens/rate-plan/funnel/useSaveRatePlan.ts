@@ -38,7 +38,7 @@ export function useSaveRatePlan(): [save: () => void, isSaving: boolean] {
     const choice = { zipcode: currentZipcode, masterTariffId: planTariffId, hardwareId };
     if (!(await saveRatePlan(store, choice))) return;
 
-    // Who went on without waiting stays where they are, be it a step before this one.
+    // A user who has gone elsewhere meanwhile stays there, even on an earlier step of the funnel.
     if (!isInFront()) return tell(showDropdown(ratePlanSavedDropdownParams));
     setSaved(true);
     if (fromSettings) {

@@ -32,7 +32,7 @@ export function WelcomeCoSFunnel() {
     NavigationService.navigate(Routes.COS_FUNNEL, { hardwareId, fromSettings });
   };
   const scheduleManually = () => {
-    // A second tap would leave the charger as well.
+    // A second tap would go back once more, and leave the charger's screen as well.
     if (!navigation.isFocused()) return;
     markAsOffered();
     NavigationService.goBack();

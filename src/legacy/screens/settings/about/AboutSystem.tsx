@@ -52,7 +52,7 @@ export function AboutSystem() {
   );
 }
 
-/** Whether it is still on its way. After a failure the screen shows what it knew before. */
+/** Whether the panels' information is still loading. After a failure the screen shows the stored values. */
 function usePanelInformation(): boolean {
   const dispatch = useAppDispatch();
   const [isLoading, setLoading] = useState(true);

@@ -10,13 +10,13 @@ import { useField } from '../forms/useField';
 
 interface PanelNameProps {
   panelId: string;
-  /** Of this panel or another: one name is edited at a time. */
+  /** Whether the name of this or another panel is being edited: only one can be at a time. */
   isEditingName: boolean;
   setEditingName: (isEditing: boolean) => void;
   testID: string;
 }
 
-/** A panel's name, to be changed where it stands. */
+/** A panel's name, which the user can edit in its place. */
 export function PanelName({ panelId, isEditingName, setEditingName, testID }: PanelNameProps) {
   const dispatch = useAppDispatch();
   const panels = useAppSelector(multiPanelsSelector);

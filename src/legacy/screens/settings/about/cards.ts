@@ -8,7 +8,7 @@ export const aboutSystemString = buildTranslate('screens.SoftwareSerial');
 
 type Value = string | null | undefined;
 
-/** A card whose text a press copies. */
+/** A card that copies its text when pressed. */
 export const copyCard = (value: Value, testID: string): InformationCardProps => ({
   text: value ?? '',
   iconType: InformationCardIconType.CLIPBOARD,

@@ -10,7 +10,7 @@ import { usePasswordForm } from './usePasswordForm';
 
 const translate = buildTranslate('screens.ChangePassword');
 
-/** Password managers go by the second hint; iOS goes by the first, and leaves the field alone. */
+/** Password managers read `autoComplete`. With this `textContentType`, iOS suggests no password. */
 const newPasswordHints = { textContentType: 'oneTimeCode', autoComplete: 'new-password' } as const;
 
 /** Replaces the account's password. */

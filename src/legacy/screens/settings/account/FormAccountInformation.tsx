@@ -27,7 +27,7 @@ const translate = buildTranslate('screens.Profile');
 interface StoredAccount {
   userId: string;
   oldName?: string;
-  /** As the phone field writes it. */
+  /** In the format of the phone field. */
   oldPhone: string;
   oldEmail: string;
 }

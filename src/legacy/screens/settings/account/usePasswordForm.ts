@@ -21,14 +21,14 @@ import { useChangedMark } from '../forms/useUnsavedChanges';
 const translate = buildTranslate('screens.ChangePassword.updatedModal');
 const errors = buildTranslate('errors');
 
-/** How the identity provider answers to a wrong current password. */
+/** The identity provider's errors for a wrong current password. */
 const WRONG_PASSWORD = ['InvalidParameterException', 'NotAuthorizedException'];
 
 export function usePasswordForm() {
   const dispatch = useAppDispatch();
   const { isInFront, goBack, tell } = useOwnScreen();
   const current = useField();
-  // Its error speaks for the new password too.
+  // This field also shows the errors of the new password.
   const repeated = useField();
   const [newPassword, setNewPassword] = useState('');
   useChangedMark(newPassword !== repeated.value);

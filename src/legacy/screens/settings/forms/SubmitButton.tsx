@@ -4,7 +4,7 @@ import { PaletteTavelin } from '@/legacy/components/theme';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import { page } from '../styles';
 
-/** Sends a form, and gives its place to an indicator until the answer is there. */
+/** The button that sends a form. A spinner takes its place until the answer comes. */
 export function SubmitButton({ loading, ...button }: ButtonFlatProps) {
   return loading ? (
     <View style={page.button}>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { clearErrorAndSave, type Validator } from '@/shell/validation';
 
-/** The stored text until another is typed, with its error, which typing takes away. `props` go to the input. */
+/** A field's text, which is the stored one until the user types, and its error, which typing clears. */
 export function useField(stored = '', isSaving = false) {
   const [typed, setValue] = useState<string>();
   const value = typed ?? stored;
   const [sent, setSent] = useState<string>();
-  // What is on its way isn't lost by leaving. What is typed in the meantime would be.
+  // A text that is being saved isn't lost when the user leaves. One that is typed later would be.
   const isUnsaved = value !== ((isSaving && sent) || stored);
   const [error, setError] = useState('');
   const onChangeText = clearErrorAndSave(setValue, setError);
@@ -14,7 +14,7 @@ export function useField(stored = '', isSaving = false) {
     value,
     setValue,
     isUnsaved,
-    /** Whether a save has to send it, also in place of one that is on its way. */
+    /** Whether a save has to send the text, even if only to replace one that is being saved. */
     isChanged: isUnsaved || value !== stored,
     noteSent: () => setSent(value),
     error,

@@ -13,12 +13,13 @@ interface Ending {
   onEnd: () => void;
 }
 
-/** The things of which a save got no answer: nobody knows what holds until the next one is made. */
+/** Ids of what was saved without an answer: its value is unknown until a later save succeeds. */
 const inDoubt = new Set<string>();
 
 /**
- * Saves what a form says of a thing, also while an older save is on its way: then only what becomes of the newer
- * one is told. A refusal tells `whatHolds`, since the form goes on showing what was typed.
+ * Saves a form about the account or home with the id `thing`, even while an older save is under
+ * way: then the user learns only how the newest one ends. A refusal's alert says `whatHolds`, since
+ * the form goes on showing what was typed.
  */
 export function useSaveInTurn(thing: string, whatHolds: (state: RootState) => string) {
   const store = useStore<RootState>();

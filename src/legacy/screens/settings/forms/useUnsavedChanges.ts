@@ -13,7 +13,7 @@ export function useChangedMark(hasChanges: boolean): void {
   useEffect(() => void dispatch(setUnsavedFormChanges(hasChanges)), [dispatch, hasChanges]);
 }
 
-/** Asks before a form is left with changes. Whoever chooses to save stays on the screen. */
+/** Asks before the user leaves a form with changes. A user who chooses to save stays on the screen. */
 export function useUnsavedChanges(
   hasChanges: boolean,
   saveEvent: ModalButtonEvents,

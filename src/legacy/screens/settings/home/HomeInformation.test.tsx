@@ -52,7 +52,7 @@ test('a name typed while another is saved waits for its turn, and a refusal tell
     ['Your home is still called “The Cabin”.'],
   ]);
 
-  // Nobody knows whether the home is called so by now.
+  // After a save without an answer the app doesn't know the home's name, so the alert gives none.
   await save('The Barn');
   await save('The Farm');
   for (const isRefusal of [false, true]) {

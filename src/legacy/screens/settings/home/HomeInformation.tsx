@@ -34,7 +34,7 @@ export function HomeInformation() {
 export function FormHomeName() {
   const storedName = useAppSelector(buildingNameSelector);
   const [rename, isRenaming] = useRenameHome();
-  // The last visit to this screen may have left a name that is still on its way.
+  // A name that was sent during the last visit to this screen may still be under way.
   const isSaving = useAppSelector(loadingSelector('updatingBuilding')) || isRenaming;
   const name = useField(storedName, isSaving);
   const rule = new Validator(isStringPopulated(name.value), () =>

@@ -64,7 +64,7 @@ export function AddMemberModal({
 const styles = StyleSheet.create({
   modal: { rowGap: 16, paddingHorizontal: 24 },
   ground: { ...StyleSheet.absoluteFill, cursor: 'auto' },
-  // A tap on them reaches the ground.
+  // A tap on the texts reaches the background, which closes the keyboard.
   texts: { rowGap: 8, marginBottom: 8, pointerEvents: 'none' },
   title: { ...TextStyles.title, color: PaletteTavelin.white100, textAlign: 'center' },
 });

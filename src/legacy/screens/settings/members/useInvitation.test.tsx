@@ -19,7 +19,7 @@ jest.useFakeTimers();
 const { store } = require('@/store') as typeof import('@/store');
 
 let invitation: ReturnType<typeof useInvitation>;
-// As a modal's content, which stands outside every screen.
+// Drawn outside every screen, like a modal's content.
 function Invitation() {
   invitation = useInvitation({ initialEmail: 'kim@example.com' });
   return null;

@@ -77,7 +77,7 @@ export function useInvitation({ initialEmail, onFailure }: InvitationOptions) {
         tellUnsaved(error);
       },
     });
-    // Without an answer, too: the list tells whether it was sent.
+    // Even without an answer: the list then shows whether the invitation was sent.
     HomeMembersEmitter.emit(HomeMemberEvents.UPDATE);
   });
 

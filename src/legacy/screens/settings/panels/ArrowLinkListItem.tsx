@@ -16,7 +16,7 @@ export interface ArrowLinkListItemProps {
 
 const Chevron = glyph('M9 5.5l6.5 6.5L9 18.5');
 
-/** A row across the screen that leads on. */
+/** A row across the whole width, which opens another screen. */
 export function ArrowLinkListItem({
   label,
   onPress,

@@ -5,7 +5,7 @@ import { i18n } from '@/texts/legacy';
 import { ArrowLinkListItem, type ArrowLinkListItemProps } from './ArrowLinkListItem';
 
 interface ConnectionListItemProps extends Omit<ArrowLinkListItemProps, 'children'> {
-  /** What to say of a link that is up. */
+  /** The text for a connection that is up; without one the row says that it is down. */
   connection?: string;
 }
 

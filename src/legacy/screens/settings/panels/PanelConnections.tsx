@@ -24,7 +24,7 @@ import { ConnectionListItem } from './ConnectionListItem';
 
 const translate = buildTranslate('screens.PanelConnections');
 
-/** The three ways on which a panel reaches the internet. */
+/** The three connections by which a panel can reach the internet. */
 export function PanelConnections() {
   const { panelId: chosenId, fromOnboarding = false } = useRouteParams(Routes.PANEL_CONNECTIONS);
   const mainPanelId = useAppSelector(mostUpstreamPanelIdSelector);
@@ -37,7 +37,7 @@ export function PanelConnections() {
 
   return (
     <ScrollView style={page.screen} contentContainerStyle={styles.rows}>
-      {/* A lost panel's steps are followed without internet, and this row leads to them. */}
+      {/* For a lost panel this row leads to the steps to reconnect it, which need no internet. */}
       {(shown || isLost) && (
         <ConnectionListItem
           label={translate('wifiLabel')}
@@ -72,7 +72,7 @@ export function PanelConnections() {
   );
 }
 
-/** What is known, asked for again each time the screen comes to the front. */
+/** The panel's connections from the store, loaded again each time the screen comes to the front. */
 function useConnectivity(panelId: string) {
   const dispatch = useAppDispatch();
   const links = useAppSelector(

@@ -16,7 +16,7 @@ interface EnergyStateDataProps {
   valueColor?: string;
   decimalPlaces?: number;
   forceDecimalPlaces?: boolean;
-  /** Under the value, unless the energy's sources stand there. */
+  /** Shown under the value, unless the energy's sources are shown instead. */
   subtitle?: string;
   percentConsumption?: Measurement['percentConsumption'];
   hideSolar?: boolean;
@@ -69,7 +69,7 @@ function EnergyStateData({
   return (
     <View style={styles.data} testID={testID}>
       <Text
-        // The sources take the whole width below the name.
+        // With the sources below it, the name has room for one line only.
         numberOfLines={showsSources ? 1 : 2}
         adjustsFontSizeToFit={false}
         maxFontSizeMultiplier={FONT_SIZE_MULTIPLIER}

@@ -98,7 +98,10 @@ export function EnergyUsedCard({
   );
 }
 
-/** Costs need a rate plan: choosing them asks for one, and they show as soon as there is one. */
+/**
+ * Costs need a rate plan. Without one, choosing costs opens the plan's screen, and the card shows the
+ * energy until there is a plan.
+ */
 function useView() {
   const dispatch = useAppDispatch();
   const { DOLLARS_IN_THE_APP_ENABLED: hasDollars } = useLaunchDarklyFlags([
@@ -194,7 +197,7 @@ function Cost({ total, animated }: { total?: Measurement | null; animated?: bool
   );
 }
 
-/** Five rows and their title, so that nothing jumps when they arrive. */
+/** The height of five circuits and their title, so that nothing jumps when they arrive. */
 const CIRCUITS_HEIGHT = 448;
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ export type EnergyUsedViewType = (typeof EnergyUsedViewType)[keyof typeof Energy
 /** Larger amounts are shown without cents. */
 export const DOLLAR_MAX_VALUE = 100;
 export const DOLLAR_DECIMAL_PLACES = 2;
-/** Fewer dollars are not worth moving a circuit's use, unless they are more than this of its cost. */
+/** A circuit's possible savings are shown from this many dollars, or above this share of its cost. */
 const LEAST_SAVINGS = 0.1;
 const LEAST_SHARE = 0.1;
 
@@ -34,7 +34,7 @@ type Priced = readonly { rate: number }[];
 
 const noPrices: Priced = [];
 
-/** What the home's rate plan asks at one hour or another. */
+/** The prices of the home's rate plan at different hours. */
 export const planPeriodsSelector = ({ building }: RootState): Priced =>
   building.buildingUtilityRatePlan?.timeOfUsePlan?.periods ?? noPrices;
 

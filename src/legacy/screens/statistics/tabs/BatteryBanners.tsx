@@ -13,7 +13,7 @@ import { useLaunchDarklyFlags } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
 import { chargeFaultMessageSelector, isBatteryCalibratingSelector } from '@/store/selectors';
 
-/** Why the battery's charge can't be told at the moment. */
+/** Says why the battery's charge isn't known at the moment. */
 export function BatteryBanners() {
   const fault = useAppSelector(chargeFaultMessageSelector);
   const isCalibrating = useAppSelector(isBatteryCalibratingSelector());

@@ -9,7 +9,7 @@ export const getCoordinateY = (angle: number, radius: number, centre: number): n
 
 interface DottedCurvedLineProps {
   size?: number;
-  /** One more closes the line. */
+  /** One dot more is drawn, at the line's end. */
   numberOfDots?: number;
   initialAngle?: number;
   endAngle?: number;

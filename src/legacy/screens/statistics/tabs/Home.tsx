@@ -141,7 +141,7 @@ function Uses({ period, total }: { period: TimePeriods; total?: number | null })
   );
 }
 
-/** The statistics' own tab holds no list of circuits; from there the way leads to the circuits' tab. */
+/** Opens the list of circuits: in this stack if it has that screen, or else in the circuits' tab. */
 function useGoToCircuits() {
   const navigation = useNavigation();
   return () => {

@@ -27,7 +27,7 @@ import {
 const translate = buildTranslate('screens.QuantifiedHome.Solar');
 const color = PaletteTavelin.yellow100;
 
-/** What the sun gave, and where that went. */
+/** What the home's solar panels produced, and where that energy went. */
 export function Solar({
   period,
   totals,

@@ -6,7 +6,7 @@ import type { BuildingState } from '@/store/building';
 import type { MeasurementUnit, TimePeriods } from '@/store/enums';
 import { type Measurement, MeasurementUnitSign } from '@/store/measurements';
 
-/** What a tab is about, in the totals and in the charts. */
+/** The part of the totals and charts that a tab shows. */
 export type Subject = 'buildingConnection' | 'grid' | 'solar' | 'battery';
 
 export interface TabFigures<About extends Subject> {
@@ -20,19 +20,19 @@ export type QuantifiedHomeTabProps<About extends Subject> = StatisticsPageProps 
 
 type Total = Measurement | null | undefined;
 
-/** A tab's totals. They come after it has been drawn, so a new tab counts up from zero. */
+/** A tab's totals. A new tab is first drawn without them, so that its figures count up from zero. */
 export const useTotals = <Totals>(totals: Totals): Totals | null =>
   useDeferredValue<Totals | null>(totals, null);
 
 export const sizeOf = (total: Total): number => Math.abs(total?.value ?? 0);
 
-/** A total that is missing counts as nothing; one without a value is unknown. */
+/** A missing total counts as 0; one without a value is unknown. */
 export const partOf = (total: Total) => (total ? (total.value ?? undefined) : 0);
 
 export const unitOf = (total: Total): string =>
   MeasurementUnitSign[total?.unit as MeasurementUnit] ?? MeasurementUnitSign.KILO_WATT_HOUR;
 
-/** A period in which the panel was installed has only part of its energy on record. */
+/** False for the period in which the panel was installed, of which only a part was recorded. */
 const isWhollyRecorded = (total: Total): boolean =>
   Boolean(total?.firstDataTime) && total?.firstDataTime === total?.startTime;
 

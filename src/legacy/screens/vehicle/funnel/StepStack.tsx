@@ -10,7 +10,7 @@ import type { PersonalizationSteps } from './steps';
 
 const Stack = createStackNavigator<PersonalizationFunnelParamList>();
 
-/** `onStep` hears of every step that comes to the front, also by the back key or a swipe. */
+/** `onStep` is called for every step that comes to the front, also by the back key or a swipe. */
 export const StepStack = ({ onStep }: { onStep: (step: PersonalizationSteps) => void }) => (
   <Stack.Navigator
     screenOptions={stepOptions}

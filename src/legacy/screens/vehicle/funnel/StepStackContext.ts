@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 import type { OptionsCache } from './options';
 import type { PersonalizationSteps, Typed } from './steps';
 
-/** The vehicle as far as the owner has told it. */
+/** What the owner has said about the vehicle so far. */
 export interface Personalization extends Typed {
   make: string;
   model: string;
@@ -16,13 +16,14 @@ export interface Funnel {
   hardwareId: string;
   personalization: Personalization;
   options: OptionsCache;
-  /** Keeps what a step has found out, and shows the step that follows from it. */
+  /** Keeps the owner's choice in a step, and shows the next step, which depends on it. */
   goOn: (from: PersonalizationSteps, choice: Partial<Personalization>) => void;
-  /** Whether the charger's circuit bears the name of the vehicle that is saved so far. */
+  /** Whether the charger's circuit is named after the vehicle that was saved before. */
   isCircuitNamedAfterVehicle: boolean;
   /**
-   * Saves the vehicle with these last details, and names the charger's circuit after it if it is to. Then
-   * lowers the flag of the step that did, and leaves if that is still in front.
+   * Saves the vehicle with these last details, and names the charger's circuit after it if
+   * `namesCircuit` is set. Then clears the step's loading `flag`, and leaves the funnel if the step
+   * is still in front.
    */
   save: (
     details: Partial<Personalization>,

@@ -69,7 +69,7 @@ export async function getVehiclePersonalizationOptions(
   return [...support].map(([field, supportSmartcar]) => ({ field, supportSmartcar }));
 }
 
-/** "Other" closes the list whatever is searched, so that there is always a way on. */
+/** "Other" is always the last option, whatever is searched, so that the owner can always go on. */
 export function searchOptions(options: VehicleOption[], search: string, withOther: boolean) {
   const found = options.filter(({ field }) =>
     field.toLocaleLowerCase().includes(search.toLocaleLowerCase()),
@@ -77,7 +77,7 @@ export function searchOptions(options: VehicleOption[], search: string, withOthe
   return withOther ? [...found.filter(({ field }) => field !== OTHER_OPTION), OTHER] : found;
 }
 
-/** Asks for each list once, so that going back and forth takes no time. A failure is forgotten. */
+/** Loads each list once, so that going back and forth takes no time. A failed list is loaded again. */
 export function createOptionsCache() {
   const lists = new Map<string, VehicleOption[]>();
   const keyOf = (field: VehiclePersonalizationFields, { make, model }: VehicleFilter) =>

@@ -19,7 +19,7 @@ import { createOptionsCache } from './options';
 import type { Funnel, Personalization } from './StepStackContext';
 import { getNextStep } from './steps';
 
-/** By then the next screen covers the step. */
+/** A step's loading flag stays set until the next screen covers the step. */
 const LOWER_FLAG_AFTER = 1000;
 
 const UNKNOWN_VEHICLE: Personalization = { make: '', model: '', year: null, version: null };
@@ -53,14 +53,14 @@ export function useFunnel(): Funnel {
 
   const save: Funnel['save'] = (details, { flag, namesCircuit, isInFront }) => {
     const { isCustomMake, isCustomModel, ...vehicle } = { ...personalization, ...details };
-    // The API knows only the vehicles of its own lists.
+    // The service can validate only the vehicles of its own lists.
     const validate = !isCustomMake && !isCustomModel;
     const variables = { panelId, hardwareId, spaceId, ...vehicle, validate };
     const lowerFlag = () =>
       sleepWithCallback(LOWER_FLAG_AFTER, () => dispatch(setLoading({ [flag]: false })));
     const errand = {
       ...(namesCircuit && { circuitName: circuitNameOf(personalization) }),
-      // Whoever has left the step meanwhile stays where they are.
+      // If the user has left the step meanwhile, no other screen may open.
       onComplete: () => isInFront() && finish(),
       onEnd: lowerFlag,
     };

@@ -12,7 +12,7 @@ import { OptionList } from './OptionList';
 import { openSelectionFunnelModal } from './selectionFunnelModal';
 import { useVehicleConnection } from './useVehicleConnection';
 
-/** The make decides whether the vehicle can be connected, which spares the other steps. */
+/** Asks for the make. If a vehicle of this make can be connected, the other steps can be skipped. */
 export function CarMakeSelection() {
   const { goOn } = useStepStackContext();
   const isDemoMode = useAppSelector(isDemoModeSelector);

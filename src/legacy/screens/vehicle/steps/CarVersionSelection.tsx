@@ -9,7 +9,7 @@ import { useStepStackContext } from '../funnel/StepStackContext';
 import { funnelTexts } from '../funnel/steps';
 import { OptionList } from './OptionList';
 
-/** By then this step covers the year, which may show its entry again. */
+/** The year's step keeps its spinner until this step covers it. */
 const RELEASE_YEAR_AFTER = 500;
 
 export function CarVersionSelection() {

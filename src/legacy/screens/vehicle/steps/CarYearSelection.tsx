@@ -64,7 +64,7 @@ function useSubmitYear() {
 
   return (year: number | null) => {
     const decide = (versions: VehicleOption[]) => {
-      // Whoever has gone back wants another vehicle.
+      // A user who has gone back meanwhile wants to choose another vehicle.
       if (!navigation.isFocused()) return setBusy(false);
       if (versions.length > 1) return goOn(PersonalizationSteps.CAR_YEAR_SELECTION, { year });
       const version = versions[0]?.field ?? null;

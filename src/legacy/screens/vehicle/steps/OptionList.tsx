@@ -18,9 +18,9 @@ import { StepLoading } from './StepLoading';
 interface OptionListProps extends VehicleFilter {
   field: VehiclePersonalizationFields;
   placeholder: string;
-  /** Whether "Other" closes the list. */
+  /** Whether the list ends with "Other". */
   withOther?: boolean;
-  /** The last choice is still being worked on. */
+  /** The owner's last choice is still being processed. */
   isBusy?: boolean;
   iconOf?: (option: string) => IconKey | undefined;
   onChoose: (option: VehicleOption) => void;
@@ -76,7 +76,7 @@ export function OptionList({
   );
 }
 
-/** After a failure there are no options and nothing loads. */
+/** After a failure, `options` is undefined and `isLoading` is false. */
 function useOptions(field: VehiclePersonalizationFields, { make, model }: VehicleFilter) {
   const { options: cache } = useStepStackContext();
   const [list, setList] = useState(() => {

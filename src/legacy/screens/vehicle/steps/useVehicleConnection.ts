@@ -33,13 +33,13 @@ export function useVehicleConnection(openBrowser: (address: string) => void, onM
   const isConnecting = !!useAppSelector(loadingSelector('connectingToSmartCar'));
   const continueManually = useLatestCallback(onManual);
 
-  // A funnel that was left in the middle of a connection must not hide this one's list.
+  // If an earlier funnel was left while connecting, its flag would still hide the list of this one.
   useEffect(() => void dispatch(setLoading({ connectingToSmartCar: false })), [dispatch]);
   const endConnecting = () => void dispatch(setLoading({ connectingToSmartCar: false }));
 
   const showSignIn = (address: string) => {
     openBrowser(address);
-    // A page that opens outside the app has no close button of ours.
+    // The app doesn't learn when a page outside it is closed, so the list returns at once.
     if (!canShowInApp(address) || !navigation.isFocused()) endConnecting();
   };
 
@@ -63,7 +63,7 @@ export function useVehicleConnection(openBrowser: (address: string) => void, onM
     );
     dispatch(smartcarData.getSmartcarDataOnce({ variables: { panelId }, alerts: 'never' }));
     record(AnalyticsAction.SUCCEEDED, { success: true });
-    // Whoever has left meanwhile stays where they are.
+    // If the user has left the step meanwhile, no other screen may open.
     if (navigation.isFocused()) finish();
     endConnecting();
   };
@@ -72,7 +72,7 @@ export function useVehicleConnection(openBrowser: (address: string) => void, onM
     onCode(code) {
       if (!code || !panelId || !hardwareId) return endConnecting();
       smartcarConnect({ code, panelId, hardwareId }, onConnected, (error) => {
-        // The vehicle may be connected, or nobody is here any more to try again.
+        // No retry if the vehicle may be connected already, or if the user has left the step.
         if (isUnanswered(error) || !navigation.isFocused()) {
           endConnecting();
           tellUnsaved(error);
@@ -92,7 +92,7 @@ interface Attempt {
   offerRetry: (retry: () => void, error?: Error) => void;
 }
 
-/** A second attempt names no make, and so leaves that choice to the service's own pages. */
+/** A second attempt names no make: the user then chooses it on the vehicle service's own pages. */
 function askForSignIn(
   variables: Parameters<typeof getSmartCarAuthUrlForDrive>[0],
   attempt: Attempt,

@@ -20,7 +20,7 @@ export function DriveDescription({ resourceId }: { resourceId: string }) {
   }, [invalidMode]);
 
   return (
-    // Its power is metered by the panel.
+    // The panel meters the charger's power, so this depends on the panel's connection.
     <WhileHeard resourceId={feeder?.resourceId?.id ?? ''}>
       {title ? (
         <Lines>

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Box, Text } from '@/ui-kit';
 
-/** The lines of an overview. A headline and four of them fit its least height, so none moves the picture. */
+/** The lines of an overview. Its minimum height fits a headline and four lines, so the picture stays put. */
 export const Lines = ({ children }: PropsWithChildren) => (
   <Box paddingHorizontal={28} paddingBottom={8} gap={10}>
     {children}

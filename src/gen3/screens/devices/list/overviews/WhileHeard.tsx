@@ -9,11 +9,11 @@ import { OverviewSkeleton } from './OverviewSkeleton';
 
 type Props = PropsWithChildren<{
   resourceId: string;
-  /** Figures alone, which outlast a short doubt. */
+  /** Whether the children show only figures. Unlike states, they stay through a short loss of connection. */
   areFigures?: boolean;
 }>;
 
-/** What a panel or device tells of itself, for as long as it is known to hold. */
+/** Shows what a panel or device reports, as long as that is known to be current. */
 export function WhileHeard({ resourceId, areFigures = false, children }: Props) {
   const isHeard = !useConnectionLoss(resourceId);
   const areFiguresLive = useAreFiguresLive();

@@ -24,7 +24,7 @@ const backupSystemMetricsSelector = (resourceId: string, siteId: string | undefi
     isOutOfReach: isOutOfReachSelector(resourceId),
   });
 
-/** Nothing until the site's meter has been heard, and the battery too if the panel reaches it. */
+/** Undefined until the site's meter has reported, and the battery too if the panel reaches it. */
 export const backupSystemOverviewDataSelector = (resourceId: string, siteId: string | undefined) =>
   extendSelector(
     backupSystemMetricsSelector(resourceId, siteId),
@@ -36,7 +36,7 @@ export const backupSystemOverviewDataSelector = (resourceId: string, siteId: str
       const minutes = timeRemaining?.metrics?.currentSoeEstimate?.totalTimeRemainingMinutes ?? 0;
       return {
         batteryStateLabel: stateKey && gen3Texts.t(stateKey),
-        // The state beside it tells the direction.
+        // Without a sign: the state beside the power says whether the battery charges.
         batteryPowerLabel:
           state === BackupSystemFlowState.IDLE ? undefined : formatMilliWattsToKW(Math.abs(power)),
         batteryPercentageLabel: charge,

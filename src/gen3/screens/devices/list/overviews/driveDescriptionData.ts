@@ -40,7 +40,7 @@ const DEVICE_MODE_TO_TITLE: Partial<Record<DeviceMode, DriveDescriptionTitle>> =
 interface DriveDescriptionData {
   title?: DriveDescriptionTitle;
   livePowerKw?: string;
-  /** In place of a title: a mode that is newer than the app, or none. */
+  /** In place of a title: a mode that this version of the app doesn't know, or an unspecified one. */
   invalidMode?: DeviceMode;
 }
 

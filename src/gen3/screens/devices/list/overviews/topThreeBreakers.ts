@@ -27,7 +27,7 @@ export interface TopThreeBreakerEntry {
   powerValue?: number;
 }
 
-/** Below every reading, also one that feeds back. */
+/** Lower than every reading, even a negative one, so that breakers without a reading come last. */
 const NO_READING = -Number.MAX_SAFE_INTEGER;
 
 export const getTopThreeBreaker = (
@@ -61,7 +61,7 @@ function readTopThree(panelId: string) {
 export function useTopThreeCircuitBreakersPower(panelId: string): TopThreeBreakerEntry[] {
   const [entries, setEntries] = useState(() => readTopThree(panelId));
   const isShown = useIsFocused();
-  // What the panel tells for the first time needn't wait for the next turn.
+  // Changes when the panel reports something for the first time, which is then shown at once.
   const arrived = useTraitData((data) =>
     [circuitBreakersSelector, circuitsSelector, powerMetricsSelector].reduce(
       (count, selector) => count + Object.keys(selector(panelId)(data) ?? {}).length,

@@ -22,7 +22,7 @@ export function PieChart({ data, totalInKW, onSegmentPress }: Props) {
   const { t } = useTranslation();
   const size = Math.min(useWindowDimensions().width, LARGEST_SIZE);
   const ring = ringOf(size);
-  // A share of nothing has no room of its own, and would lie on its neighbour.
+  // A share of 0% has no room of its own in the ring, and would be drawn over its neighbour.
   const segments = withAngles(data).filter(({ percentage }) => percentage > 0);
 
   const tap = Gesture.Tap()

@@ -97,7 +97,7 @@ function Percentage({ percentage, center }: PercentageProps) {
         fontWeight="600"
         letterSpacing={-0.3}
         textAlign="center"
-        // It has to fit on its arc; the cards below tell the same in the reader's size.
+        // The label has to fit on its arc. The cards below show the same in the user's text size.
         maxFontSizeMultiplier={1}
       >
         {t('energyConsumption.share', { percentage })}

@@ -34,7 +34,10 @@ const navigateToApplianceBrandModelSelection = (formData: FormAnswers) => () => 
   NavigationService.navigate(Routes.APPLIANCE_BRAND_MODEL_SELECTION);
 };
 
-/** What kind of appliance it is: by a picture or by hand, and then what no picture tells. */
+/**
+ * Asks what the appliance is like. Some questions are answered by choosing a picture, or else by
+ * hand; those that no picture answers follow below.
+ */
 export function ApplianceCharacteristicsForm() {
   const {
     selectedAppliance,
@@ -48,7 +51,7 @@ export function ApplianceCharacteristicsForm() {
   useSavedAnswers();
   useFocusEffect(
     useCallback(() => {
-      // While new questions load, these are still those of the appliance before.
+      // While new questions load, `enrollmentQuestions` are still those of the previous appliance.
       if (isLoading || !enrollmentQuestions.length) return;
       const shown = getQuestionsAnalyticsData(enrollmentQuestions);
       sendApplianceMonitoringEnteredAnalytics(Routes.APPLIANCE_CHARACTERISTICS_FORM, shown);
@@ -98,7 +101,7 @@ export function ApplianceCharacteristicsForm() {
   );
 }
 
-/** An enrolled appliance opens with what was answered for it. */
+/** Fills in the saved answers of an enrolled appliance. */
 function useSavedAnswers() {
   const { selectedAppliance, isLoading, autofillFormDataWithUserAnswers } =
     useApplianceMonitoringContext();

@@ -13,7 +13,7 @@ interface ImageSelectionGroupProps {
   changeSelectedImage: (image: ImageKey) => void;
 }
 
-/** The builds of an appliance as tiles, two in a row. */
+/** Pictures of the designs that an appliance can have, as tiles, two in a row. */
 export const ImageSelectionGroup = ({
   images,
   selectedImage,

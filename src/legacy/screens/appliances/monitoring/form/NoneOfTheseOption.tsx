@@ -12,7 +12,7 @@ interface NoneOfTheseOptionProps {
   children?: ReactNode;
 }
 
-/** The choice beside the pictures. Chosen, it opens to the questions that they would have answered. */
+/** The choice if no picture fits. When selected, it shows the questions that a picture would answer. */
 export function NoneOfTheseOption({
   isSelected,
   onPressOption,

@@ -81,7 +81,7 @@ export function ApplianceMonitoringProvider({ children }: { children: ReactNode 
   );
 }
 
-/** A form without its questions would wait for ever. */
+/** Leaves the form when its questions couldn't be loaded, since it would wait for them for ever. */
 function giveUpForm({ message }: Error) {
   if (NavigationService.getActiveRoute()?.name !== Routes.APPLIANCE_CHARACTERISTICS_FORM) return;
   NavigationService.navigate(Routes.QUALIFIED_APPLIANCE_LIST);
@@ -136,7 +136,7 @@ function useSave(state: EnrollmentState) {
       const enrollment = enrollmentOf(selectedAppliance, state);
       dispatch(updateAppliance({ ...enrollment, onCompleted, onError, onEnd }));
     } catch (error) {
-      // An answer that can't be sent as it stands.
+      // `enrollmentOf` throws at an answer that doesn't fit its question.
       onError(error);
       onEnd();
       showGenericErrorAlert(error instanceof Error ? error.message : undefined);

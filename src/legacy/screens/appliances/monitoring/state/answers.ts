@@ -15,7 +15,7 @@ const { BOOLEAN, TEXT, NUMBER, ENUM } = ApplianceMonitoringResponseType;
 export type StoredAnswer = string | number | boolean | null | undefined;
 export type StoredAnswers = Record<string, StoredAnswer>;
 
-/** The answers as the form holds them, by the question's key. An open question has no value. */
+/** The answers as the form holds them, by the question's key. An unanswered question has no value. */
 export type FormAnswers = Record<string, string | undefined>;
 
 export interface EnrollmentQuestion {
@@ -67,7 +67,7 @@ export const parseProgramEnrollmentDataAdditionalInfoToFormDataFormat = (
     ]),
   );
 
-/** What was saved, without answers that no longer fit: questions change, and options go. */
+/** The saved answers, without those that no longer fit: questions change, and options are removed. */
 export function getSavedAnswers(additionalInfo: unknown, questions: Questions): FormAnswers {
   const saved = parseProgramEnrollmentDataAdditionalInfoToFormDataFormat(additionalInfo);
   return Object.fromEntries(
@@ -146,7 +146,7 @@ export const parseFormDataToProgramEnrollmentDataAdditionalInfoFormat = (
 export const isInvalidNumber = ({ responseType }: EnrollmentQuestion, value = ''): boolean =>
   responseType === NUMBER && !/^[0-9]*$/.test(value);
 
-/** Whether all is answered, also what a picture answers out of sight. */
+/** Whether every question is answered, including the hidden ones that a picture answers. */
 export function isEnabledContinueButton(questions: Questions, formData: FormAnswers): boolean {
   if (Object.values(formData).every((value) => value === undefined)) return false;
   return questions

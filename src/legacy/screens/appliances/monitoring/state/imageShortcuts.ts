@@ -87,7 +87,7 @@ export function imagesOf(appliance?: Appliance): readonly ImageShortcutAnswer[] 
   return (type && imagesShortcutAnswersByType[type]) ?? [];
 }
 
-/** The picture that an enrolled appliance's answers describe; of several the last. */
+/** The picture that matches an enrolled appliance's answers. If several match, the last one. */
 export function checkAnswersHasShortcutImage(
   appliance: Appliance,
   questions: readonly EnrollmentQuestion[],

@@ -80,7 +80,7 @@ function selectImage(state: EnrollmentState, image: ImageKey | null): Enrollment
   return {
     ...state,
     selectedImageShortcutAnswer: image,
-    // A form without any key shows no question, and a type may have none that a picture answers.
+    // Gives every question a key, since the form shows no question while `formData` is empty.
     formData: { ...getFormInitialValue(questions), ...state.formData, ...filled },
     inputErrors: getFormInputErrors(questions),
   };

@@ -13,7 +13,7 @@ export const getFinalBrandAndModelSubmission = (
   model,
 });
 
-/** Chooses what was saved. A brand that the list doesn't have stands under "Other". */
+/** Selects the saved brand and model. A brand that isn't in the list goes under "Other". */
 export function addApplianceBrandAndModel(
   { programEnrollmentData }: Appliance,
   brandOptions: readonly string[],

@@ -28,7 +28,7 @@ interface Circuit {
 interface DraggableBreakerProps extends Circuit {
   enableGesture?: boolean;
   gestureHandler: PanGesture;
-  /** How keys and screen readers work the handle. */
+  /** Makes the handle work with keys and screen readers. */
   handleProps: ViewProps;
   shadowStyle: ComponentProps<typeof Animated.View>['style'];
 }
@@ -92,7 +92,7 @@ function Card({ name, spaceId, position, icon }: Circuit) {
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: SIDE_MARGIN },
-  // 30 wide, and the margins beside it take the finger too.
+  // 30 wide, with a margin of 8 at each side that reacts to the finger too.
   handle: {
     width: 30 + 2 * 8,
     height: '100%',

@@ -22,11 +22,11 @@ interface KindraLoadDataProps {
   count: number;
   drag: ListDrag;
   onDrop: (spaceId: string, place?: number) => void;
-  /** A key or a screen reader moves it by one slot; up is -1. */
+  /** Called when a key or a screen reader moves the circuit by one slot; up is -1. */
   onStep: (spaceId: string, by: number) => void;
 }
 
-/** One circuit in its slot. A charger's stays where it is. */
+/** One circuit in its slot. A charger's circuit can't be moved. */
 export function KindraLoadData({
   space: { spaceId, name, appliances, hasWexoDrive },
   position,
@@ -41,13 +41,13 @@ export function KindraLoadData({
     firstTop: position * COMPONENT_HEIGHT,
     onDrop: (place) => onDrop(spaceId, place),
   });
-  // At the first point of its way, before the list takes the finger for scrolling.
+  // Drags from the first point of movement on, before the list takes the gesture for scrolling.
   const gesture = dragging(Gesture.Pan().enabled(enableGesture).minDistance(1));
   const shadowStyle = useAnimatedStyle(() => ({
     opacity: withSpring(isHeld.get() ? 0.2 : 0),
   }));
 
-  // As a slider, "more" is up the list.
+  // For a screen reader the handle is a slider, on which "more" moves the circuit up.
   const handle = adjustable({
     name: translate('name', { name: name ?? '' }),
     values: Array.from({ length: count }, (_, index) =>

@@ -21,7 +21,7 @@ interface PriorityListProps {
   floating: ReactNode;
 }
 
-/** The circuits from the first to be managed to the last. Only a move that the rules allow counts. */
+/** The circuits in the order in which they are limited. A move that breaks the HVAC rules is undone. */
 export function PriorityList({
   spaces,
   order,
@@ -33,7 +33,7 @@ export function PriorityList({
 }: PriorityListProps) {
   const chargers = spaces.filter((one) => one.hasWexoDrive).length;
   const kizItemNames = getInitialNames(spaces);
-  // A refused one stays on show for as long as the alert says what is wrong with it.
+  // A refused order stays visible until the user closes the alert that says what is wrong with it.
   const [droppedOrder, setDroppedOrder] = useState<string[]>();
   const { drag, isDragging, scrollProps, rowsProps, scrollAlong } = useListDrag({
     scrollView: scrollViewRef,
@@ -67,7 +67,7 @@ export function PriorityList({
     if (to !== undefined && order[to] !== spaceId) judge(spaceId, to, others);
   });
 
-  // A step is judged against the row that it passes alone: one out of place can be walked home.
+  // A step is checked only against the row that it passes, so a misplaced circuit can move back.
   const onStep = useLatestCallback((spaceId: string, by: number) => {
     const from = order.indexOf(spaceId);
     const to = Math.max(chargers, Math.min(from + by, order.length - 1));

@@ -75,7 +75,7 @@ interface Check {
   correctOrderCallback: () => void;
 }
 
-/** Only the moved row is judged: others that stand in the wrong order don't hold it up. */
+/** Checks the moved row alone: other rows in a wrong order don't keep it from moving. */
 export function checkIfHVACorrectOrder({
   currentSpace,
   restSpaces = [],
@@ -113,7 +113,7 @@ export function showHVACPrioritizationErrorModal(
     { allowToCloseWithoutTapButton: false },
   );
 
-  // Besides its button, Android's back button ends it, and so does an alert that takes its place.
+  // Android's back button closes the alert too, and another alert may replace it.
   const end = () => {
     ModalEventEmitter.off(ModalEvents.CLOSE, end).off(ModalEvents.OPEN, end);
     callback();
