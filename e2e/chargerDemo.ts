@@ -9,7 +9,8 @@ export async function openChargerDemo(page: Page): Promise<void> {
   await page.getByPlaceholder('CODE').fill('SUNFLOWER');
   await page.getByPlaceholder('CODE').press('Enter');
   await page.getByText('The Vozoza Rarud', { exact: true }).click();
-  // The last of the home's cards: from now on none of them moves away under a finger.
+  // With the last card and the notice above them, no card moves away under a finger any more.
   await expect(page.getByText('Explore Grid Stats')).toBeAttached();
+  await expect(page.getByText('New WEXO Drive', { exact: true })).toBeAttached();
   await expect(page.getByRole('link', { name: 'Manage Charge' })).toBeEnabled();
 }

@@ -9,7 +9,10 @@ const REST = 100;
  */
 export async function dragBy(tool: 'finger' | 'mouse', target: Locator, { x = 0, y = 0 }) {
   const page = target.page();
-  // Waits until it stands still and takes gestures: a screen that is still arriving does neither.
+  // While the shield covers the target, `hover` would scroll the list to find a free spot, and only a
+  // list at its top can be pulled down to refresh.
+  await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
+  // Waits until the target stands still and takes gestures.
   await target.hover({ trial: true });
   const box = await target.boundingBox();
   if (!box) throw new Error('There is nothing to drag');

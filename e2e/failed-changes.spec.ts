@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { goBack } from './goBack';
 import { outsidePage, pressOutside } from './outsidePage';
 import { pressEscape } from './pressEscape';
 import { expect, type Simulator, signIn, test } from './simulator';
@@ -147,7 +148,7 @@ const settings: Change[] = [
   {
     name: 'a vehicle disconnected',
     async open(page) {
-      await page.goBack();
+      await goBack(page);
       await openSetting(page, 'vehicle-account');
     },
     prepare: (page) => press(page, 'Disconnect vehicle'),
@@ -281,7 +282,7 @@ const newCharger: Change[] = [
   {
     name: 'the vehicle of a charger',
     async open(page) {
-      await press(page, 'Back');
+      await goBack(page);
       await view(page, 'Settings');
       await page.getByTestId('more-menu-wexo-drive').click();
       await press(page, 'Connect vehicle', 'Other', 'Enter details manually');

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Totals } from '../simulator/steering/totals';
 import { openChargerDemo } from './chargerDemo';
 import { dragBy } from './drag';
+import { goBack } from './goBack';
 import { expect, signIn, test } from './simulator';
 
 const NOW = '2026-06-18T21:07:00-07:00';
@@ -94,7 +95,7 @@ test('a year chosen on the battery tab is loaded, and a screen left behind still
   await expect(shown(page, 'left-total').last()).toContainText(
     whole(year.batteryToHome + year.batteryToGrid),
   );
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await goBack(page);
 
   await page.getByTestId('tab-bar-stats-stack-button').click();
   await expect(shown(page, 'energy-used')).toContainText(whole(usedOf(year)));
@@ -151,8 +152,7 @@ test('who comes back hours later sees the figures of now', async ({ page, simula
     await page.getByText('Transport').first().click();
     await page.getByRole('tab', { name: 'Today' }).first().click();
     await expect(page.getByText(title)).toBeVisible();
-    await page.getByRole('button', { name: 'Back', exact: true }).click();
-    await expect(page.getByText(title)).toBeHidden();
+    await goBack(page);
 
     await page.getByTestId('tab-bar-stats-stack-button').click();
     await expect(shown(page, 'collapsible-date')).toHaveText(title);
@@ -195,7 +195,7 @@ test('a new home has nothing to compare, and no costs without a rate plan', asyn
   await expect(shown(page, 'energy-used')).toHaveText(/^0(\.\d)?kWh used/);
   await expect(page.getByText('this time yesterday')).toBeHidden();
   await page.getByRole('tab', { name: 'Cost ($)' }).click();
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await goBack(page);
   await expect(page.getByRole('tab', { name: 'Energy (kWh)', selected: true })).toBeVisible();
   await expect(page.getByTestId('energy-cost')).toBeHidden();
 });

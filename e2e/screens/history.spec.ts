@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdChart } from '../chartCursor';
+import { goBack } from '../goBack';
 import { look } from '../look';
 import { expect, signIn, test } from '../simulator';
 
@@ -42,12 +43,12 @@ test('the history of everything in the home', async ({ page }) => {
   await expect(page.getByTestId('share-or-download-data-sheet')).toBeVisible();
   await look(page, 'history-download');
   await page.keyboard.press('Escape');
-  await button(page, 'Back').click();
+  await goBack(page);
 
   for (const tab of ['Solar', 'Battery', 'Grid']) {
     await openFromStatistics(page, tab);
     await look(page, `history-${tab.toLowerCase()}`);
-    await button(page, 'Back').click();
+    await goBack(page);
   }
 
   await page.getByTestId('tab-bar-flow-stack-button').click();

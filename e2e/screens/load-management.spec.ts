@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { dragBy } from '../drag';
+import { goBack } from '../goBack';
 import { look } from '../look';
 import { outsidePage, pressOutside } from '../outsidePage';
 import { expect, signIn, test } from '../simulator';
@@ -60,7 +61,7 @@ test('the welcome, several panels and the overload protection', async ({ page })
   await button(page, 'Select a panel view').click();
   await look(page, 'load-management-panel-choice');
   await page.keyboard.press('Escape');
-  await button(page, 'Back').click();
+  await goBack(page);
   await openSetting(page, 'Backup overload protection');
   await look(page, 'load-management-overload-protection');
 });
