@@ -9,10 +9,11 @@ import { requireConnection } from '@/shell/connection';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { withTokenRenewal } from '@/shell/services/tokenRenewal';
-import { untilSignOut } from '@/shell/signOut';
+import { getUserNumber, untilSignOut } from '@/shell/signOut';
 import type { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { endOfStartPollingActionType } from './actionTypes';
 import { type Document, isMutation, operationNameOf } from './gql';
+import { inTurn } from './inTurn';
 import {
   type Alerts,
   describeFailure,
@@ -38,6 +39,8 @@ export type RequestContext = {
   alerts: Alerts;
   /** The least time in milliseconds that a successful request takes. */
   minDelay?: number;
+  /** What a save changes. Saves of one thing are sent in turn, so that the newest holds. */
+  thing?: string;
   /** Milliseconds to wait for the answer, for a call that takes longer than the usual 20 seconds. */
   timeLimit?: number;
   /** Names the event that records how long the request took, or that it failed. */
@@ -91,6 +94,7 @@ export async function graphQLRequest<Result, Variables>(
   variables: Variables | undefined,
   headers: Record<string, string>,
   timeLimit = REQUEST_TIME_LIMIT,
+  user = getUserNumber(),
 ): Promise<Result> {
   const query = typeof document === 'string' ? document : document.loc?.source.body;
   const body = JSON.stringify({ query, variables, operationName: operationNameOf(query ?? '') });
@@ -106,7 +110,7 @@ export async function graphQLRequest<Result, Variables>(
       }
       return data as Result;
     });
-  return withTokenRenewal(headers.authorization ?? '', post, isTokenRefused);
+  return withTokenRenewal(headers.authorization ?? '', post, isTokenRefused, user);
 }
 
 export const getRequestHeaders = async (): Promise<Record<string, string>> => ({
@@ -117,17 +121,15 @@ export const getRequestHeaders = async (): Promise<Record<string, string>> => ({
   'apollographql-client-version': deviceInformation.appVersion,
 });
 
-const send = <Result, Variables>(
+function send<Result, Variables>(
   { document, variables, context }: Request<Result, Variables>,
   headers: Record<string, string>,
-) =>
-  graphQLRequest(
-    getSelectedEnvironment().API_BASE_URL ?? '',
-    document,
-    variables,
-    headers,
-    context.timeLimit,
-  );
+) {
+  const url = getSelectedEnvironment().API_BASE_URL ?? '';
+  const user = getUserNumber();
+  const post = () => graphQLRequest(url, document, variables, headers, context.timeLimit, user);
+  return context.thing ? inTurn(context.thing, post) : post();
+}
 
 /** Measures how long a request takes, from the moment that this object is made. */
 export class RequestMeasurement {

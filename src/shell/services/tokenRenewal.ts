@@ -10,14 +10,15 @@ export class RenewalFailed extends Error {
 
 /**
  * Sends a request, and once more with a renewed token if the service refuses the first. If the
- * identity provider refuses the renewal, the user is logged out.
+ * identity provider refuses the renewal, the user is logged out. `user` is who asked, if the request
+ * has waited since.
  */
 export async function withTokenRenewal<Answer>(
   authorization: string,
   send: (authorization: string) => Promise<Answer>,
   isTokenRefused: (error: unknown) => boolean,
+  user = getUserNumber(),
 ): Promise<Answer> {
-  const user = getUserNumber();
   const isRenewable =
     authorization && !demoSession.isActive && getSelectedEnvironment().USE_AWS_AUTH;
   try {

@@ -131,6 +131,7 @@ export function* changePriorities<Result, Variables extends { panelId: string }>
     const answer = yield* api.mutate(document, variables, {
       ...recordedAs(AnalyticsObject.PRIORITIES, AnalyticsAction.UPDATED),
       alerts: 'always',
+      thing: `priority of ${spaceIds[0]}`,
     });
     // A poll may have read the circuits' states before the panel made the change.
     yield* put(forgetStates(moved));

@@ -73,7 +73,10 @@ export const createRoomWorker = whileLoading(
 export const updateRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
   homeWorker<Payload<updateRoomMutationVariables>>(function* ({ variables }, { mutate }) {
-    const room = yield* mutate(UPDATE_ROOM, variables, contextOf(AnalyticsAction.UPDATED));
+    const room = yield* mutate(UPDATE_ROOM, variables, {
+      ...contextOf(AnalyticsAction.UPDATED),
+      thing: variables.roomId,
+    });
     if (room) yield* put(changeRoom(room));
   }),
 );
@@ -81,7 +84,10 @@ export const updateRoomWorker = whileLoading(
 export const deleteRoomWorker = whileLoading(
   'addUpdateOrRemoveRoom',
   homeWorker<Payload<removeRoomMutationVariables>>(function* ({ variables }, { mutate }) {
-    yield* mutate(DELETE_ROOM, variables, contextOf(AnalyticsAction.DELETED));
+    yield* mutate(DELETE_ROOM, variables, {
+      ...contextOf(AnalyticsAction.DELETED),
+      thing: variables.roomId,
+    });
     yield* put(removeRoom({ roomId: variables.roomId }));
   }),
 );

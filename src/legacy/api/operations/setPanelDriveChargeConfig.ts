@@ -74,7 +74,10 @@ export const setPanelDriveChargeConfigWorker = homeWorker<Payload>(function* (
   };
   ModalEventEmitter.on(ModalEvents.OPEN, noteReplacement);
   try {
-    yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables, { alerts: 'always' });
+    yield* mutate(SET_PANEL_DRIVE_CHARGE_CONFIG, variables, {
+      alerts: 'always',
+      thing: `charge modes of ${variables.panelId}`,
+    });
     const home = yield* readBack(USER_SPACES, { buildingId });
     const { panelId: _panelId, ...configuration } = variables;
     // If the home can't be read again, its chargers are stored with the settings that were sent.

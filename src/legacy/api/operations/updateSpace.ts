@@ -9,7 +9,7 @@ import { gql } from '@/shell/graphql/gql';
 import { RequestError, recordedAs } from '@/shell/graphql/request';
 import { tellUnsaved } from '@/shell/graphql/requestErrors';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
-import { updateSpaceData } from '@/store/spaces';
+import { nextMoment, updateSpaceData } from '@/store/spaces';
 import { SpaceApplianceFragment } from '../fragments';
 import { type ChangeCallbacks, homeWorker, watchLatestOfEach } from '../worker';
 
@@ -35,9 +35,14 @@ type Payload = { variables: updateSpaceMutationVariables } & ChangeCallbacks;
 
 export const updateSpace = createAction<Payload>(apiActionsTypes.updateSpace);
 
+/** A circuit's name and its appliances are saved apart, and neither save ends or undoes the other. */
+const thingOf = ({ spaceId, appliances }: updateSpaceMutationVariables) =>
+  `${spaceId} ${appliances ? 'appliances' : 'name'}`;
+
 export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, { mutate }) {
   const space = yield* mutate(UPDATE_SPACE, variables, {
     alerts: 'always',
+    thing: thingOf(variables),
     ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
   });
   if (!space) {
@@ -47,12 +52,11 @@ export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, {
   }
   const { panelId, spaceId } = variables;
   const saved = variables.appliances ? { appliances: space.appliances } : { name: space.name };
-  yield* put(updateSpaceData({ panelId, spaceId, ...saved }));
+  yield* put(updateSpaceData({ panelId, spaceId, ...saved }, nextMoment()));
 });
 
-/** A circuit's name and its appliances are saved apart, and neither save ends or undoes the other. */
 export const updateSpaceWatcher = watchLatestOfEach(
   apiActionsTypes.updateSpace,
-  ({ variables: { spaceId, appliances } }) => `${spaceId} ${appliances ? 'appliances' : 'name'}`,
+  ({ variables }) => thingOf(variables),
   updateSpaceWorker,
 );

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
-import { inTurn } from '@/legacy/api/inTurn';
 import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
 import { setAccountInformation } from '@/legacy/api/operations/setAccountInformation';
+import { inTurn } from '@/shell/graphql/inTurn';
 import { tellInAlert } from '@/shell/graphql/requestErrors';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { formatUSPhoneNumber, parseUSPhoneNumber } from '@/shell/phoneNumber';

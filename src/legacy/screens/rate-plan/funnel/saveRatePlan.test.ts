@@ -1,6 +1,6 @@
-import { inTurn } from '@/legacy/api/inTurn';
 import { updateBuilding } from '@/legacy/api/operations/updateBuilding';
 import { root } from '@/legacy/api/rootWatcher';
+import { inTurn } from '@/shell/graphql/inTurn';
 import { found, later, serve, settle } from '@/shell/graphql/testServer';
 import { getAccessToken } from '@/shell/services/accessToken';
 import { runWatcher, store } from '@/store';

@@ -1,9 +1,9 @@
 import type { Store } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
-import { inTurn } from '@/legacy/api/inTurn';
 import { SET_PANEL_DRIVE_CHARGE_CONFIG } from '@/legacy/api/operations/setPanelDriveChargeConfig';
 import { UPDATE_BUILDING } from '@/legacy/api/operations/updateBuilding';
 import { showUnknownErrorDropdown } from '@/shell/alerts';
+import { inTurn } from '@/shell/graphql/inTurn';
 import { makeRequest } from '@/shell/graphql/request';
 import type { RootState } from '@/store';
 import { setShowRatePlanTimeInCoSSlider } from '@/store/app';
@@ -67,10 +67,11 @@ async function scheduleChargers(
   const known = wexoDriveChargeConfigurationByIdSelector({ hardwareId }, chargeMode)(atStart);
   const { panelDriveChargeConfigurationId } = known ?? {};
   const configuration = { panelDriveChargeConfigurationId, chargeMode, gridChargeSchedule };
+  const panelId = mostUpstreamPanelIdSelector(atStart);
   await makeRequest({
     document: SET_PANEL_DRIVE_CHARGE_CONFIG,
-    variables: { panelId: mostUpstreamPanelIdSelector(atStart), ...configuration },
-    context: { alerts: 'always' },
+    variables: { panelId, ...configuration },
+    context: { alerts: 'always', thing: `charge modes of ${panelId}` },
   });
   const changes = configuredDrives(availableWexoDrivesSelector(atStart), configuration).map(
     ({ hardwareId, ...data }) => updateSelectedWexoDrive({ hardwareId, data }),

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { inTurn } from '@/legacy/api/inTurn';
+import { inTurn } from '@/shell/graphql/inTurn';
 import { RequestError } from '@/shell/graphql/request';
 import { isUnanswered, tellInAlert } from '@/shell/graphql/requestErrors';
 import type { RootState } from '@/store';
