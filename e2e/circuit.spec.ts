@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { loseRequests } from './loseRequests';
+import { loseAnswers, loseRequests } from './loseRequests';
 import { pressEscape } from './pressEscape';
 import { expect, type Simulator, signIn, test } from './simulator';
 
@@ -114,11 +114,7 @@ test.describe('when switching fails', () => {
     expect((await inModel(simulator, 'Pool pump'))?.on).toBe(true);
 
     // This time the panel switches, and its answer gets lost.
-    await page.route('**/graphql', async (route) => {
-      if (!route.request().postData()?.includes('setSpaceState')) return route.fallback();
-      await route.fetch();
-      await route.abort();
-    });
+    await loseAnswers(page, 'setSpaceState');
     const loss = page.waitForEvent(
       'requestfailed',
       (one) => !!one.postData()?.includes('setSpaceState'),
@@ -172,6 +168,17 @@ test.describe('without a connection', () => {
     await nameField(page).press('Enter');
     await expect(page.getByText(DOUBT)).toBeVisible();
     await expect(nameField(page)).toHaveValue('Television');
+  });
+
+  test('a new name that was saved all the same is shown by itself', async ({ page }) => {
+    await signIn(page, account);
+    await open(page, 'Television');
+    await loseAnswers(page, 'mutation updateSpace');
+    await button(page, 'Edit').click();
+    await nameField(page).fill('Den');
+    await nameField(page).press('Enter');
+    await closeDoubt(page);
+    await expect(nameField(page)).toHaveValue('Den');
   });
 });
 

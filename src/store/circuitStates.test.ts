@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { setLastConnectionStatus } from './app';
-import { COMING_ON, forgetStates } from './circuitStates';
+import { countAsOnUntil, forgetStates } from './circuitStates';
 import { bulkUpdateMultiPanelsData } from './multiPanels';
 import { rootReducer } from './rootReducer';
 import {
@@ -37,11 +37,20 @@ test('an older answer brings everything but what the circuit does', () => {
 test('of a circuit that is being switched on, answers tell what it draws, and none calls it off', () => {
   const state = stateAfter(
     bulkUpdateSpacesData([off], 10),
-    updateSpaceData({ ...oven, state: 'ACTIVE' }, COMING_ON),
+    countAsOnUntil('oven', 40),
     bulkUpdateSpacesData([on], 20),
     bulkUpdateSpacesData([off], 30),
   );
   expect(selectedCircuitSelector('oven')(state)).toMatchObject(on);
+});
+
+test('an answer from before a renaming leaves the new name', () => {
+  const state = stateAfter(
+    bulkUpdateSpacesData([off], 10),
+    updateSpaceData({ ...oven, name: 'Cooker' }, 30),
+    bulkUpdateSpacesData([off], 20),
+  );
+  expect(selectedCircuitSelector('oven')(state)).toEqual({ ...off, name: 'Cooker' });
 });
 
 const withFault = (panelId: string, messageCode: string) =>

@@ -10,12 +10,16 @@ import {
   updateSpaceData,
 } from './spaces';
 
-/** Stands in `since` while a circuit is being switched on: no answer counts that reports it as off. */
-export const COMING_ON = Number.POSITIVE_INFINITY;
-
 type CircuitStates = {
   /** By circuit: an answer counts only if it was asked for at this moment or later. */
   since: Record<string, number>;
+  /**
+   * By circuit that was switched on: an answer that reports it as off counts only if it was asked
+   * for at this moment or later.
+   */
+  offSince: Record<string, number>;
+  /** By circuit: an answer brings its name only if it was asked for at this moment or later. */
+  nameSince: Record<string, number>;
   /**
    * By circuit: whether its state is known. Kept apart from `since`, which changes with every
    * answer, so that screens redraw only when this changes.
@@ -23,7 +27,7 @@ type CircuitStates = {
   isHeard: Record<string, boolean>;
 };
 
-const initialState: CircuitStates = { since: {}, isHeard: {} };
+const initialState: CircuitStates = { since: {}, offSince: {}, nameSince: {}, isHeard: {} };
 
 const bringsCircuits = isAnyOf(bulkUpdateSpacesData, addOrUpdateSpaceData, updateSpaceData);
 
@@ -35,38 +39,46 @@ const circuitStates = createSlice({
     forgetStates: {
       prepare: (spaceIds?: string[], before = nextMoment()) => ({ payload: { spaceIds, before } }),
       reducer(
-        { since, isHeard },
+        { since, offSince, isHeard },
         { payload }: { payload: { spaceIds?: string[]; before: number }; type: string },
       ) {
         for (const spaceId of payload.spaceIds ?? Object.keys(since)) {
-          if ((since[spaceId] ?? payload.before) >= payload.before) continue;
+          const known = Math.max(since[spaceId] ?? payload.before, offSince[spaceId] ?? 0);
+          if (known >= payload.before) continue;
           since[spaceId] = payload.before;
           isHeard[spaceId] = false;
         }
       },
     },
-    endComingOn: {
-      prepare: (spaceId: string) => ({ payload: { spaceId, now: nextMoment() } }),
-      reducer({ since }, { payload }: { payload: { spaceId: string; now: number }; type: string }) {
-        if (since[payload.spaceId] === COMING_ON) since[payload.spaceId] = payload.now;
+    /** No answer that was asked for before this moment can call the circuit off. */
+    countAsOnUntil: {
+      prepare: (spaceId: string, moment: number) => ({ payload: { spaceId, moment } }),
+      reducer(
+        { offSince },
+        { payload }: { payload: { spaceId: string; moment: number }; type: string },
+      ) {
+        offSince[payload.spaceId] = payload.moment;
       },
     },
   },
   extraReducers: (builder) => {
     builder
       .addCase(logout, () => initialState)
-      .addCase(clearAfterBuildingChange, () => initialState)
-      .addMatcher(bringsCircuits, ({ since, isHeard }, { payload, meta }) => {
-        for (const { spaceId, state } of [payload].flat()) {
+      // A panel goes on switching while another home is open.
+      .addCase(clearAfterBuildingChange, ({ offSince }) => ({ ...initialState, offSince }))
+      .addMatcher(bringsCircuits, ({ since, nameSince, isHeard }, { payload, meta }) => {
+        const { askedAt = 0 } = meta;
+        for (const { spaceId, state, name } of [payload].flat()) {
+          if (name) nameSince[spaceId] = Math.max(nameSince[spaceId] ?? 0, askedAt);
           if (state === undefined) continue;
-          since[spaceId] = Math.max(since[spaceId] ?? 0, meta.askedAt ?? 0);
+          since[spaceId] = Math.max(since[spaceId] ?? 0, askedAt);
           isHeard[spaceId] = true;
         }
       });
   },
 });
 
-export const { endComingOn, forgetStates } = circuitStates.actions;
+export const { countAsOnUntil, forgetStates } = circuitStates.actions;
 export const circuitStatesReducer = circuitStates.reducer;
 
 const withoutState = ({
@@ -80,7 +92,10 @@ const withoutState = ({
   capabilities: capabilities && { ...capabilities, branchStateChange: undefined },
 });
 
-/** An answer never replaces a circuit's state that was asked for later. Its other fields are stored. */
+/**
+ * An answer never replaces a circuit's state or name that was asked for later. Its other fields are
+ * stored.
+ */
 export const keepingYoungestStates =
   <State extends { circuitStates: CircuitStates; spaces: SpacesState }>(
     reducer: Reducer<State>,
@@ -88,12 +103,16 @@ export const keepingYoungestStates =
   (state, action) => {
     if (!state || !bringsCircuits(action) || !action.meta.askedAt) return reducer(state, action);
     const { payload, meta } = action;
-    const { since } = state.circuitStates;
-    const isOld = ({ spaceId, state: told }: SpaceUpdate) =>
-      state.spaces[spaceId] &&
-      (since[spaceId] ?? 0) > (meta.askedAt ?? 0) &&
-      (since[spaceId] !== COMING_ON || told === SpaceState.DISABLED);
-    const keepYoungest = (space: SpaceUpdate) => (isOld(space) ? withoutState(space) : space);
+    const { since, offSince, nameSince } = state.circuitStates;
+    const isOlder = (moment = 0) => moment > (meta.askedAt ?? 0);
+    const keepYoungest = (told: SpaceUpdate): SpaceUpdate => {
+      const { spaceId } = told;
+      const known = state.spaces[spaceId];
+      const space = known && isOlder(nameSince[spaceId]) ? { ...told, name: known.name } : told;
+      if (known && isOlder(since[spaceId])) return withoutState(space);
+      const isComingOn = space.state === SpaceState.DISABLED && isOlder(offSince[spaceId]);
+      return isComingOn ? { ...withoutState(space), state: SpaceState.ACTIVE } : space;
+    };
     const kept = Array.isArray(payload) ? payload.map(keepYoungest) : keepYoungest(payload);
     return reducer(state, { ...action, payload: kept });
   };

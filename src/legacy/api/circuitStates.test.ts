@@ -2,7 +2,7 @@ import { found, later, refused, serve, settle } from '@/shell/graphql/testServer
 import { getAccessToken } from '@/shell/services/accessToken';
 import { runWatcher, store } from '@/store';
 import { logout } from '@/store/app';
-import { setSelectedBuilding } from '@/store/building';
+import { clearAfterBuildingChange, setSelectedBuilding } from '@/store/building';
 import { getSpaceState, SpaceState } from '@/store/enums';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { isCircuitHeardSelector, selectedCircuitSelector } from '@/store/selectors';
@@ -158,6 +158,57 @@ test.each([
     unsubscribe();
   },
 );
+
+describe('a circuit that is being switched on while the user opens another home and comes back', () => {
+  const openHome = (buildingId: string) => {
+    leaveList();
+    store.dispatch(clearAfterBuildingChange({ building: { buildingId } }));
+  };
+  const switchOn = () =>
+    store.dispatch(
+      updateSpaceState({ variables: { panelId: 'main', spaceId: 'pump', state: 'ENABLED' } }),
+    );
+
+  test.each([
+    ['on until the panel has had its time', 'has accepted the change', 'ACTIVE', found({})],
+    ['on until the panel has had its time', 'has lost it', 'ACTIVE', { status: 504 }],
+    ['off', 'has refused it', 'DISABLED', refused()],
+  ])('is %s, if the cloud %s', async (_, _outcome, state, reply) => {
+    const command = later();
+    serve({ setSpaceState: command.answer, UserBranches: home });
+    switchOn();
+    await settle();
+    openHome('cabin');
+    command.arrive(reply);
+    await settle();
+    openHome('home');
+    watchList();
+    await settle();
+    expect([shown('pump'), shown('oven')]).toEqual([state, 'ACTIVE']);
+    // The panel has done nothing.
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(shown()).toBe('DISABLED');
+  });
+
+  test('stays on although the list was asked for just before', async () => {
+    const command = later();
+    serve({
+      setSpaceState: command.answer,
+      GetSpace: () => found(circuitOf('pump')),
+      UserBranches: after(3000, home),
+    });
+    switchOn();
+    await settle();
+    openHome('cabin');
+    openHome('home');
+    watchList();
+    await settle();
+    isPowered.pump = true;
+    command.arrive(found({}));
+    await jest.advanceTimersByTimeAsync(3500);
+    expect(shown()).toBe('ACTIVE');
+  });
+});
 
 test('the poll of one circuit says nothing of the others', async () => {
   leaveList();

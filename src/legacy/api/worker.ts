@@ -67,7 +67,10 @@ export type Api = {
 
 type Work<Payload, Result> = (payload: Payload, api: Api) => Saga<Result>;
 
-/** Thrown to end an operation silently: only `onEnd` is called, and a poller counts no failure. */
+/**
+ * Thrown to end an operation silently: only `onEnd` is called, and a poller counts no failure. If a
+ * request has failed after another home was opened, its error is the `cause`.
+ */
 export class QuietEnd extends Error {}
 
 function* run<Payload, Result>(
@@ -76,9 +79,9 @@ function* run<Payload, Result>(
   home?: string,
 ): Saga {
   const { onComplete, onError, onEnd, alerts } = (payload ?? {}) as Callbacks<Result>;
-  const endIfLeft = function* () {
+  const endIfLeft = function* (cause?: unknown) {
     const selected = yield* select(buildingIdSelector);
-    if (home && selected !== home) throw new QuietEnd();
+    if (home && selected !== home) throw new QuietEnd('', { cause });
   };
   const mutate: Api['mutate'] = function* (document, variables, ownContext) {
     const context = alerts ? { ...ownContext, alerts } : ownContext;
@@ -87,7 +90,7 @@ function* run<Payload, Result>(
       yield* endIfLeft();
       return data;
     } catch (error) {
-      yield* endIfLeft();
+      yield* endIfLeft(error);
       throw error;
     }
   };

@@ -14,6 +14,7 @@ export const GET_SELECTED_SPACE = gql<GetSpaceQuery, GetSpaceQueryVariables>`
   query GetSpace($panelId: ID!, $spaceId: ID!) {
     data: getSpace(panelId: $panelId, spaceId: $spaceId) {
       spaceId
+      name
       state
       kizControlState
       capabilities {

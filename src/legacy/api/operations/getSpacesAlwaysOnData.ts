@@ -7,7 +7,7 @@ import type {
   GetPanelSpacesAlwaysOnDataQueryVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
-import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
+import { bulkUpdateSpacesData, nextMoment, type SpaceUpdate } from '@/store/spaces';
 import { type Callbacks, homeWorker, watchLatest } from '../worker';
 
 export const GET_SPACES_ALWAYS_ON_DATA = gql<
@@ -53,9 +53,10 @@ export const getSpacesAlwaysOnDataWorker = homeWorker<Payload, SpaceUpdate[]>(fu
   { variables },
   { query },
 ) {
+  const askedAt = nextMoment();
   const { building } = yield* query(GET_SPACES_ALWAYS_ON_DATA, variables, { alerts: 'ifRefused' });
   const [, spaces] = getMultiPanelSpaces(building.multiPanels);
-  yield* put(bulkUpdateSpacesData(spaces));
+  yield* put(bulkUpdateSpacesData(spaces, askedAt));
   return spaces;
 });
 

@@ -3,7 +3,7 @@ import { put } from 'typed-redux-saga';
 import { getMultiPanelSpaces } from '@/core/utilities';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { batchActions } from '@/store/batchActions';
-import { updateSpaceData } from '@/store/spaces';
+import { nextMoment, updateSpaceData } from '@/store/spaces';
 import { updateSelectedWexoDrive } from '@/store/wexoDrive';
 import { USER_SPACES } from '../documents';
 import { generatePollingQuery, generateStartPollingActionFunction } from '../polling';
@@ -26,13 +26,14 @@ export const getWexoDriveInformationWorker = homeWorker<Payload>(function* (
   { variables: { buildingId } },
   { query },
 ) {
+  const askedAt = nextMoment();
   const { building } = yield* query(USER_SPACES, { buildingId }, { alerts: 'ifRefused' });
   const [, spaces] = getMultiPanelSpaces(building.multiPanels);
   yield* put(
     batchActions(
       getWexoDrivesFromPanel(spaces).flatMap((drive) => [
         updateSelectedWexoDrive({ hardwareId: drive.hardwareId, data: drive }),
-        updateSpaceData({ spaceId: drive.spaceId, name: drive.spaceName }),
+        updateSpaceData({ spaceId: drive.spaceId, name: drive.spaceName }, askedAt),
       ]),
     ),
   );

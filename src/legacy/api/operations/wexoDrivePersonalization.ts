@@ -13,7 +13,7 @@ import { RequestError, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { batchActions } from '@/store/batchActions';
 import { buildingIdSelector, selectedCircuitSelector } from '@/store/selectors';
-import { updateSpaceData } from '@/store/spaces';
+import { nextMoment, updateSpaceData } from '@/store/spaces';
 import { updateSelectedWexoDrive, type WexoDriveData } from '@/store/wexoDrive';
 import { type Api, type ChangeCallbacks, QuietEnd, watchLatestOfEach, worker } from '../worker';
 import { UPDATE_SPACE } from './updateSpace';
@@ -162,7 +162,7 @@ const saveVehicle = <Variables extends Vehicle>(
     yield* put(
       batchActions([
         updateSelectedWexoDrive({ hardwareId, data: { personalization } }),
-        updateSpaceData({ spaceId, ...(named && { name: named.name }) }),
+        updateSpaceData({ spaceId, ...(named && { name: named.name }) }, nextMoment()),
       ]),
     );
   });
