@@ -12,7 +12,6 @@ import {
   allPanelOrderedCircuitsEnergySelector,
   allPanelOrderedCircuitsPowerSelector,
   availableWexoDrivesSpaceIdSelector,
-  capturedErrorOnFirstDataLoadSelector,
   finishedFirstDataLoadSelector,
   type OrderedSpace,
 } from '@/store/selectors';
@@ -58,14 +57,11 @@ function BusiestCircuits({ typeOfMeasurement }: { typeOfMeasurement: TypeOfMeasu
       ? allPanelOrderedCircuitsPowerSelector
       : allPanelOrderedCircuitsEnergySelector,
   );
-  const isLoading = useAppSelector(
-    (state) =>
-      !finishedFirstDataLoadSelector(state) && !capturedErrorOnFirstDataLoadSelector(state),
-  );
+  const hasLoaded = useAppSelector(finishedFirstDataLoadSelector);
   const circuits = places.filter(isNotEmpty);
 
-  if (isLoading) return <PlaceholderRows />;
   if (!circuits.length) {
+    if (!hasLoaded) return <PlaceholderRows />;
     return <Text style={styles.empty}>{i18n.t('screens.Flow.noOrderedSpaces')}</Text>;
   }
   return (

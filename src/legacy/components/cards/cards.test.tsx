@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { showAtHome } from '@/legacy/components/testing';
-import { setFinishedFirstDataLoad } from '@/store/app';
+import { setErrorCapturedOnFirstDataLoad, setFinishedFirstDataLoad } from '@/store/app';
 import { setBuildingData } from '@/store/building';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { bulkUpdateSpacesData, type SpaceData } from '@/store/spaces';
@@ -123,8 +123,11 @@ describe('the busiest circuits', () => {
     expect(rows()).toHaveLength(0);
   });
 
-  test('hold their places before the home has been loaded', () => {
-    showAtHome(<OrderedSpacesCard />);
+  test.each([
+    ['while the home is loading', []],
+    ['after its first load has failed', [setErrorCapturedOnFirstDataLoad(true)]],
+  ])('hold their places %s', (_, events) => {
+    showAtHome(<OrderedSpacesCard />, ...events);
     screen.getByTestId('ordered-spaces-placeholder', { includeHiddenElements: true });
     expect(screen.queryByText(/There are no circuits/)).toBeNull();
   });
