@@ -1,7 +1,9 @@
 import { totp } from '../../simulator/identity/totp';
 import {
   enterPassword,
+  expectErrors,
   goBack,
+  gone,
   logOut,
   openLink,
   press,
@@ -16,6 +18,20 @@ const NEW_PASSWORD = 'My-New-Home-2';
 
 test('a wrong password is told', async () => {
   startApp();
+  await enterPassword('sunny@example.com', 'wrong');
+  await see(/Incorrect email or password/);
+});
+
+test('a form that an invitation has found at work is free once its link has failed', async () => {
+  expectErrors(/Network error/);
+  await simulator.fail({ service: 'identity', delayMs: 60_000, times: 1 });
+  // Not awaited, since `press` waits until the request that it starts has ended.
+  void enterPassword('sunny@example.com');
+  await gone('login-button');
+  await simulator.fail({ service: 'identity', status: 503 });
+  await openLink('first_login?user=new@example.com&email=new@example.com&code=Welcome-Home-1');
+  await press('Go Back');
+  await simulator.fail({ service: 'identity', times: 0 });
   await enterPassword('sunny@example.com', 'wrong');
   await see(/Incorrect email or password/);
 });

@@ -38,6 +38,7 @@ const busyFlags = {
   creatingAccount: false,
   disconnectingSmartCar: false,
   quantifiedHomeRefetching: false,
+  signingIn: false,
   submittingAccountInformation: false,
   submittingHomeName: false,
   updatingBuilding: false,

@@ -7,7 +7,7 @@ import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService, UpdateState } from '@/shell/services/updates';
 import { areTermsAhead } from '@/shell/termsOfService';
 import { store } from '@/store';
-import { updateConfigData } from '@/store/app';
+import { setLoading, updateConfigData } from '@/store/app';
 import { destinationHandler } from '../destinations';
 import { leaveLoadingGuard } from '../redirectUser';
 import { isAppOutToDate } from '../requiredVersion';
@@ -94,7 +94,10 @@ async function follow({ path, params, isOpeningLink, url = '' }: Link): Promise<
       if (!user || !email || !code) return false;
       // A second sign-in with the link would cancel the account creation that is in progress.
       if (app.loading.creatingAccount) return true;
-      await firstLogin(dispatch, app.isDemoMode, user, email, code, building.buildingId);
+      await firstLogin(dispatch, app.isDemoMode, user, email, code, building.buildingId, () =>
+        // The link's sign-in has replaced that of the form, which would wait for its own for ever.
+        dispatch(setLoading({ signingIn: false })),
+      );
       return true;
     case ExternalRoutes.DEEPLINK_RESET_PASSWORD:
       if (!email || !code) return false;

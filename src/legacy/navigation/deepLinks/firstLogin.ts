@@ -1,5 +1,6 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
+import { emptyCallback } from '@/core/utilities';
 import { identity } from '@/platform/identity';
 import { NonBranchBaseLinks } from '@/shell/deepLinkFormats';
 import type { AuthParamList, Nested } from '@/shell/routeParams';
@@ -36,13 +37,15 @@ export async function firstLogin(
   email: string,
   code: string,
   buildingId: string,
+  /** Called as soon as the sign-in has failed, before the user is told. */
+  onFailure = emptyCallback,
 ): Promise<void> {
   let isSomebodyIn = false;
   try {
     const { currentUsername } = await AuthService.getCurrentUserInfo();
-    if (currentUsername === user) throw new AlreadyLogged();
     // The visitor of a simulated home has no username.
     isSomebodyIn = Boolean(currentUsername || isDemoMode);
+    if (currentUsername === user) throw new AlreadyLogged();
     if (isSomebodyIn) {
       await signOutFor(user, code);
       isSomebodyIn = false;
@@ -62,6 +65,7 @@ export async function firstLogin(
       openAuth({ screen: Routes.REQUEST_INVITE_LOGIN, params: { hideBackButton: true } });
     }
   } catch (error) {
+    if (!isSomebodyIn) onFailure();
     SentryService.captureExceptionWithScope(error, {
       deep_linking: 'first_login',
       userId: user,

@@ -22,6 +22,8 @@ import { Routes } from '@/shell/routes';
 import { AuthService } from '@/shell/services/auth';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService } from '@/shell/services/updates';
+import { setLoading } from '@/store/app';
+import { useAppDispatch } from '@/store/hooks';
 import { buildTranslate, i18n } from '@/texts/legacy';
 import { LoadingIndicator } from '@/ui-kit/primitives/LoadingIndicator';
 import {
@@ -64,6 +66,7 @@ export async function navigateToSimulatedWexoHomeStack(): Promise<void> {
 export function Login() {
   const { top, bottom } = useSafeAreaInsets();
   const { email, password, error, loading, change, submit } = useSignIn();
+  const dispatch = useAppDispatch();
   const passwordField = useRef<TextInput>(null);
   const opening = useOpeningAnimation();
 
@@ -72,9 +75,12 @@ export function Login() {
   useFocusEffect(
     useCallback(() => {
       AuthService.endLeftSession();
-      // Clears `loading` too: a sign-in that a link's sign-in has replaced never ends.
-      return () => change({ email: '', password: '', loading: false });
-    }, [change]),
+      return () => {
+        change({ email: '', password: '' });
+        // A sign-in that a link's sign-in has replaced never ends.
+        dispatch(setLoading({ signingIn: false }));
+      };
+    }, [change, dispatch]),
   );
 
   return (

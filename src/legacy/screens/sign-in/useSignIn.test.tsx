@@ -30,7 +30,7 @@ jest.mock('@/shell/services/updates', () => ({
 
 const dispatch = jest.fn();
 const state = {
-  app: { isDemoMode: false },
+  app: { isDemoMode: false, loading: {} },
   auth: { demoModeToken: 'unused demo' },
   building: { buildingId: 'home' },
 };

@@ -10,8 +10,14 @@ import { endDemoMode } from '@/shell/services/demoModeService';
 import { NavigationService } from '@/shell/services/navigation';
 import { CodePushService, UpdateState } from '@/shell/services/updates';
 import type { AppDispatch } from '@/store';
+import { setLoading } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { buildingIdSelector, demoModeTokenSelector, isDemoModeSelector } from '@/store/selectors';
+import {
+  buildingIdSelector,
+  demoModeTokenSelector,
+  isDemoModeSelector,
+  loadingSelector,
+} from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 import { useAuthContext } from './AuthContext';
 
@@ -20,7 +26,7 @@ export function discardDemoModeToken(demoModeToken: string, dispatch: AppDispatc
   if (demoModeToken) endDemoMode(demoModeToken, true, dispatch);
 }
 
-const initialForm = { email: '', password: '', error: '', loading: false };
+const initialForm = { email: '', password: '', error: '' };
 
 /** The sign-in form, and where each outcome of a sign-in leads. */
 export function useSignIn() {
@@ -29,6 +35,7 @@ export function useSignIn() {
   const isDemoMode = useAppSelector(isDemoModeSelector);
   const selectedBuildingId = useAppSelector(buildingIdSelector);
   const { setCognitoUser } = useAuthContext();
+  const loading = !!useAppSelector(loadingSelector('signingIn'));
   const [form, change] = useMergeState(initialForm);
 
   async function signIn(email: string, password: string) {
@@ -75,17 +82,18 @@ export function useSignIn() {
   }
 
   async function submit() {
-    if (form.loading) return;
+    if (loading) return;
     Keyboard.dismiss();
     change({ error: '' });
     if (!form.email || !form.password) return change({ error: i18n.t('errors.login') });
-    change({ loading: true });
+    // This takes the place of an account creation whose sign-in has had no answer yet.
+    dispatch(setLoading({ signingIn: true, creatingAccount: false }));
     // A locale's own lower case would change letters that the address needs.
     const email = form.email.trim().toLowerCase();
     await signIn(email, form.password)
       .catch((error) => followFailure(error, email, form.password))
-      .finally(() => change({ loading: false }));
+      .finally(() => dispatch(setLoading({ signingIn: false })));
   }
 
-  return { ...form, change, submit };
+  return { ...form, loading, change, submit };
 }
