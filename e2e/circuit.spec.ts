@@ -33,6 +33,12 @@ async function open(page: Page, name: string) {
   return page.getByRole('switch', { name });
 }
 
+async function rename(page: Page, name: string) {
+  await button(page, 'Edit').click();
+  await nameField(page).fill(name);
+  await nameField(page).press('Enter');
+}
+
 async function leave(page: Page) {
   await page.getByTestId('navigation-back-button').click();
   await expect(stateLabel(page)).toHaveCount(0);
@@ -163,9 +169,7 @@ test.describe('without a connection', () => {
     await signIn(page, account);
     await open(page, 'Television');
     await loseRequests(page, 'mutation updateSpace');
-    await button(page, 'Edit').click();
-    await nameField(page).fill('Den');
-    await nameField(page).press('Enter');
+    await rename(page, 'Den');
     await expect(page.getByText(DOUBT)).toBeVisible();
     await expect(nameField(page)).toHaveValue('Television');
   });
@@ -174,9 +178,7 @@ test.describe('without a connection', () => {
     await signIn(page, account);
     await open(page, 'Television');
     await loseAnswers(page, 'mutation updateSpace');
-    await button(page, 'Edit').click();
-    await nameField(page).fill('Den');
-    await nameField(page).press('Enter');
+    await rename(page, 'Den');
     await closeDoubt(page);
     await expect(nameField(page)).toHaveValue('Den');
   });
@@ -284,9 +286,7 @@ test('a circuit is renamed, and its appliances are changed', async ({ page, simu
   await signIn(page, account);
   await open(page, 'Television');
   const name = nameField(page);
-  await button(page, 'Edit').click();
-  await name.fill('Barn');
-  await name.press('Enter');
+  await rename(page, 'Barn');
   await expect(page.getByText('This name already exists')).toBeVisible();
   await name.fill(' ');
   await name.press('Enter');

@@ -14,7 +14,7 @@ type CircuitStates = {
   /** By circuit: an answer counts only if it was asked for at this moment or later. */
   since: Record<string, number>;
   /**
-   * By circuit that was switched on: an answer that reports it as off counts only if it was asked
+   * By circuit that was switched: an answer that reports it as off counts only if it was asked
    * for at this moment or later.
    */
   offSince: Record<string, number>;

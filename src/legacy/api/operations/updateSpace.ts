@@ -36,7 +36,7 @@ type Payload = { variables: updateSpaceMutationVariables } & ChangeCallbacks;
 export const updateSpace = createAction<Payload>(apiActionsTypes.updateSpace);
 
 /** A circuit's name and its appliances are saved apart, and neither save ends or undoes the other. */
-const thingOf = ({ spaceId, appliances }: updateSpaceMutationVariables) =>
+export const thingOf = ({ spaceId, appliances }: updateSpaceMutationVariables) =>
   `${spaceId} ${appliances ? 'appliances' : 'name'}`;
 
 export const updateSpaceWorker = homeWorker<Payload>(function* ({ variables }, { mutate }) {

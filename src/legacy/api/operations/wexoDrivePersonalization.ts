@@ -16,7 +16,7 @@ import { buildingIdSelector, selectedCircuitSelector } from '@/store/selectors';
 import { nextMoment, updateSpaceData } from '@/store/spaces';
 import { updateSelectedWexoDrive, type WexoDriveData } from '@/store/wexoDrive';
 import { type Api, type ChangeCallbacks, QuietEnd, watchLatestOfEach, worker } from '../worker';
-import { UPDATE_SPACE } from './updateSpace';
+import { thingOf, UPDATE_SPACE } from './updateSpace';
 
 export const CREATE_WEXO_DRIVE_PERSONALIZATION = gql<
   createWexoDrivePersonalizationMutation,
@@ -115,8 +115,11 @@ export const updateWexoDrivePersonalization = createAction<UpdatePayload>(
 /** A failure shows no alert: the user saved a vehicle, and didn't choose the circuit's name. */
 function* renameCircuit(variables: updateSpaceMutationVariables, { mutate }: Api) {
   try {
-    const context = recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED);
-    return yield* mutate(UPDATE_SPACE, variables, { alerts: 'never', ...context });
+    return yield* mutate(UPDATE_SPACE, variables, {
+      alerts: 'never',
+      thing: thingOf(variables),
+      ...recordedAs(AnalyticsObject.SPACE, AnalyticsAction.UPDATED),
+    });
   } catch (error) {
     if (!(error instanceof RequestError)) throw error;
   }

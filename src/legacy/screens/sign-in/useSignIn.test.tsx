@@ -6,6 +6,7 @@ import { firstLogin } from '@/legacy/navigation/deepLinks/firstLogin';
 import { AuthService } from '@/shell/services/auth';
 import { endDemoMode } from '@/shell/services/demoModeService';
 import { CodePushService } from '@/shell/services/updates';
+import { setLoading } from '@/store/app';
 import { useSignIn } from './useSignIn';
 
 jest.mock('@/legacy/navigation/deepLinks/cachedLink', () => ({
@@ -59,7 +60,8 @@ describe('a temporary password', () => {
   beforeEach(() => jest.mocked(AuthService.logIn).mockRejectedValue(new Error('newUserFlow')));
 
   test('starts the first login without leaving the app', async () => {
-    expect(await signIn()).toMatchObject({ error: '', loading: false });
+    expect(await signIn()).toMatchObject({ error: '' });
+    expect(dispatch).toHaveBeenLastCalledWith(setLoading({ signingIn: false }));
     const [, , user, email, code] = jest.mocked(firstLogin).mock.calls[0] ?? [];
     expect([user, email, code]).toEqual(['ann@example.com', 'ann@example.com', 'a&b#c%']);
     expect(storeDeeplinkForNextAppRestart).not.toHaveBeenCalled();
