@@ -29,8 +29,12 @@ const all = mishaps
 // The faults made on purpose come first: a witness that misses one of them can't be trusted.
 const lies = proofs.map(({ change, name }): Errand => ({ change, mishap: name }));
 const waiting = [...lies, ...all];
-/** Walks that failed on a used phone, perhaps because of earlier ones. New phones repeat them. */
+/**
+ * Walks that new phones repeat: they failed on a used phone, perhaps because of earlier ones, or
+ * their phone broke down, perhaps because the machine was busy.
+ */
 const again: Errand[] = [];
+const brokenDown = new Set<Errand>();
 let failures = 0;
 let done = 0;
 
@@ -81,8 +85,11 @@ const runPhone = () =>
     });
     phone.once('exit', () => {
       clearTimeout(timer);
-      if (errand) {
-        finish(errand, { faults: ['The phone broke down'], said: [], made: [] }, walks === 1);
+      if (errand && brokenDown.has(errand)) {
+        finish(errand, { faults: ['The phone broke down twice'], said: [], made: [] }, true);
+      } else if (errand) {
+        brokenDown.add(errand);
+        again.push(errand);
       }
       resolve();
     });
