@@ -4,10 +4,10 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { TraitMessage, VendorRegistry_VendorId } from '@/messages/io/wexo/traits/common/common';
 import { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
-import { dataStore } from '@/trait-client/dataStore';
-import { TraitMetricMetadataKey } from '@/trait-client/keys';
-import { receiveMetrics } from '@/trait-client/traitMetrics';
-import { addTraitMetric } from '@/trait-client/traitTypes';
+import { dataStore } from '@/trait-client/gen3/dataStore';
+import { receiveMetrics } from '@/trait-client/gen3/traitMetrics';
+import { addTraitMetric } from '@/trait-client/gen3/traitTypes';
+import { TraitMetricMetadataKey } from '@/trait-client/shared/keys';
 import type { Row } from './messages';
 
 const PANEL = 'panel';

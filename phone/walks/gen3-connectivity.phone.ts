@@ -45,7 +45,7 @@ test('however a join ends, its password reaches no log, report, cache or event',
   const { SentryService } = require('@/core/crashReports');
   const { AnalyticsService } = require('@/shell/services/analytics');
   const { queryClient } = require('@/shell/queryClient');
-  const { LoggingService } = require('@/trait-client/loggingService');
+  const { LoggingService } = require('@/trait-client/gen3/loggingService');
   const methodsOf = (service: object) =>
     [service, Object.getPrototypeOf(service)]
       .flatMap((owner) => Object.getOwnPropertyNames(owner))

@@ -18,8 +18,8 @@ import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { queryClient } from '@/shell/queryClient';
 import { closeSheet, openSheet, SheetSnapPoints, sheetState } from '@/shell/sheets';
 import { closeRealtimeClients } from '@/shell/signOut';
-import { GrpcFrontendService, TraitService } from '@/trait-client';
-import { siteUsersQueryKey } from '@/trait-client/queries/frontendQueries';
+import { GrpcFrontendService, TraitService } from '@/trait-client/gen3';
+import { siteUsersQueryKey } from '@/trait-client/gen3/queries/frontendQueries';
 import { WexoThemeProvider } from '@/ui-kit';
 import { SheetNavigator } from './hosts/SheetNavigator';
 

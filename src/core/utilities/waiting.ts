@@ -69,3 +69,19 @@ export async function withTimeLimit<Value>(
     callOff();
   }).finally(() => deadline?.removeEventListener('abort', callOff));
 }
+
+/** Tests the condition once every interval. */
+export const waitUntil = (
+  condition: () => boolean,
+  interval: number,
+  timeout: number,
+): Promise<void> =>
+  new Promise((resolve, reject) => {
+    const settle = (finish: () => void) => {
+      clearInterval(check);
+      clearTimeout(limit);
+      finish();
+    };
+    const check = setInterval(() => condition() && settle(resolve), interval);
+    const limit = setTimeout(() => settle(() => reject(new TimeoutError('Timed out'))), timeout);
+  });

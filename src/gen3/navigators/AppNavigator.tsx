@@ -14,7 +14,7 @@ import { useLaunchDarklyFlags } from '@/shell/hooks/state';
 import { inertBehind } from '@/shell/InertBehind';
 import { loadComponentsAhead } from '@/shell/lazyComponent';
 import { navigateTo } from '@/shell/navigateTo';
-import { TraitServiceProvider } from '@/trait-client';
+import { TraitServiceProvider } from '@/trait-client/gen3';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import {
   BackupNavigator,

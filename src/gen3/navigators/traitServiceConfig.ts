@@ -39,7 +39,7 @@ import { SoftwareUpdateTrait } from '@/messages/io/wexo/traits/software_update/s
 import { SiteTopologyTrait } from '@/messages/io/wexo/traits/topology/topology';
 import { currentEnv, isDebugEnv } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
-import type { TraitServiceConfig } from '@/trait-client';
+import type { TraitServiceConfig } from '@/trait-client/gen3';
 
 /** The traits and metrics that every resource is asked to report. Any that isn't listed is never decoded. */
 export const TRAIT_SERVICE_CONFIG: TraitServiceConfig = {

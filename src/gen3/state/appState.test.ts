@@ -4,7 +4,7 @@ import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { storage } from '@/platform/storage';
 import { queryClient } from '@/shell/queryClient';
 import { AppStorage } from '@/shell/services/storage';
-import { GrpcFrontendService, TraitService } from '@/trait-client';
+import { GrpcFrontendService, TraitService } from '@/trait-client/gen3';
 import { frontend } from '@/trait-client/testing/frontend';
 import { traitInfo } from '@/trait-client/testing/messages';
 import { appState, useAppState } from './appState';

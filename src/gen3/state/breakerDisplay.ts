@@ -10,7 +10,7 @@ import {
   SwitchState,
   type VoltageRating,
 } from '@/messages/io/wexo/traits/common/electrical/electrical';
-import type { TraitInstance } from '@/trait-client/dataStore';
+import type { TraitInstance } from '@/trait-client/gen3/dataStore';
 import { comesOnByItself } from './breakerHold';
 import { getBreakerLinks } from './traits/breakers';
 import type { Instances } from './traits/selectors';

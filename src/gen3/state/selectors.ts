@@ -1,5 +1,5 @@
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
-import { extendSelector } from '@/trait-client';
+import { extendSelector } from '@/trait-client/gen3';
 import type { AppState } from './appState';
 import {
   type BackupSystem,

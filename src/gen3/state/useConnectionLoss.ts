@@ -1,7 +1,7 @@
 import { useStore } from 'zustand';
 import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
-import { staleResources } from '@/trait-client';
+import { staleResources } from '@/trait-client/gen3';
 import { useAppState } from './appState';
 import { overdueResources, UNKNOWN_HOME, useIsHeard } from './resources/overdueResources';
 import { currentSiteIdSelector } from './selectors';

@@ -1,6 +1,6 @@
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
-import { areStatesCurrentSelector, currentStates, staleResources } from '@/trait-client';
+import { areStatesCurrentSelector, currentStates, staleResources } from '@/trait-client/gen3';
 import { useAppState } from './appState';
 import { panelIdsSelector } from './selectors';
 import { useTraitData } from './traits/useTraitData';

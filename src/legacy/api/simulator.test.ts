@@ -2,6 +2,7 @@
 
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { SentryService } from '@/core/crashReports';
+import { waitUntil } from '@/core/utilities/waiting';
 import { currentEnv } from '@/platform/environment';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { runWatcher, store } from '@/store';
@@ -10,7 +11,6 @@ import { setSelectedBuilding } from '@/store/building';
 import type { SpaceControlState } from '@/store/enums';
 import type { SpaceData } from '@/store/spaces';
 import { Simulator } from '@/trait-client/testing/simulator';
-import { waitUntil } from '@/trait-client/traitHelpers';
 import { currentUser } from './operations/currentUser';
 import { getAccountInformation } from './operations/getAccountInformation';
 import { getAllSpacesConsumption } from './operations/getAllSpacesConsumption';

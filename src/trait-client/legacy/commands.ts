@@ -11,8 +11,8 @@ import {
 } from '@/messages/io/wexo/traits/velmar/velmar';
 import { requireConnection } from '@/shell/connection';
 import { i18n } from '@/texts/legacy';
-import { TraitMetadataKey } from '../keys';
 import { isAnswerLost } from '../shared/grpcStatus';
+import { TraitMetadataKey } from '../shared/keys';
 import {
   addressTrait,
   type CompleteTraitInfo,

@@ -16,7 +16,7 @@ import {
 import { VelmarGroupTrait, VelmarUnitTrait } from '@/messages/io/wexo/traits/velmar/velmar';
 import { getUserNumber, onSignOut } from '@/shell/signOut';
 import type { KindraInfo } from '@/store/multiPanels';
-import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from '../keys';
+import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from '../shared/keys';
 import { retry } from '../shared/retry';
 import {
   addressTrait,

@@ -1,5 +1,5 @@
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
-import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from '../keys';
+import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from '../shared/keys';
 import { type CompleteTraitInfo, isComplete } from '../shared/traitMessages';
 
 /** The trait instances that are subscribed, by their key. */

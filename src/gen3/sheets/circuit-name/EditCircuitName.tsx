@@ -9,7 +9,7 @@ import {
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { SheetSnapPoints } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
-import { sendTraitCommandRequest } from '@/trait-client/queries/traitRequests';
+import { sendTraitCommandRequest } from '@/trait-client/gen3/queries/traitMutations';
 import { Button, TextInput } from '@/ui-kit';
 import { FormSheet } from '../parts/FormSheet';
 import { CancelButton } from '../parts/NoticeSheet';

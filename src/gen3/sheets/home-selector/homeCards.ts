@@ -1,5 +1,5 @@
 import type { SiteTrait } from '@/messages/io/wexo/traits/site/site';
-import type { TraitInstance } from '@/trait-client/dataStore';
+import type { TraitInstance } from '@/trait-client/gen3/dataStore';
 
 export interface HomeCardItem {
   siteId: string;

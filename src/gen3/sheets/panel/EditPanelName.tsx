@@ -5,7 +5,7 @@ import {
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { useTranslation } from '@/texts/gen3';
-import { sendTraitSetRequest, type TraitInstance } from '@/trait-client';
+import { sendTraitSetRequest, type TraitInstance } from '@/trait-client/gen3';
 import { addressTrait } from '@/trait-client/shared/traitMessages';
 import { useSave } from '../parts/useSave';
 import { PanelNameForm } from './PanelNameForm';

@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { shallow } from 'zustand/shallow';
 import type { GetSitesForUserResponse } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
-import { dataStore, TraitService } from '@/trait-client';
+import { dataStore, TraitService } from '@/trait-client/gen3';
 import { appState } from '../appState';
 import {
   allPanelResourcesSelector,

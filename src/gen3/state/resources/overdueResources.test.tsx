@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
-import { doubtStates } from '@/trait-client/currentStates';
+import { doubtStates } from '@/trait-client/gen3/currentStates';
 import { appState } from '../appState';
 import { OnPhone, setPhoneOnline } from '../testing';
 import { clearTraits, putTrait } from '../traits/testing';

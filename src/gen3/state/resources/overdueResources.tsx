@@ -2,7 +2,12 @@ import { useEffect } from 'react';
 import { createStore, useStore } from 'zustand';
 import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
-import { areStatesCurrentSelector, currentStates, dataStore, staleResources } from '@/trait-client';
+import {
+  areStatesCurrentSelector,
+  currentStates,
+  dataStore,
+  staleResources,
+} from '@/trait-client/gen3';
 import { useAppState } from '../appState';
 import { useTraitData } from '../traits/useTraitData';
 

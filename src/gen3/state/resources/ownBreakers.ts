@@ -1,5 +1,5 @@
-import { TraitMetadataKey } from '@/trait-client/keys';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
+import { TraitMetadataKey } from '@/trait-client/shared/keys';
 import { circuitBreakersSelector } from '../traits/deviceSelectors';
 import type { TraitSelector } from '../traits/selectors';
 import {

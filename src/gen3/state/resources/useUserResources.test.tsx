@@ -9,7 +9,7 @@ import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
 import { SiteTopologyTrait } from '@/messages/io/wexo/traits/topology/topology';
 import { queryClient } from '@/shell/queryClient';
 import { closeRealtimeClients } from '@/shell/signOut';
-import { dataStore, TraitService, TraitServiceProvider } from '@/trait-client';
+import { dataStore, TraitService, TraitServiceProvider } from '@/trait-client/gen3';
 import { frontend } from '@/trait-client/testing/frontend';
 import { notify, stateRevision, traitInfo } from '@/trait-client/testing/messages';
 import { appState } from '../appState';

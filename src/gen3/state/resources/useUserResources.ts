@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useFeatureFlagContext } from '@/core/featureFlags';
 import { getUserNumber } from '@/shell/signOut';
-import { useGetSitesForUser } from '@/trait-client';
+import { useGetSitesForUser } from '@/trait-client/gen3';
 import { useForgetUserAfterSignOut } from '../logOut';
 import { adoptSites, followCurrentSite, getSiteIds } from './discovery';
 

@@ -2,7 +2,11 @@ import { SendBreakerMapRequest_RecipientsType as RecipientsType } from '@/messag
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { makeChange } from '@/shell/queryClient';
-import { callGrpcOnce, MobileFrontendServiceMethods, sendTraitSetRequest } from '@/trait-client';
+import {
+  callGrpcOnce,
+  MobileFrontendServiceMethods,
+  sendTraitSetRequest,
+} from '@/trait-client/gen3';
 import { RequestState } from '../requestState';
 import { type BreakerDetailsSlice, breakerDetailsInitialState } from './breakerDetails';
 import { stateResetFunctions, type Update } from './slice';

@@ -1,6 +1,6 @@
 import { type BatteryTitleKey, generateBatteryTitleKey } from '@/gen3/state/deviceTitles';
-import { TraitMetadataKey } from '@/trait-client/keys';
-import { extendSelector } from '@/trait-client/selectors';
+import { extendSelector } from '@/trait-client/gen3/selectors';
+import { TraitMetadataKey } from '@/trait-client/shared/keys';
 import { allInstancesOf, byResourceSelector, oneInstanceOf, type TraitSelector } from './selectors';
 
 // Of a panel

@@ -1,5 +1,5 @@
 import type { FaultMetadata } from '@/messages/io/wexo/traits/common/faults/faults';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 import { lugModulesSelector, panelInstanceSelector } from './deviceSelectors';
 import { ofPanelsSelector } from './selectors';
 import { parseUtcTimeIntoMs } from './traitInfo';

@@ -8,8 +8,8 @@ import {
   ControlFunctionSource as Source,
 } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
-import { dataStore } from '@/trait-client/dataStore';
-import { getTraitStateByTraitMessage } from '@/trait-client/traitHelpers';
+import { dataStore } from '@/trait-client/gen3/dataStore';
+import { getTraitStateByTraitMessage } from '@/trait-client/gen3/traitHelpers';
 import { getBackupPriorityBucketsData } from './backupBuckets';
 import {
   branchControllersSelector,

@@ -8,7 +8,7 @@ import type {
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
 import type { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
-import type { CommandVariables } from '@/trait-client/queries/traitRequests';
+import type { CommandVariables } from '@/trait-client/gen3/queries/traitMutations';
 import {
   type BranchControllers,
   getBranchControllers,

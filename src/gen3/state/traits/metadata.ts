@@ -4,7 +4,7 @@ import {
   type TraitMetadata,
   VendorRegistry_VendorId,
 } from '@/messages/io/wexo/traits/common/common';
-import type { TraitInstance } from '@/trait-client/dataStore';
+import type { TraitInstance } from '@/trait-client/gen3/dataStore';
 
 const { GEN3_GATEWAY, GEN3_PANEL, UNSPECIFIED } = ProductRegistry_ProductId;
 

@@ -3,8 +3,8 @@ import type {
   AccessPoint,
   WiFiTrait_WiFiCommandRequests,
 } from '@/messages/io/wexo/traits/network/network';
-import { TraitMetadataKey } from '@/trait-client/keys';
-import { extendSelector } from '@/trait-client/selectors';
+import { extendSelector } from '@/trait-client/gen3/selectors';
+import { TraitMetadataKey } from '@/trait-client/shared/keys';
 import { deviceDescriptionInstanceSelector } from './deviceSelectors';
 import { byResourceSelector, oneInstanceOf, type TraitSelector } from './selectors';
 

@@ -14,7 +14,7 @@ import { LugModuleTrait } from '@/messages/io/wexo/traits/modules/modules';
 import { WiFiTrait_WifiMetric } from '@/messages/io/wexo/traits/network/network';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
-import { dataStore } from '@/trait-client/dataStore';
+import { dataStore } from '@/trait-client/gen3/dataStore';
 import {
   applianceLoadsSelector,
   backupSystemNameSelector,

@@ -1,6 +1,6 @@
-import type { TraitData, TraitInstance } from '@/trait-client/dataStore';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
-import type { TraitStates } from '@/trait-client/storedTypes';
+import type { TraitData, TraitInstance } from '@/trait-client/gen3/dataStore';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
+import type { TraitStates } from '@/trait-client/gen3/storedTypes';
 
 /**
  * Runs for every mounted reader whenever a metric arrives. So it only looks things up, and gives

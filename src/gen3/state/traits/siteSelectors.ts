@@ -1,4 +1,4 @@
-import { type TraitData, TraitMetadataKey } from '@/trait-client';
+import { type TraitData, TraitMetadataKey } from '@/trait-client/gen3';
 import { byResourceSelector, oneInstanceOf } from './selectors';
 
 export const siteInstanceSelector = oneInstanceOf(TraitMetadataKey.SITE);

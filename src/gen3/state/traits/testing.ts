@@ -9,12 +9,12 @@ import { TraitInfo, TraitMetadata, TraitRevision } from '@/messages/io/wexo/trai
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { TraitMetricOptions, TraitOptions } from '@/messages/io/wexo/traits/common/options';
 import { MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/metering/metering';
-import { confirmStates } from '@/trait-client/currentStates';
-import { dataStore, type TraitInstance } from '@/trait-client/dataStore';
+import { confirmStates } from '@/trait-client/gen3/currentStates';
+import { dataStore, type TraitInstance } from '@/trait-client/gen3/dataStore';
 import {
   getTraitMetadataKeyFromTraitMetadata,
   getTraitMetricMetadataKeyFromTraitMetadata,
-} from '@/trait-client/keys';
+} from '@/trait-client/shared/keys';
 import type { TraitSelector } from './selectors';
 
 // For tests: fills the trait data store as the devices would. Wrap in `act` once a view is drawn.

@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, use } from 'react';
 import { type StoreApi, useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { useRestingStore } from '@/shell/hooks/restingStore';
-import { dataStore, type TraitData } from '@/trait-client/dataStore';
+import { dataStore, type TraitData } from '@/trait-client/gen3/dataStore';
 import type { TraitSelector } from './selectors';
 
 type Source = Pick<StoreApi<TraitData>, 'getState' | 'getInitialState' | 'subscribe'>;

@@ -8,7 +8,7 @@ import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { GridIslandingMode } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { useTranslation } from '@/texts/gen3';
-import { useSiteTraitCommandRequest } from '@/trait-client/queries/traitRequests';
+import { useSiteTraitCommandRequest } from '@/trait-client/gen3/queries/traitMutations';
 import { Box, Button, Text } from '@/ui-kit';
 import { FooterScreen } from '../FooterScreen';
 import { OverrideGridStatusHeader } from './OverrideGridStatusHeader';

@@ -1,7 +1,7 @@
 import { SITE_METADATA, transformTraitInstanceToMetadata } from '@/gen3/state/traits/metadata';
 import { GridIslandingMode } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import type { SiteTrait_SiteCommandRequests } from '@/messages/io/wexo/traits/site/site';
-import type { CommandVariables } from '@/trait-client/queries/traitRequests';
+import type { CommandVariables } from '@/trait-client/gen3/queries/traitMutations';
 
 export type OverrideRequestArgs = CommandVariables<SiteTrait_SiteCommandRequests>;
 

@@ -7,7 +7,7 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useAreFiguresLive, useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { goBack } from '@/shell/navigateTo';
 import { useTranslation } from '@/texts/gen3';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 import { Box, HeaderElement, Icon, Text } from '@/ui-kit';
 import { batteryAndSiteIdSelector } from './batteryAndSiteIdSelector';
 import { isOffGrid } from './gridStatus';

@@ -5,7 +5,7 @@ import type {
   StateOfEnergyTrait_TimeRemainingEstimateMetric,
 } from '@/messages/io/wexo/traits/backup/backup';
 import { gen3Texts } from '@/texts/gen3';
-import type { TraitMetricInstance } from '@/trait-client/dataStore';
+import type { TraitMetricInstance } from '@/trait-client/gen3/dataStore';
 
 const BATTERY_50_PERCENTAGE_IN_DECI_PCT = 500;
 const TEXTS = 'batteryPriorities.buckets';

@@ -15,7 +15,7 @@ import {
 import { byResourceSelector } from '@/gen3/state/traits/selectors';
 import type { CircuitTrait } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 import type { IconName } from '@/ui-kit';
 
 /** From left to right. */

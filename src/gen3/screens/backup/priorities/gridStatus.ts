@@ -1,6 +1,6 @@
 import { GridState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import type { SiteTrait } from '@/messages/io/wexo/traits/site/site';
-import type { TraitInstance } from '@/trait-client/dataStore';
+import type { TraitInstance } from '@/trait-client/gen3/dataStore';
 
 export enum GridStatus {
   UNKNOWN = 'unknown',

@@ -8,7 +8,7 @@ import { siteInstanceSelector } from '@/gen3/state/traits/siteSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 import { batteryAndSiteIdSelector } from './batteryAndSiteIdSelector';
 import {
   getAvailableBucketHeaderLabels,

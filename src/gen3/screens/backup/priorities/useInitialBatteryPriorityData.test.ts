@@ -14,7 +14,7 @@ import {
 import { GridState, SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { ControlFunctionSource } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
-import { doubtStates } from '@/trait-client/currentStates';
+import { doubtStates } from '@/trait-client/gen3/currentStates';
 import type { getUpdateBackupPriorityRequestArgs } from './backupPriorityCommand';
 import { BUCKETS } from './bucketsData';
 import { useInitialBatteryPriorityData } from './useInitialBatteryPriorityData';
@@ -28,7 +28,7 @@ interface Command {
 const mockCommands: Command[] = [];
 
 jest.mock('@/platform/storage');
-jest.mock('@/trait-client/queries/traitRequests', () => ({
+jest.mock('@/trait-client/gen3/queries/traitMutations', () => ({
   useSwitchLoadManagementTraitCommandRequest: () => ({
     mutateAsync: (sent: Command['sent']) =>
       new Promise((resolve, reject) => mockCommands.push({ sent, resolve, reject })),

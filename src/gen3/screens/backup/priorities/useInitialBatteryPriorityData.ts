@@ -4,7 +4,7 @@ import { useAppState } from '@/gen3/state/appState';
 import { panelIdsSelector } from '@/gen3/state/selectors';
 import type { BackupPriorityBucket } from '@/gen3/state/traits/backupBuckets';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { useSwitchLoadManagementTraitCommandRequest } from '@/trait-client/queries/traitRequests';
+import { useSwitchLoadManagementTraitCommandRequest } from '@/trait-client/gen3/queries/traitMutations';
 import type { BucketCarouselHandle } from '../buckets/BucketCarousel';
 import type { MoveDirection } from '../buckets/BucketPositionControl';
 import {

@@ -7,7 +7,7 @@ import type {
 } from '@/messages/io/wexo/traits/network/network';
 import { NavigationService } from '@/shell/services/navigation';
 import { useTranslation } from '@/texts/gen3';
-import type { TraitInstance } from '@/trait-client/dataStore';
+import type { TraitInstance } from '@/trait-client/gen3/dataStore';
 import type { ConnectivityCardProps } from './ConnectivityCard';
 import { TAGS } from './tags';
 

@@ -6,7 +6,7 @@ import { panelIdSelector } from '@/gen3/state/selectors';
 import { transformTraitInstanceToMetadata } from '@/gen3/state/traits/metadata';
 import type { AccessPointCandidate, WiFiTrait } from '@/messages/io/wexo/traits/network/network';
 import { openSheet } from '@/shell/sheets';
-import type { TraitInstance } from '@/trait-client/dataStore';
+import type { TraitInstance } from '@/trait-client/gen3/dataStore';
 import { scanForNetworks } from './wifiCommands';
 
 /** Scans when the screen shows, and again at each change of the panel's Wi-Fi. */

@@ -10,7 +10,7 @@ import {
   WiFiTrait,
 } from '@/messages/io/wexo/traits/network/network';
 import { closeRealtimeClients } from '@/shell/signOut';
-import { TraitService } from '@/trait-client';
+import { TraitService } from '@/trait-client/gen3';
 import { addressTrait } from '@/trait-client/shared/traitMessages';
 import { frontend } from '@/trait-client/testing/frontend';
 import { traitInfo } from '@/trait-client/testing/messages';

@@ -10,12 +10,12 @@ import {
   WiFiTrait_WiFiCommandResponses,
 } from '@/messages/io/wexo/traits/network/network';
 import { requireConnection } from '@/shell/connection';
-import { dataStore } from '@/trait-client/dataStore';
+import { dataStore } from '@/trait-client/gen3/dataStore';
 import {
   type CommandVariables,
   sendTraitCommandRequest,
-} from '@/trait-client/queries/traitRequests';
-import { getTraitStateByTraitMessage } from '@/trait-client/traitHelpers';
+} from '@/trait-client/gen3/queries/traitMutations';
+import { getTraitStateByTraitMessage } from '@/trait-client/gen3/traitHelpers';
 import { isOnNetwork } from './wifiNetworks';
 
 /** The panel leaves one network, joins the other and finds the cloud again before it can answer. */

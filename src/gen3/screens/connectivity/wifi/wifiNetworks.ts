@@ -6,7 +6,7 @@ import {
   AccessPoint_NM80211ApSecurityFlags as Security,
   type WiFiTrait,
 } from '@/messages/io/wexo/traits/network/network';
-import type { TraitInstance } from '@/trait-client/dataStore';
+import type { TraitInstance } from '@/trait-client/gen3/dataStore';
 import type { IconName, WifiNetwork } from '@/ui-kit';
 
 const FREQUENCY_THRESHOLD_MHZ = 2500;

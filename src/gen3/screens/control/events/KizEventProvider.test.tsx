@@ -6,12 +6,12 @@ import { OnPhone } from '@/gen3/state/testing';
 import { SwitchLoadManagementTrait_SwitchCloseEvent as SwitchClose } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { ControllableApplianceState as Appliance } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { ApplianceLoadManagementTrait_ApplianceStateChangeEvent as StateChange } from '@/messages/io/wexo/traits/load_management/load_management';
-import { useTraitEvent } from '@/trait-client/traitEvents';
+import { useTraitEvent } from '@/trait-client/gen3/traitEvents';
 import { putCharger, putLoad, setUpHome } from '../testHome';
 import { KizEventProvider } from './KizEventProvider';
 
 jest.mock('@/platform/storage');
-jest.mock('@/trait-client/traitEvents');
+jest.mock('@/trait-client/gen3/traitEvents');
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -20,7 +20,7 @@ import { SwitchLoadManagementTrait_SwitchCloseEvent as SwitchCloseEvent } from '
 import { ApplianceLoadManagementTrait_ApplianceStateChangeEvent as ApplianceStateChangeEvent } from '@/messages/io/wexo/traits/load_management/load_management';
 import { navigateTo } from '@/shell/navigateTo';
 import { gen3Texts } from '@/texts/gen3';
-import { useTraitEvent } from '@/trait-client/traitEvents';
+import { useTraitEvent } from '@/trait-client/gen3/traitEvents';
 import { INITIAL_KIZ_EVENT_PROVIDER_STATE, kizEventProviderStateReducer } from './kizEventReducer';
 import { INITIAL_KIZ_EVENT_CONTEXT_STATE, type KizEvent } from './kizEvents';
 

@@ -16,7 +16,7 @@ import type {
   SwitchLoadManagementTrait,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import type { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
-import type { TraitInstance } from '@/trait-client/dataStore';
+import type { TraitInstance } from '@/trait-client/gen3/dataStore';
 
 export type KizEventType = 'paused' | 'throttled' | 'available' | 'unpaused' | 'unthrottled';
 

@@ -26,7 +26,7 @@ import {
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { ControllableApplianceState } from '@/messages/io/wexo/traits/common/load_management/load_management';
-import type { TraitData } from '@/trait-client/dataStore';
+import type { TraitData } from '@/trait-client/gen3/dataStore';
 import { pausedLoadsSelector } from './pausedLoads';
 
 export interface KindraBreakerCardData {

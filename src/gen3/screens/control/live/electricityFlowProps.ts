@@ -23,7 +23,7 @@ import type {
 import type { KindraOfferingTrait } from '@/messages/io/wexo/traits/kindra/kindra';
 import type { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import type { ControlPointTrait } from '@/messages/io/wexo/traits/power_load_manager/power_load_manager';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 import { type ElectricityFlowData, largestFirst, sumAmperage } from '../electricity-flow/flowData';
 import { pausedLoadsSelector } from './pausedLoads';
 

@@ -5,7 +5,7 @@ import {
   switchLoadsSelector,
 } from '@/gen3/state/traits/deviceSelectors';
 import { getPausedLoads } from '@/gen3/state/traits/loadManagement';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 
 export const pausedLoadsSelector = (panelId: string) =>
   extendSelector(

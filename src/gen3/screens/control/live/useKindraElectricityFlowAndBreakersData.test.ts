@@ -4,7 +4,7 @@ import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/
 import { ControllableApplianceState } from '@/messages/io/wexo/traits/common/load_management/load_management';
 import { KindraOfferingTrait } from '@/messages/io/wexo/traits/kindra/kindra';
 import { ControlPointTrait } from '@/messages/io/wexo/traits/power_load_manager/power_load_manager';
-import { doubtStates } from '@/trait-client/currentStates';
+import { doubtStates } from '@/trait-client/gen3/currentStates';
 import { CHARGER_TAB, putAmps, putCharger, putLoad, setUpHome } from '../testHome';
 import { useKindraElectricityFlowAndBreakersData } from './useKindraElectricityFlowAndBreakersData';
 

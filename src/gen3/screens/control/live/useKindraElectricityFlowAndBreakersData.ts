@@ -9,7 +9,7 @@ import {
 } from '@/gen3/state/selectors';
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
 import { useHeardPanelIds, usePresentPanelIds } from '@/gen3/state/useHeardPanels';
-import { dataStore } from '@/trait-client/dataStore';
+import { dataStore } from '@/trait-client/gen3/dataStore';
 import { breakerCardsSelector, type KindraBreakerCardData } from './breakerCards';
 import { type ElectricityFlowProps, electricityFlowPropsSelector } from './electricityFlowProps';
 

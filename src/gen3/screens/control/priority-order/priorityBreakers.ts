@@ -16,7 +16,7 @@ import {
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
   type SwitchLoadManagementTrait,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 
 interface RankedBreaker {
   tabNumber?: number;

@@ -8,7 +8,7 @@ import {
   type SiteTrait_SetPreferredDisconnectRankRequest,
   SiteTrait_SiteCommandRequests,
 } from '@/messages/io/wexo/traits/site/site';
-import type { LegacyCommandVariables } from '@/trait-client/queries/traitRequests';
+import type { LegacyCommandVariables } from '@/trait-client/gen3/queries/traitMutations';
 import {
   compareTabs,
   effectiveRankOf,

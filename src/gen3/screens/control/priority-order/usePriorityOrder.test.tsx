@@ -8,7 +8,7 @@ import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
 import { queryClient } from '@/shell/queryClient';
 import { sheetState } from '@/shell/sheets';
 import { i18n } from '@/texts/legacy';
-import { TraitService } from '@/trait-client';
+import { TraitService } from '@/trait-client/gen3';
 import { usePriorityOrder } from './usePriorityOrder';
 
 jest.mock('@/platform/storage');

@@ -8,7 +8,7 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import type { SiteTrait_SiteCommandRequests } from '@/messages/io/wexo/traits/site/site';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { openSheet } from '@/shell/sheets';
-import { useSendTraitCommandRequestLegacy } from '@/trait-client/queries/traitRequests';
+import { useSendTraitCommandRequestLegacy } from '@/trait-client/gen3/queries/traitMutations';
 import { isOk } from '@/trait-client/shared/traitMessages';
 import {
   isPriorityUpdatesAreValidToBeSaved,

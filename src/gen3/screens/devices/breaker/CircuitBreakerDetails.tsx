@@ -5,7 +5,7 @@ import { branchControllersSelector } from '@/gen3/state/traits/deviceSelectors';
 import { isValidTraitInfo } from '@/gen3/state/traits/traitInfo';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useRouteParams } from '@/shell/hooks/focus';
-import { extendSelector } from '@/trait-client/selectors';
+import { extendSelector } from '@/trait-client/gen3/selectors';
 
 /** The breaker's space; the upper one if the breaker takes two. */
 export const circuitBreakerTabNumberSelector = (

@@ -1,3 +1,4 @@
+import { waitUntil } from '@/core/utilities/waiting';
 import type { SwitchLoad } from '@/gen3/state/breakerHold';
 import { switchLoadsSelector } from '@/gen3/state/traits/deviceSelectors';
 import { getTraitInstanceState, isValidTraitInfo } from '@/gen3/state/traits/traitInfo';
@@ -6,10 +7,9 @@ import {
   SwitchLoadManagementTrait_SwitchLoadManagementCommandRequests as SwitchCommands,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import type { TraitInfo } from '@/messages/io/wexo/traits/common/common';
-import { dataStore } from '@/trait-client/dataStore';
-import { sendTraitCommandRequest } from '@/trait-client/queries/traitRequests';
+import { dataStore } from '@/trait-client/gen3/dataStore';
+import { sendTraitCommandRequest } from '@/trait-client/gen3/queries/traitMutations';
 import { addressTrait } from '@/trait-client/shared/traitMessages';
-import { waitUntil } from '@/trait-client/traitHelpers';
 
 const CHECK_INTERVAL = 100;
 /** The time for the panel's answer, and again for the breaker to follow. */

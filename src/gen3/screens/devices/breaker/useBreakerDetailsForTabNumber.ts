@@ -8,7 +8,7 @@ import {
   switchLoadsSelector,
 } from '@/gen3/state/traits/deviceSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { mergeSelectors } from '@/trait-client/selectors';
+import { mergeSelectors } from '@/trait-client/gen3/selectors';
 import {
   type BreakerTabDetails,
   type BreakerTraits,

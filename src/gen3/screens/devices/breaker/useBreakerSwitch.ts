@@ -7,7 +7,7 @@ import { isTurnedOff, isTurnedOn, type SwitchLoad } from '@/gen3/state/breakerHo
 import { isKindraDisconnectReason } from '@/gen3/state/traits/kindraControl';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { openSheet } from '@/shell/sheets';
-import { TraitResponseError } from '@/trait-client/queries/traitRequests';
+import { TraitResponseError } from '@/trait-client/gen3/queries/traitMutations';
 import type { BreakerTabDetails } from './breakerTabDetails';
 import { moveBreaker } from './moveBreaker';
 import {

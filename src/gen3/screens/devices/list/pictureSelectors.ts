@@ -7,7 +7,7 @@ import {
 import { sitePowerMetricSelector } from '@/gen3/state/traits/metricSelectors';
 import { byResourceSelector, type TraitSelector } from '@/gen3/state/traits/selectors';
 import { DeviceMode } from '@/messages/io/wexo/traits/drive/drive';
-import { extendSelector, type TraitData } from '@/trait-client';
+import { extendSelector, type TraitData } from '@/trait-client/gen3';
 import { deviceIds } from './carouselItems';
 import { type CarouselImageAsset, imageAssets } from './imageAssets';
 

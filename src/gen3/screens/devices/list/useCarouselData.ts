@@ -1,7 +1,7 @@
 import { useAppState } from '@/gen3/state/appState';
 import { currentSiteResourceSelector } from '@/gen3/state/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { mergeSelectors } from '@/trait-client';
+import { mergeSelectors } from '@/trait-client/gen3';
 import { type CarouselItemData, getCarouselItems } from './carouselItems';
 import {
   backupSystemImageAssetsSelector,

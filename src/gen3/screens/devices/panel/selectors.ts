@@ -10,7 +10,7 @@ import { powerMetricsSelector } from '@/gen3/state/traits/metricSelectors';
 import { type TraitSelector, traitInstancesSelector } from '@/gen3/state/traits/selectors';
 import type { TraitInstanceId } from '@/messages/io/wexo/traits/common/common';
 import type { PanelInstant } from '@/messages/io/wexo/traits/metering/common/common';
-import { TraitMetadataKey } from '@/trait-client/keys';
+import { TraitMetadataKey } from '@/trait-client/shared/keys';
 
 export function panelViewSelector(state: AppState) {
   const { panelResourceId, panelTraitInstanceId } = panelStateSelector(state);

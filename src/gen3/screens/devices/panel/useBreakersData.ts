@@ -11,7 +11,7 @@ import {
 } from '@/gen3/state/traits/deviceSelectors';
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 import { getBreakerData, type PanelBreakerItem, type PanelTraits } from './breakerItems';
 import {
   getBackupSystemsForEachCircuitBreaker,

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { clearTraits, linkTo, putBreaker, putPower, putTrait } from '@/gen3/state/traits/testing';
 import { BranchControllerTrait } from '@/messages/io/wexo/traits/circuitry/circuitry';
-import { setListening } from '@/trait-client/currentStates';
+import { setListening } from '@/trait-client/gen3/currentStates';
 import { getShares } from './shares';
 import { useCircuitBreakersWithLivePower } from './useCircuitBreakersWithLivePower';
 

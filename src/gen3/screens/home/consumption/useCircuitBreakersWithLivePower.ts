@@ -13,7 +13,7 @@ import {
 } from '@/gen3/state/traits/metricSelectors';
 import { byResourceSelector } from '@/gen3/state/traits/selectors';
 import { isValidTraitInfo } from '@/gen3/state/traits/traitInfo';
-import { currentStates, dataStore, mergeSelectors } from '@/trait-client';
+import { currentStates, dataStore, mergeSelectors } from '@/trait-client/gen3';
 
 export interface CircuitBreakerWithLivePower {
   panelId: string;

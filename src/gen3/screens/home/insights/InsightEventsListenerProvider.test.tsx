@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider, QueryObserver } from '@tanstack/react
 import { act, render } from '@testing-library/react-native';
 import { appState } from '@/gen3/state/appState';
 import { listenToForegroundPush, type PushMessage } from '@/platform/push';
-import { listDispatchesQueryKey } from '@/trait-client';
+import { listDispatchesQueryKey } from '@/trait-client/gen3';
 import { InsightEventsListenerProvider } from './InsightEventsListenerProvider';
 
 jest.mock('@/platform/storage');

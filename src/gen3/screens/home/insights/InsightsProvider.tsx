@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector, insightsStateActionsSelector } from '@/gen3/state/selectors';
-import { listDispatchesQueryKey, useListDispatches } from '@/trait-client';
+import { listDispatchesQueryKey, useListDispatches } from '@/trait-client/gen3';
 
 const MOST_INSIGHTS = 5;
 

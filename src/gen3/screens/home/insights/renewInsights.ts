@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { listDispatchesQueryKey } from '@/trait-client';
+import { listDispatchesQueryKey } from '@/trait-client/gen3';
 
 /** Cancels a fetch under way first: the new one would join it, and get an answer from before the change. */
 export async function renewInsights(queryClient: QueryClient): Promise<void> {

@@ -5,7 +5,7 @@ import { insightListSelector, insightsStateActionsSelector } from '@/gen3/state/
 import type { Dispatch } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { ARRIVAL_TIME } from '@/shell/services/navigation';
-import { useDismissDispatch } from '@/trait-client';
+import { useDismissDispatch } from '@/trait-client/gen3';
 import { renewInsights } from './renewInsights';
 
 /** Outlasts a double tap, whose second half would dismiss the insight that comes next. */

@@ -25,7 +25,7 @@ import {
   doubtFigures,
   doubtStates,
   setListening,
-} from '@/trait-client/currentStates';
+} from '@/trait-client/gen3/currentStates';
 import {
   homeStateDataResourcesSelector,
   homeStateDataSelector,

@@ -10,7 +10,7 @@ import {
 import type { TraitSelector } from '@/gen3/state/traits/selectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useAreFiguresLive } from '@/gen3/state/useConnectionLoss';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 
 /** Powers are in milliwatts. What is absent is not known, which is not the same as 0. */
 export interface HomeStateData {

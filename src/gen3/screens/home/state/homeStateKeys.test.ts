@@ -8,7 +8,7 @@ import {
 import { clearTraits, linkTo, putBreaker, select } from '@/gen3/state/traits/testing';
 import { SwitchState, VoltageRating } from '@/messages/io/wexo/traits/common/electrical/electrical';
 import { gen3Texts } from '@/texts/gen3';
-import { doubtStates, staleResources } from '@/trait-client/currentStates';
+import { doubtStates, staleResources } from '@/trait-client/gen3/currentStates';
 import { getHomeEnergyFlowState } from './flowRules';
 import {
   getEnergyUsageBreakerKeyData,

@@ -12,7 +12,7 @@ import type {
   SwitchLoadManagementTrait,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { SwitchState } from '@/messages/io/wexo/traits/common/electrical/electrical';
-import { extendSelector, mergeSelectors } from '@/trait-client/selectors';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 
 export const getSwitchOnBreakerCircuits = (
   switchLoads: Instances<SwitchLoadManagementTrait>,

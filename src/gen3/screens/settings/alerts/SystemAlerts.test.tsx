@@ -4,7 +4,7 @@ import { OnPhone, setPhoneOnline } from '@/gen3/state/testing';
 import { clearTraits, putTrait } from '@/gen3/state/traits/testing';
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
-import { confirmStates, doubtStates } from '@/trait-client/currentStates';
+import { confirmStates, doubtStates } from '@/trait-client/gen3/currentStates';
 import { WexoThemeProvider } from '@/ui-kit';
 import { SystemAlerts } from './SystemAlerts';
 

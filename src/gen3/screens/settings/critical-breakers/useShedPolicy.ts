@@ -2,7 +2,7 @@ import { useMutationState } from '@tanstack/react-query';
 import { emptyCallback } from '@/core/utilities';
 import { getUpdateShedPolicyCommandRequestObject } from '@/gen3/state/traits/loadManagement';
 import type { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
-import { useSwitchLoadManagementTraitCommandRequest } from '@/trait-client/queries/traitRequests';
+import { useSwitchLoadManagementTraitCommandRequest } from '@/trait-client/gen3/queries/traitMutations';
 
 export interface SwitchLoad {
   panelId: string;

@@ -15,7 +15,7 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import type { SoftwareVersion } from '@/messages/io/wexo/traits/software_update/software_update';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
-import { mergeSelectors } from '@/trait-client';
+import { mergeSelectors } from '@/trait-client/gen3';
 
 export interface DeviceEntry {
   resourceId: string;

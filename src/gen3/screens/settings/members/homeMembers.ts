@@ -1,6 +1,6 @@
 import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
-import { useGetUsersForSite, usePrefetchGetUsersForSite } from '@/trait-client';
+import { useGetUsersForSite, usePrefetchGetUsersForSite } from '@/trait-client/gen3';
 
 export function useGetHomeMembersBySelectedSite() {
   const siteId = useAppState(currentSiteIdSelector);

@@ -6,7 +6,7 @@ import {
   useGetDispatchTypeDescriptionsAndPreferences,
   useResetUserNotificationPreference,
   useUpdateUserNotificationPreference,
-} from '@/trait-client';
+} from '@/trait-client/gen3';
 import {
   type DispatchKind,
   getDispatchTypesAndPreferencesStateMap,

@@ -25,7 +25,7 @@ import { DeviceDescriptionTrait } from '@/messages/io/wexo/traits/devicedescript
 import { DeviceMode, DriveTrait } from '@/messages/io/wexo/traits/drive/drive';
 import { ApplianceLoadManagementTrait } from '@/messages/io/wexo/traits/load_management/load_management';
 import { SiteTrait } from '@/messages/io/wexo/traits/site/site';
-import { doubtStates } from '@/trait-client/currentStates';
+import { doubtStates } from '@/trait-client/gen3/currentStates';
 import { WexoThemeProvider } from '@/ui-kit';
 import type { CarouselItemType } from '../carouselItems';
 import { putSitePower } from '../testing';

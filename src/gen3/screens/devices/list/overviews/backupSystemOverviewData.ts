@@ -14,7 +14,7 @@ import {
 } from '@/gen3/state/traits/metricSelectors';
 import { isOutOfReachSelector } from '@/gen3/state/traits/networkSelectors';
 import { gen3Texts } from '@/texts/gen3';
-import { extendSelector, mergeSelectors } from '@/trait-client';
+import { extendSelector, mergeSelectors } from '@/trait-client/gen3';
 
 const backupSystemMetricsSelector = (resourceId: string, siteId: string | undefined) =>
   mergeSelectors({

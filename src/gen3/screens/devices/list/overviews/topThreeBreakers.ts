@@ -15,7 +15,7 @@ import type {
   CircuitBreakerTrait,
   CircuitTrait,
 } from '@/messages/io/wexo/traits/circuitry/circuitry';
-import { dataStore } from '@/trait-client';
+import { dataStore } from '@/trait-client/gen3';
 
 const REFRESH_INTERVAL = 5000;
 

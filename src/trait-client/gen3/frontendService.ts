@@ -7,9 +7,9 @@ import type {
   SendMessagesRequest,
   SubscribeAndGetTraitsRequest,
 } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend';
+import { createTransport, type TokenSource, type UnaryMethod } from '../shared/transport';
 import { type CallOptions, GrpcFrontendClient } from './frontendClient';
 import { LoggingService } from './loggingService';
-import { createTransport, type TokenSource, type UnaryMethod } from './shared/transport';
 
 /** Holds the client of the mobile-frontend service, one for the process. */
 class FrontendService {

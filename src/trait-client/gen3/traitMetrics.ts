@@ -1,6 +1,6 @@
 import type { TraitMetricsList } from '@/messages/io/wexo/traits/common/common';
+import { getTraitMetricMetadataKeyFromTraitMetadata } from '../shared/keys';
 import { dataStore, type Entries, type TraitMetricInstance } from './dataStore';
-import { getTraitMetricMetadataKeyFromTraitMetadata } from './keys';
 import type { TraitAddress } from './trackedTraits';
 import { findMetric } from './traitTypes';
 

@@ -1,6 +1,6 @@
 import type { IMessageType } from '@protobuf-ts/runtime';
 import { REQUEST_TIME_LIMIT } from '@/core/constants';
-import { waitFor } from '@/core/utilities/waiting';
+import { waitFor, waitUntil } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
 import {
   type CommandResponse,
@@ -11,21 +11,20 @@ import {
   type TraitStatePayload,
 } from '@/messages/io/wexo/traits/common/common';
 import { untilSignOut } from '@/shell/signOut';
-import { AblyService } from './ablyService';
-import { dataStore } from './dataStore';
-import { GrpcFrontendService } from './frontendService';
-import { LoggingService } from './loggingService';
 import {
   createCommandRequest,
   createRequestMetadata,
   DEFAULT_GRPC_CLIENT_DURATION_TIMEOUT_MS,
   isOk,
-} from './shared/traitMessages';
+} from '../shared/traitMessages';
+import { AblyService } from './ablyService';
+import { dataStore } from './dataStore';
+import { GrpcFrontendService } from './frontendService';
+import { LoggingService } from './loggingService';
 import {
   areAllTraitsChanged,
   getTraitStateByTraitMessage,
   isMatchingTraitMetadata,
-  waitUntil,
   withStoredMajor,
 } from './traitHelpers';
 

@@ -12,7 +12,7 @@ import {
   getTraitEventKeyFromTraitMetadata,
   getTraitMetadataKeyFromTraitMetadata,
   getTraitMetricMetadataKeyFromTraitMetadata,
-} from './keys';
+} from '../shared/keys';
 import { LoggingService } from './loggingService';
 
 // biome-ignore lint/suspicious/noExplicitAny: a registry of messages of every kind

@@ -48,7 +48,7 @@ import type {
 } from '@/messages/io/wexo/traits/software_update/software_update';
 import type { SiteTopologyTrait } from '@/messages/io/wexo/traits/topology/topology';
 import type { VelmarGroupTrait, VelmarUnitTrait } from '@/messages/io/wexo/traits/velmar/velmar';
-import type { TraitMetadataKey, TraitMetricMetadataKey } from './keys';
+import type { TraitMetadataKey, TraitMetricMetadataKey } from '../shared/keys';
 
 /** What the state of each trait is; a trait that isn't here has no message in the app. */
 export interface TraitStates {

@@ -1,3 +1,9 @@
+export { GrpcError, GrpcStatusCode } from '../shared/grpcStatus';
+export {
+  getTraitMetadataKeyFromTraitMetadata,
+  TraitMetadataKey,
+  TraitMetricMetadataKey,
+} from '../shared/keys';
 export { areStatesCurrentSelector, currentStates, staleResources } from './currentStates';
 export {
   dataStore,
@@ -8,18 +14,12 @@ export {
   type TraitMetricInstance,
 } from './dataStore';
 export { GrpcFrontendService } from './frontendService';
-export {
-  getTraitMetadataKeyFromTraitMetadata,
-  TraitMetadataKey,
-  TraitMetricMetadataKey,
-} from './keys';
 export { MobileFrontendServiceMethods } from './methods';
 export { TraitServiceContext, TraitServiceProvider, useTraitServiceContext } from './provider';
 export * from './queries/callGrpc';
 export * from './queries/frontendQueries';
-export * from './queries/traitRequests';
+export * from './queries/traitMutations';
 export { extendSelector, mergeSelectors } from './selectors';
-export { GrpcError, GrpcStatusCode } from './shared/grpcStatus';
 export { type TraitEventRecord, useTraitEvent } from './traitEvents';
 export { TraitService, type TraitServiceConfig } from './traitService';
 export { getTraitEventKey } from './traitTypes';

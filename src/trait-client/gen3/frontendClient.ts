@@ -11,11 +11,11 @@ import { TimeoutError, withTimeLimit } from '@/core/utilities/waiting';
 import { MobileFrontendServiceClient } from '@/messages/io/wexo/services/mobilefrontend/mobilefrontend.client';
 import { RenewalFailed } from '@/shell/services/tokenRenewal';
 import { getUserNumber } from '@/shell/signOut';
+import { GrpcError, GrpcStatusCode, isAnswerLost } from '../shared/grpcStatus';
+import { retry } from '../shared/retry';
+import { sendCall } from '../shared/sendCall';
+import { NO_TOKEN, type TokenSource, type UnaryMethod } from '../shared/transport';
 import { LoggingService } from './loggingService';
-import { GrpcError, GrpcStatusCode, isAnswerLost } from './shared/grpcStatus';
-import { retry } from './shared/retry';
-import { sendCall } from './shared/sendCall';
-import { NO_TOKEN, type TokenSource, type UnaryMethod } from './shared/transport';
 
 export const RETRYABLE_GRPC_STATUS_CODE: readonly GrpcStatusCode[] = [
   GrpcStatusCode.DEADLINE_EXCEEDED,

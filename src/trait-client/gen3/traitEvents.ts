@@ -5,7 +5,7 @@ import type {
   TraitInstanceId,
   TraitMetadata,
 } from '@/messages/io/wexo/traits/common/common';
-import { getTraitEventKeyFromTraitMetadata } from './keys';
+import { getTraitEventKeyFromTraitMetadata } from '../shared/keys';
 import type { TraitAddress } from './trackedTraits';
 import { type AnyMessageType, getTraitEventKey } from './traitTypes';
 

@@ -2,12 +2,11 @@ import { RpcError } from '@protobuf-ts/runtime-rpc';
 import { currentEnv } from '@/platform/environment';
 import { identity } from '@/platform/identity';
 import { closeRealtimeClients } from '@/shell/signOut';
+import { GrpcStatusCode } from '../shared/grpcStatus';
+import { createTransport, frontend } from '../testing/frontend';
 import { GrpcFrontendClient } from './frontendClient';
-import { GrpcFrontendClient as LegacyClient } from './legacy/frontendClient';
 import { LoggingService } from './loggingService';
 import { MobileFrontendServiceMethods } from './methods';
-import { GrpcStatusCode } from './shared/grpcStatus';
-import { createTransport, frontend } from './testing/frontend';
 
 jest.mock('@/platform/storage');
 
@@ -76,15 +75,9 @@ describe('a refused token', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  const getSitesAsLegacy = () => {
-    jest.spyOn(identity, 'getAccessToken').mockResolvedValue('token');
-    const client = new LegacyClient(createTransport());
-    return client.callGrpc({}, client.getSitesForUser);
-  };
-
-  test.each([getSites, getSitesAsLegacy])('is renewed once and no more: %p', async (call) => {
+  test('is renewed once and no more', async () => {
     fail('UNAUTHENTICATED', 'UNAUTHENTICATED');
-    expect(await later(call())).toMatchObject({ code: GrpcStatusCode.UNAUTHENTICATED });
+    expect(await later(getSites())).toMatchObject({ code: GrpcStatusCode.UNAUTHENTICATED });
     expect(tokens()).toEqual(['Bearer token', 'Bearer renewed']);
   });
 

@@ -13,8 +13,8 @@ import { useFeatureFlagContext } from '@/core/featureFlags';
 import { untilSignOut } from '@/shell/signOut';
 import type { CallOptions } from '../frontendClient';
 import { GrpcFrontendService } from '../frontendService';
+import { getNextQuestionDelay, isRefusal } from '../nextQuestion';
 import { useTraitServiceContext } from '../provider';
-import { getNextQuestionDelay, isRefusal } from '../shared/nextQuestion';
 
 /** One call of the mobile-frontend service, by its entry in `MobileFrontendServiceMethods`. */
 export async function callGrpc<Request extends object, Response extends object>(

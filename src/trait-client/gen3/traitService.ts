@@ -12,13 +12,7 @@ import {
   DeviceDescriptionTrait_TraitInstanceRemovedEvent,
 } from '@/messages/io/wexo/traits/devicedescription/devicedescription';
 import { onSignOut, untilSignOut } from '@/shell/signOut';
-import { AblyService } from './ablyService';
-import { areStatesConfirmed, confirmStates, doubtStates } from './currentStates';
-import { dataStore } from './dataStore';
-import { GrpcFrontendService } from './frontendService';
-import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from './keys';
-import { type BreadcrumbLogger, type ErrorLogger, LoggingService } from './loggingService';
-import { untilNextQuestion } from './shared/nextQuestion';
+import { getTraitMetadataKeyFromTraitMetadata, TraitMetadataKey } from '../shared/keys';
 import {
   addressTrait,
   type CompleteTraitInfo,
@@ -26,8 +20,14 @@ import {
   createRevisionRequest,
   isComplete,
   isOk,
-} from './shared/traitMessages';
-import type { TokenSource } from './shared/transport';
+} from '../shared/traitMessages';
+import type { TokenSource } from '../shared/transport';
+import { AblyService } from './ablyService';
+import { areStatesConfirmed, confirmStates, doubtStates } from './currentStates';
+import { dataStore } from './dataStore';
+import { GrpcFrontendService } from './frontendService';
+import { type BreadcrumbLogger, type ErrorLogger, LoggingService } from './loggingService';
+import { untilNextQuestion } from './nextQuestion';
 import {
   acceptRevision,
   forgetInstance,

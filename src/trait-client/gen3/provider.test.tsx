@@ -2,17 +2,17 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { FeatureFlagContext, LaunchDarklyService } from '@/core/featureFlags';
+import { frontend } from '../testing/frontend';
 import { TraitServiceProvider, useGetSitesForUser, useListDispatches } from '.';
-import { frontend } from './testing/frontend';
 
-jest.mock('ably', () => require('./testing/realtime'));
+jest.mock('ably', () => require('../testing/realtime'));
 jest.mock('@/platform/deviceInformation', () => ({
   deviceInformation: {},
   getDeviceId: async () => 'device',
 }));
-jest.mock('./shared/transport', () => ({
-  ...jest.requireActual('./shared/transport'),
-  ...require('./testing/frontend'),
+jest.mock('../shared/transport', () => ({
+  ...jest.requireActual('../shared/transport'),
+  ...require('../testing/frontend'),
 }));
 
 const config = {

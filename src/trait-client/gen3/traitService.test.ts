@@ -15,6 +15,10 @@ import { MeterTrait, MeterTrait_PowerMetric } from '@/messages/io/wexo/traits/me
 import { PanelTrait } from '@/messages/io/wexo/traits/panel/panel';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { changeUser, closeRealtimeClients } from '@/shell/signOut';
+import { addressTrait } from '../shared/traitMessages';
+import { frontend } from '../testing/frontend';
+import { about, notify, stateRevision, traitInfo } from '../testing/messages';
+import { Realtime } from '../testing/realtime';
 import {
   areStatesCurrentSelector,
   callGrpcForChange,
@@ -28,19 +32,15 @@ import {
   TraitMetricMetadataKey,
   TraitService,
 } from '.';
-import { addressTrait } from './shared/traitMessages';
-import { frontend } from './testing/frontend';
-import { about, notify, stateRevision, traitInfo } from './testing/messages';
-import { Realtime } from './testing/realtime';
 
-jest.mock('ably', () => require('./testing/realtime'));
+jest.mock('ably', () => require('../testing/realtime'));
 jest.mock('@/platform/deviceInformation', () => ({
   deviceInformation: {},
   getDeviceId: async () => 'device',
 }));
-jest.mock('./shared/transport', () => ({
-  ...jest.requireActual('./shared/transport'),
-  ...require('./testing/frontend'),
+jest.mock('../shared/transport', () => ({
+  ...jest.requireActual('../shared/transport'),
+  ...require('../testing/frontend'),
 }));
 
 const errorLogger = jest.fn();

@@ -1,7 +1,6 @@
-import { TimeoutError } from '@/core/utilities/waiting';
 import type { TraitInstanceMetadata } from '@/messages/io/wexo/services/common/common';
+import { getTraitMetadataKeyFromTraitMetadata } from '../shared/keys';
 import type { TraitData, TraitInstance } from './dataStore';
-import { getTraitMetadataKeyFromTraitMetadata } from './keys';
 
 const locate = ({ traitMetadata, instanceMetadata }: TraitInstanceMetadata) => ({
   resourceId: instanceMetadata?.resourceId?.id ?? '',
@@ -42,19 +41,3 @@ export const areAllTraitsChanged = (
   traits: TraitData['traits'],
   targets: TraitWithMajor[],
 ): boolean => targets.every((target) => withStoredMajor(traits, target).major > target.major);
-
-/** Tests the condition once every interval. */
-export const waitUntil = (
-  condition: () => boolean,
-  interval: number,
-  timeout: number,
-): Promise<void> =>
-  new Promise((resolve, reject) => {
-    const settle = (finish: () => void) => {
-      clearInterval(check);
-      clearTimeout(limit);
-      finish();
-    };
-    const check = setInterval(() => condition() && settle(resolve), interval);
-    const limit = setTimeout(() => settle(() => reject(new TimeoutError('Timed out'))), timeout);
-  });

@@ -15,7 +15,7 @@ import {
   SiteTrait_SiteCommandRequests,
   SiteTrait_SiteCommandResponses,
 } from '@/messages/io/wexo/traits/site/site';
-import { isOk } from '../shared/traitMessages';
+import { isOk } from '@/trait-client/shared/traitMessages';
 import type { PartialCommandResponseCallback } from '../traitRequests';
 import { TraitService } from '../traitService';
 import type { GrpcMutationOptions } from './callGrpc';

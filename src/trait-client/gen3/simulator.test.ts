@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { TimeoutError } from '@/core/utilities/waiting';
+import { TimeoutError, waitUntil } from '@/core/utilities/waiting';
 import {
   RemoveCircuitBreakerRequest,
   SwitchLoadManagementConfig_ShedPolicy as ShedPolicy,
@@ -19,6 +19,8 @@ import { SiteTopologyTrait } from '@/messages/io/wexo/traits/topology/topology';
 import { serviceEndpoints } from '@/platform/environment';
 import { identity } from '@/platform/identity';
 import { closeRealtimeClients } from '@/shell/signOut';
+import { addressTrait, createRequestMetadata } from '../shared/traitMessages';
+import { Simulator } from '../testing/simulator';
 import {
   callGrpc,
   callGrpcOnce,
@@ -32,9 +34,6 @@ import {
   TraitMetricMetadataKey,
   TraitService,
 } from '.';
-import { addressTrait, createRequestMetadata } from './shared/traitMessages';
-import { Simulator } from './testing/simulator';
-import { waitUntil } from './traitHelpers';
 
 jest.mock('@/platform/deviceInformation', () => ({
   deviceInformation: {},

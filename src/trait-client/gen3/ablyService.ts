@@ -1,9 +1,9 @@
 import type { ChannelStateChange, ConnectionStateChange } from 'ably';
 import { AppState, type AppStateStatus } from 'react-native';
+import { TraitChannel } from '../shared/traitChannel';
 import { doubtFigures, doubtStates, setListening } from './currentStates';
 import { GrpcFrontendService } from './frontendService';
 import { LoggingService } from './loggingService';
-import { TraitChannel } from './shared/traitChannel';
 
 function leaveBreadcrumb(status: string, message: string, data: Record<string, unknown>): void {
   LoggingService.addBreadcrumb('http', 'ably', status, message, data);

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
-import { GrpcError, GrpcStatusCode } from './grpcStatus';
+import { GrpcError, GrpcStatusCode } from '../shared/grpcStatus';
 
 const USUAL_DELAY = 15_000;
 const LONGEST_DELAY = 3_600_000;
