@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { Box, Button, Text, TextInput, TextType } from '@/ui-kit';
 import {
   KeyboardAwareScrollableScreen,

@@ -1,7 +1,11 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
+import {
+  type BrowserControls,
+  EmbeddedBrowser,
+  useEmbeddedBrowser,
+} from '@/legacy/components/EmbeddedBrowser';
 import { WideButton } from '@/legacy/components/WideButton';
-import { type BrowserControls, EmbeddedBrowser, useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
 import { Box, Text } from '@/ui-kit';
 import { States } from '../States';
 

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { appState } from '@/gen3/state/appState';
 import { bannerActionsSelector } from '@/gen3/state/selectors';
 import type { BannerHandle } from '@/gen3/state/slices/banner';
-import { useDevSettings } from '@/shell/hooks/devSettings';
+import { useDevSettings } from './useDevSettings';
 
 const actions = () => bannerActionsSelector(appState.getState());
 

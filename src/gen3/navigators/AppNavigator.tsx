@@ -2,6 +2,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { useEffect } from 'react';
 import { LDFlags } from '@/core/featureFlags';
 import { StatusBar } from '@/gen3/components/StatusBar';
+import { useDevSettings } from '@/gen3/components/useDevSettings';
 import type { AppParamList } from '@/gen3/navigation/routes';
 import { InsightEventsListenerProvider } from '@/gen3/screens/home/insights/InsightEventsListenerProvider';
 import { useAppState } from '@/gen3/state/appState';
@@ -9,7 +10,6 @@ import { usePrefetchGetUserEmail } from '@/gen3/state/graphql/user';
 import { Deadlines } from '@/gen3/state/resources/overdueResources';
 import { useUserResources } from '@/gen3/state/resources/useUserResources';
 import { panelIdSelector } from '@/gen3/state/selectors';
-import { useDevSettings } from '@/shell/hooks/devSettings';
 import { useLaunchDarklyFlags } from '@/shell/hooks/state';
 import { inertBehind } from '@/shell/InertBehind';
 import { loadComponentsAhead } from '@/shell/lazyComponent';

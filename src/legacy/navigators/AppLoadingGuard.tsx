@@ -14,9 +14,9 @@ import { hideSplashScreen } from '@/platform/splashScreen';
 import { useDeepLinkQueue } from '@/shell/hooks/deepLinkQueue';
 import { useStatusBarStyle } from '@/shell/hooks/focus';
 import { NavigationService } from '@/shell/services/navigation';
-import { useBrowserBack } from '@/shell/useBrowserBack';
 import { store, useAppSelector } from '@/store';
 import { codepushSelector } from '@/store/selectors';
+import { useBrowserBack } from './useBrowserBack';
 
 const SPLASH_DELAY = 100;
 

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useState } from 'react';
 import { Covered } from '@/platform/Covered';
+import { useEventListener } from '@/shell/hooks/eventListener';
 import { lazyComponent } from '@/shell/lazyComponent';
 import {
   type ModalContent,
@@ -7,7 +8,6 @@ import {
   ModalEvents,
   type ModalOptions,
 } from '@/shell/modals';
-import { useEventListener } from '@/shell/useEventListener';
 
 const ModalContainer = lazyComponent(
   async () => (await import('@/legacy/components/ModalContainer')).ModalContainer,

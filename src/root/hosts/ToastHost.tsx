@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { useEventListener } from '@/shell/hooks/eventListener';
 import { lazyComponent } from '@/shell/lazyComponent';
 import { toasts } from '@/shell/toast';
-import { useEventListener } from '@/shell/useEventListener';
 
 const SHOWN_FOR = 2000;
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ModalEventEmitter, ModalEvents, ModalHandler } from '../modals';
-import { useEventListener } from '../useEventListener';
+import { useEventListener } from './eventListener';
 
 /** For a modal's content: closes only its own modal. When an answer is late, another one may be open. */
 export function useCloseOwnModal(): () => void {

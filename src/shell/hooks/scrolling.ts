@@ -7,7 +7,7 @@ import {
   scrollToComponentRef,
 } from '@/core/utilities';
 import { SCROLL_TO_TOP_EVENT, TabBarEventEmitter } from '@/shell/tabBarEvents';
-import { useEventListener } from '@/shell/useEventListener';
+import { useEventListener } from './eventListener';
 
 function scrollToTop(ref?: ScrollTarget | null): void {
   if (isSectionListRef(ref)) {

@@ -3,7 +3,7 @@ import type {
   KindraTrait_KindraEventEnd,
   KindraTrait_KindraEventModify,
 } from '@/messages/io/wexo/traits/kindra/kindra';
-import { useEventListener } from '@/shell/useEventListener';
+import { useEventListener } from '@/shell/hooks/eventListener';
 
 export enum TraitMessageEventEmitterTypes {
   KINDRA_EVENT_MODIFY = 'KINDRA_EVENT_MODIFY',

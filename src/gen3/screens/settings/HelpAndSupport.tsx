@@ -1,4 +1,8 @@
 import {
+  SETTINGS_SCREEN_LAYOUT_BOTTOM_SPACING,
+  SettingsScreenLayout,
+} from '@/gen3/components/SettingsScreenLayout';
+import {
   CLOSE_YOUR_WEXO_ACCOUNT_URL,
   CREATE_A_SUPPORT_REQUEST_URL,
   WEXO_FEEDBACK_URL,
@@ -6,10 +10,6 @@ import {
   WEXO_SUPPORT_WEBSITE_URL,
 } from '@/gen3/navigation/webAddresses';
 import { openOutside } from '@/platform/openOutside';
-import {
-  SETTINGS_SCREEN_LAYOUT_BOTTOM_SPACING,
-  SettingsScreenLayout,
-} from '@/shell/SettingsScreenLayout';
 import { gen3Texts } from '@/texts/gen3';
 import { SettingsSectionList } from '@/ui-kit/containers';
 import { openSupportChat } from './openSupportChat';

@@ -1,8 +1,8 @@
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { useAppState } from '@/gen3/state/appState';
 import { logOut } from '@/gen3/state/logOut';
 import { siteNameSelector } from '@/gen3/state/selectors';
 import { useBusyAction } from '@/shell/hooks/busyAction';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
+import { useEventListener } from '@/shell/hooks';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
-import { useEventListener } from '@/shell/useEventListener';
 import { i18n } from '@/texts/legacy';
 
 /**

@@ -1,8 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { getRatePlanDetails } from '@/legacy/api/operations/getRatePlanDetails';
+import { useEventListener } from '@/shell/hooks';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
-import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   mostUpstreamPanelIdSelector,

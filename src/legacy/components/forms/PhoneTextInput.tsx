@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, TextInput, ViewStyle } from 'react-native';
 import { FormTextInput } from '@/legacy/components/FormTextInput';
-import { formatUSPhoneNumber } from '@/shell/phoneNumber';
+import { formatUSPhoneNumber } from './phoneNumber';
 
-export { US_PHONE_MASK, US_PHONE_MASK_LENGHT } from '@/shell/phoneNumber';
+export { US_PHONE_MASK, US_PHONE_MASK_LENGHT } from './phoneNumber';
 
 export interface PhoneTextInputHandle {
   focus: () => void;

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { PaletteTavelin } from '@/legacy/components/theme';
-import { awaitLinkingAnswer } from '@/legacy/navigation/deepLinks/accountLinking';
-import { readLink } from '@/shell/deepLinkFormats';
 import {
   EmbeddedBrowser,
   type EmbeddedBrowserHandle,
   useEmbeddedBrowser,
-} from '@/shell/EmbeddedBrowser';
+} from '@/legacy/components/EmbeddedBrowser';
+import { PaletteTavelin } from '@/legacy/components/theme';
+import { awaitLinkingAnswer } from '@/legacy/navigation/deepLinks/accountLinking';
+import { readLink } from '@/shell/deepLinkFormats';
 import { ExternalRoutes } from '@/shell/routes';
 import { KumoCloudBrowserHeader } from './KumoCloudBrowserHeader';
 import { VelmarEventEmitter, VelmarEvents } from './velmarEvents';

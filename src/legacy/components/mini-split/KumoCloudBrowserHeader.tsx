@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 import { AlertModal } from '@/legacy/components/AlertModal';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import type { BrowserControls } from '@/legacy/components/EmbeddedBrowser';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { useLayer } from '@/platform/layers';
 import { AlertModalTypes, ModalButtonType } from '@/shell/alertModal';
-import type { BrowserControls } from '@/shell/EmbeddedBrowser';
 import { ModalDefaultOptions } from '@/shell/modals';
 import { buildTranslate, i18n } from '@/texts/legacy';
 

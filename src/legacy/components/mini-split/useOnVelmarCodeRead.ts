@@ -1,6 +1,6 @@
 import { SentryService } from '@/core/crashReports';
 import { tellInAlert } from '@/shell/graphql/requestErrors';
-import { useEventListener } from '@/shell/useEventListener';
+import { useEventListener } from '@/shell/hooks';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector, MiniSplitBrands } from '@/store/selectors';
 import { sendVelmarAuthCode, setMiniSplitBrand } from './miniSplitCloud';

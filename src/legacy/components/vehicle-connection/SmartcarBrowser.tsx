@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
-import { PaletteTavelin } from '@/legacy/components/theme';
 import {
   EmbeddedBrowser,
   type EmbeddedBrowserHandle,
   useEmbeddedBrowser,
-} from '@/shell/EmbeddedBrowser';
+} from '@/legacy/components/EmbeddedBrowser';
+import { PaletteTavelin } from '@/legacy/components/theme';
 import { useAppSelector } from '@/store/hooks';
 import { smartcarEnabledSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CustomIcon, CustomIconKey } from '@/legacy/components/CustomIcon';
+import type { BrowserControls } from '@/legacy/components/EmbeddedBrowser';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { currentEnv } from '@/platform/environment';
-import type { BrowserControls } from '@/shell/EmbeddedBrowser';
 import { i18n } from '@/texts/legacy';
 
 export const BROWSER_CORNER = 24;

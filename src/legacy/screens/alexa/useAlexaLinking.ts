@@ -1,12 +1,12 @@
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useRef, useState } from 'react';
 import { AppState, Linking } from 'react-native';
+import type { EmbeddedBrowserHandle } from '@/legacy/components/EmbeddedBrowser';
 import {
   awaitLinkingAnswer,
   type LinkingAnswer,
 } from '@/legacy/navigation/deepLinks/accountLinking';
 import { isAppInstalled } from '@/platform/installedApps';
-import type { EmbeddedBrowserHandle } from '@/shell/EmbeddedBrowser';
 import type { RequestError } from '@/shell/graphql/request';
 import { isUnanswered, tellUnanswered } from '@/shell/graphql/requestErrors';
 import { useBusyAction } from '@/shell/hooks';

@@ -9,11 +9,11 @@ import {
   WexoDriveAvatar,
   type WexoDriveAvatarHandle,
 } from '@/legacy/components/charger-avatar/WexoDriveAvatar';
+import { useEmbeddedBrowser } from '@/legacy/components/EmbeddedBrowser';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import { SmartcarBrowser } from '@/legacy/components/vehicle-connection/SmartcarBrowser';
 import { navigateToCircuit } from '@/legacy/navigation/circuitNavigation';
 import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
-import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
 import { useRouteParams } from '@/shell/hooks';
 import { navigateTo } from '@/shell/navigateTo';
 import type { AppScreenParams } from '@/shell/routeParams';

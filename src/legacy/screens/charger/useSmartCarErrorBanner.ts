@@ -7,8 +7,8 @@ import { getSmartCarAuthUrlForDrive, smartcarConnect } from '@/legacy/api/smartc
 import { openRetryConnectModal } from '@/legacy/components/vehicle-connection/retryModals';
 import type { SmartcarAnswers } from '@/legacy/components/vehicle-connection/useSmartcarSubmitCodeListener';
 import { showGenericErrorAlert } from '@/shell/alerts';
+import { useEventListener } from '@/shell/hooks';
 import { AnalyticsService } from '@/shell/services/analytics';
-import { useEventListener } from '@/shell/useEventListener';
 import type { RootState } from '@/store';
 import { dropdownSelector, hideDropdown, showDropdown } from '@/store/alert';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';

@@ -6,11 +6,11 @@ import { LDFlags } from '@/core/featureFlags';
 import { BatteryBackup } from '@/legacy/components/cards/BatteryBackup';
 import { BatteryDetailsCard } from '@/legacy/components/cards/BatteryDetailsCard';
 import { OrderedSpacesCard } from '@/legacy/components/cards/OrderedSpacesCard';
+import { EmbeddedBrowser } from '@/legacy/components/EmbeddedBrowser';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useDemoModeOnScroll } from '@/legacy/navigation/demoModeBannerContext';
 import { DROPLET_HEIGHT } from '@/legacy/navigation/droplet';
-import { EmbeddedBrowser } from '@/shell/EmbeddedBrowser';
 import { useBackHandler, useLaunchDarklyFlags, useStatusBarStyle } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
 import {

@@ -21,10 +21,9 @@ import {
 } from '@/legacy/navigation/otherActions';
 import { CODE_PUSH_SYNC_POLL_INTERVAL, currentEnv } from '@/platform/environment';
 import type { Alerts } from '@/shell/graphql/request';
-import { useIsInFront, useLaunchDarklyFlags } from '@/shell/hooks';
+import { useEventListener, useIsInFront, useLaunchDarklyFlags } from '@/shell/hooks';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { CodePushService } from '@/shell/services/updates';
-import { useEventListener } from '@/shell/useEventListener';
 import { updateConfigData } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useEmbeddedBrowser } from '@/legacy/components/EmbeddedBrowser';
 import { ExitButton } from '@/legacy/components/ExitButton';
 import { KumoCloudBrowser } from '@/legacy/components/mini-split/KumoCloudBrowser';
 import { leaveConnectScreen } from '@/legacy/components/mini-split/miniSplitNavigation';
 import { VelmarEventEmitter, VelmarEvents } from '@/legacy/components/mini-split/velmarEvents';
 import { Text } from '@/legacy/components/Text';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
-import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
-import { useBusyAction, useRouteParams } from '@/shell/hooks';
+import { useBusyAction, useEventListener, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
-import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   buildingIdSelector,

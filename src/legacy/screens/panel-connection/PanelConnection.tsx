@@ -10,9 +10,13 @@ import type {
 } from '@/shell/graphql/generated/graphql';
 import { asDocument, gql } from '@/shell/graphql/gql';
 import { makeRequest } from '@/shell/graphql/request';
-import { useLatestCallback, useRouteParams, useStatusBarStyle } from '@/shell/hooks';
+import {
+  useEventListener,
+  useLatestCallback,
+  useRouteParams,
+  useStatusBarStyle,
+} from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
-import { useEventListener } from '@/shell/useEventListener';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { addOrUpdatePanelData, updatePanelData } from '@/store/multiPanels';
 import {

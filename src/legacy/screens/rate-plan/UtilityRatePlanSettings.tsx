@@ -9,10 +9,9 @@ import { TextOnlyButton } from '@/legacy/components/TextOnlyButton';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { WideButton } from '@/legacy/components/WideButton';
 import { DropdownOnTapEmitter } from '@/shell/dropdownTap';
-import { useRouteParams } from '@/shell/hooks';
+import { useEventListener, useRouteParams } from '@/shell/hooks';
 import { navigateTo } from '@/shell/navigateTo';
 import { Routes } from '@/shell/routes';
-import { useEventListener } from '@/shell/useEventListener';
 import { DropdownOnTapActions } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {

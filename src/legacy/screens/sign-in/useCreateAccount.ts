@@ -2,14 +2,14 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { emptyCallback } from '@/core/utilities';
 import { createAccount } from '@/legacy/api/operations/createAccount';
-import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
-import { testAccountPassword } from '@/platform/environment';
 import {
   isPhonePopulated,
   isValidPhoneNumber,
   parseUSPhoneNumber,
   US_PHONE_MASK_LENGHT,
-} from '@/shell/phoneNumber';
+} from '@/legacy/components/forms/phoneNumber';
+import { navigateNextScreen } from '@/legacy/navigation/navigateNextScreen';
+import { testAccountPassword } from '@/platform/environment';
 import type { ReceivedParams } from '@/shell/routeParams';
 import { Routes } from '@/shell/routes';
 import { NavigationService } from '@/shell/services/navigation';

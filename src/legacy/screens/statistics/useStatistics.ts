@@ -7,8 +7,7 @@ import {
 } from '@/legacy/navigation/statisticsEvents';
 import { TabsQuantifiedHome } from '@/legacy/navigation/statisticsNavigation';
 import { showGenericErrorAlert } from '@/shell/alerts';
-import { useIsInFront, useLatestCallback } from '@/shell/hooks';
-import { useEventListener } from '@/shell/useEventListener';
+import { useEventListener, useIsInFront, useLatestCallback } from '@/shell/hooks';
 import { updateLoadingStates } from '@/store/app';
 import { TimePeriods } from '@/store/enums';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { transformTraitInstanceToMetadata } from '@/gen3/state/traits/metadata';
@@ -9,7 +10,6 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { useRouteParams } from '@/shell/hooks/focus';
 import { tellFailure } from '@/shell/queryClient';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, LoaderLockup, TextInput, TextType } from '@/ui-kit';
 import { joinNetwork, WrongPasswordError } from './wifiCommands';

@@ -1,13 +1,13 @@
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
+import {
+  SETTINGS_SCREEN_LAYOUT_HORIZONTAL_SPACING,
+  SettingsScreenLayout,
+} from '@/gen3/components/SettingsScreenLayout';
 import { useAppState } from '@/gen3/state/appState';
 import { currentSiteIdSelector } from '@/gen3/state/selectors';
 import { wifiTraitSelector } from '@/gen3/state/traits/networkSelectors';
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import type { AccessPoint } from '@/messages/io/wexo/traits/network/network';
-import {
-  SETTINGS_SCREEN_LAYOUT_HORIZONTAL_SPACING,
-  SettingsScreenLayout,
-} from '@/shell/SettingsScreenLayout';
 import { NavigationService } from '@/shell/services/navigation';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';

@@ -1,10 +1,10 @@
-import { useGetUserEmail } from '@/gen3/state/graphql/user';
-import { checkIfNotificationsAreEnabled } from '@/gen3/state/utilities';
-import { openOutside } from '@/platform/openOutside';
 import {
   SETTINGS_SCREEN_LAYOUT_BOTTOM_SPACING,
   SettingsScreenLayout,
-} from '@/shell/SettingsScreenLayout';
+} from '@/gen3/components/SettingsScreenLayout';
+import { useGetUserEmail } from '@/gen3/state/graphql/user';
+import { checkIfNotificationsAreEnabled } from '@/gen3/state/utilities';
+import { openOutside } from '@/platform/openOutside';
 import { NavigationService } from '@/shell/services/navigation';
 import { useTranslation } from '@/texts/gen3';
 import { Box, TextType } from '@/ui-kit';

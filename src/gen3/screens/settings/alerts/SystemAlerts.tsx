@@ -1,4 +1,5 @@
 import { PanelOffline } from '@/gen3/components/PanelOffline';
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdsSelector } from '@/gen3/state/selectors';
 import { prioritizedActiveFaultsSelector } from '@/gen3/state/traits/faultSelectors';
@@ -6,7 +7,6 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useConnectionLoss } from '@/gen3/state/useConnectionLoss';
 import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { usePanelLabels } from '@/gen3/state/usePanelLabels';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Text } from '@/ui-kit';
 import { AlertCardListItem } from './AlertCardListItem';

@@ -9,6 +9,7 @@ import {
 import { ByPanel } from '@/gen3/components/ByPanel';
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
 import { circuitsOrSpace } from '@/gen3/components/circuitsOrSpace';
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { UnheardPanel } from '@/gen3/components/UnheardPanel';
 import { useAppState } from '@/gen3/state/appState';
 import { panelIdsSelector } from '@/gen3/state/selectors';
@@ -16,7 +17,6 @@ import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { SwitchLoadManagementConfig_ShedPolicy as ShedPolicy } from '@/messages/io/wexo/traits/circuitry/circuitry';
 import { useBusyAction } from '@/shell/hooks/busyAction';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { Box, SearchBar } from '@/ui-kit';

@@ -1,6 +1,6 @@
 import { PanelOffline } from '@/gen3/components/PanelOffline';
 import { SectionContainer } from '@/gen3/components/SectionContainer';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { useTranslation } from '@/texts/gen3';
 import { DeviceInfo } from './DeviceInfo';
 import { useDevicesInfoData } from './useDevicesInfoData';

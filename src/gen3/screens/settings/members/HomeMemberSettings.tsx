@@ -1,7 +1,7 @@
 import { CardsSkeleton } from '@/gen3/components/CardsSkeleton';
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { useAppState } from '@/gen3/state/appState';
 import { siteNameSelector } from '@/gen3/state/selectors';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, TextType } from '@/ui-kit';

@@ -1,5 +1,5 @@
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { TextToggleRow } from '@/gen3/components/TextToggleRow';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Text, TextType } from '@/ui-kit';
 import { NotificationSectionList } from './NotificationSectionList';

@@ -1,5 +1,5 @@
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { openNotificationSetting } from '@/platform/notificationSetting';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { openSheet } from '@/shell/sheets';
 import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Text, TextType } from '@/ui-kit';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useReducer, useRef } from 'react';
 import { Keyboard, type TextInput as PlatformTextInput } from 'react-native';
+import { SettingsScreenLayout } from '@/gen3/components/SettingsScreenLayout';
 import { useBusyAction } from '@/shell/hooks/busyAction';
 import { tellFailure } from '@/shell/queryClient';
-import { SettingsScreenLayout } from '@/shell/SettingsScreenLayout';
 import { AuthService } from '@/shell/services/auth';
 import { untilSignOut } from '@/shell/signOut';
 import { useTranslation } from '@/texts/gen3';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import type { BrowserControls } from '@/shell/EmbeddedBrowser';
+import type { BrowserControls } from '@/legacy/components/EmbeddedBrowser';
 import { AnalyticsService } from '@/shell/services/analytics';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { i18n } from '@/texts/legacy';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { LDFlags } from '@/core/featureFlags';
-import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
+import { useEmbeddedBrowser } from '@/legacy/components/EmbeddedBrowser';
 import { useLaunchDarklyFlags, useRouteParams } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';

@@ -5,8 +5,7 @@ import {
   KindraSettingsEventEmitter,
   KindraSettingsEvents,
 } from '@/legacy/navigation/kindraSettingsEvents';
-import { useMergeState, useOwnScreen } from '@/shell/hooks';
-import { useEventListener } from '@/shell/useEventListener';
+import { useEventListener, useMergeState, useOwnScreen } from '@/shell/hooks';
 import { showDropdown } from '@/store/alert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector } from '@/store/selectors';

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useReducer } from 'react';
 import { REFRESH_FEED_EVENT, RefreshFeedEventEmitter } from '@/legacy/api/feedRefresh';
-import { useEventListener } from '@/shell/useEventListener';
+import { useEventListener } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
 import { cursorsFor, type FetchKind, feedReducer, initialFeedState, isFetching } from './feedState';

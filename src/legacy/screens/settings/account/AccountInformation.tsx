@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { getAccountInformation } from '@/legacy/api/operations/getAccountInformation';
 import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
-import { formatUSPhoneNumber } from '@/shell/phoneNumber';
+import { formatUSPhoneNumber } from '@/legacy/components/forms/phoneNumber';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector, userSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';

@@ -8,8 +8,12 @@ import {
   type PhoneTextInputHandle,
   US_PHONE_MASK_LENGHT,
 } from '@/legacy/components/forms/PhoneTextInput';
+import {
+  formatUSPhoneNumber,
+  isPhonePopulated,
+  isValidPhoneNumber,
+} from '@/legacy/components/forms/phoneNumber';
 import { ModalButtonEvents, ModalHandler } from '@/shell/modals';
-import { formatUSPhoneNumber, isPhonePopulated, isValidPhoneNumber } from '@/shell/phoneNumber';
 import { isStringPopulated, Validator } from '@/shell/validation';
 import type { RootState } from '@/store';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { showUnsavedChangesAlert } from '@/shell/alerts';
+import { useEventListener } from '@/shell/hooks';
 import { useLeaveGuard } from '@/shell/hooks/leaveGuard';
 import { ModalButtonEventEmitter, type ModalButtonEvents } from '@/shell/modals';
-import { useEventListener } from '@/shell/useEventListener';
 import { setUnsavedFormChanges } from '@/store/app';
 import { useAppDispatch } from '@/store/hooks';
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getBuildingUsers } from '@/legacy/api/operations/getBuildingUsers';
 import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
-import { useEventListener } from '@/shell/useEventListener';
+import { useEventListener } from '@/shell/hooks';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingSelector, mostUpstreamPanelIdSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';

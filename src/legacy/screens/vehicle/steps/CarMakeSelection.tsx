@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { OTHER_OPTION } from '@/core/constants';
 import { driveAvatarByMake } from '@/legacy/components/charger-avatar/vehiclePictures';
+import { useEmbeddedBrowser } from '@/legacy/components/EmbeddedBrowser';
 import { SmartcarBrowser } from '@/legacy/components/vehicle-connection/SmartcarBrowser';
-import { useEmbeddedBrowser } from '@/shell/EmbeddedBrowser';
 import { useAppSelector } from '@/store/hooks';
 import { isDemoModeSelector } from '@/store/selectors';
 import { type VehicleOption, VehiclePersonalizationFields } from '../funnel/options';

@@ -14,15 +14,15 @@ import { currentEnv } from '@/platform/environment';
 import { FullScreenModal } from '@/platform/FullScreenModal';
 import { openOutside } from '@/platform/openOutside';
 import { canShowInApp, type PageState, WebPage, type WebPageHandle } from '@/platform/WebPage';
-import { setLoading } from '@/store/app';
-import { i18n } from '@/texts/legacy';
 import {
   branchToNonBranchParser,
   isBranchLink,
   isNonBranchLinkAllowed,
   NonBranchBaseLinks,
-} from './deepLinkFormats';
-import { useMergeState, useOnLeave } from './hooks';
+} from '@/shell/deepLinkFormats';
+import { useMergeState, useOnLeave } from '@/shell/hooks';
+import { setLoading } from '@/store/app';
+import { i18n } from '@/texts/legacy';
 
 /** A simulated home serves its pages without encryption. */
 const ownPlainServer = currentEnv.API_BASE_URL?.match(/^http:\/\/[^/]+/) ?? [];

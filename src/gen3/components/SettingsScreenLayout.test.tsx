@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { NavigationService } from '@/shell/services/navigation';
 import { Text, WexoThemeProvider } from '@/ui-kit';
 import { SettingsScreenLayout } from './SettingsScreenLayout';
-import { NavigationService } from './services/navigation';
 
-jest.mock('./services/navigation', () => ({ NavigationService: { goBack: jest.fn() } }));
+jest.mock('@/shell/services/navigation', () => ({ NavigationService: { goBack: jest.fn() } }));
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <SafeAreaInsetsContext value={{ top: 47, bottom: 34, left: 0, right: 0 }}>

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { followBrowserHistory } from '@/platform/backHandler';
 import { countLayers, onLayersChange } from '@/platform/layers';
+import { GEN3_APP, Routes } from '@/shell/routes';
+import { countScreensBehind, type State } from '@/shell/screensBehind';
+import { AuthService } from '@/shell/services/auth';
+import { NavigationService } from '@/shell/services/navigation';
 import { store } from '@/store';
-import { GEN3_APP, Routes } from './routes';
-import { countScreensBehind, type State } from './screensBehind';
-import { AuthService } from './services/auth';
-import { NavigationService } from './services/navigation';
 
 /** Whether the named route is in front, or holds the route that is. */
 function isWithin(

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { DevSettings } from 'react-native';
-import { useDevSettings } from './devSettings';
+import { useDevSettings } from './useDevSettings';
 
 jest.mock('react-native/Libraries/Utilities/DevSettings', () => ({
   default: { addMenuItem: jest.fn() },

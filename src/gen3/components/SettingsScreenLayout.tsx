@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { NavigationService } from '@/shell/services/navigation';
 import { Box, Footer, Header, HeaderElement, type TextParam } from '@/ui-kit';
 import { ScreenContainer } from '@/ui-kit/containers';
-import { NavigationService } from './services/navigation';
 
 export const SETTINGS_SCREEN_LAYOUT_HORIZONTAL_SPACING = 22;
 export const SETTINGS_SCREEN_LAYOUT_BOTTOM_SPACING = 30;
