@@ -105,15 +105,15 @@ export const appScreens: Required<ScreenConfigs> = {
     headers.appliancesRoomsAndDrivePersonalizationHeader,
   ),
   [Routes.WELCOME_COS_FUNNEL]: screen(
-    () => import('@/legacy/screens/rate-plan/welcome/WelcomeCoSFunnel'),
+    () => import('@/legacy/screens/charger-rate-plan/welcome/WelcomeCoSFunnel'),
     'WelcomeCoSFunnel',
   ),
   [Routes.COS_FUNNEL]: screen(
-    () => import('@/legacy/screens/rate-plan/funnel/CoSFunnel'),
+    () => import('@/legacy/screens/charger-rate-plan/funnel/CoSFunnel'),
     'CoSFunnel',
   ),
   [Routes.UTILITY_RATE_PLAN_SETTINGS]: screen(
-    () => import('@/legacy/screens/rate-plan/UtilityRatePlanSettings'),
+    () => import('@/legacy/screens/charger-rate-plan/UtilityRatePlanSettings'),
     'UtilityRatePlanSettings',
     headers.settingsHeader,
   ),
@@ -129,7 +129,7 @@ export const appScreens: Required<ScreenConfigs> = {
     headers.diveDeeperHeader,
   ),
   [Routes.UTILITY_RATE_PLAN_SCREEN]: screen(
-    () => import('@/legacy/screens/utility-rate/UtilityRateScreen'),
+    () => import('@/legacy/screens/statistics-prices/UtilityRateScreen'),
     'UtilityRateScreen',
     headers.UtilityRatePlanHeader,
   ),
