@@ -6,7 +6,7 @@ import { clearAfterBuildingChange, setSelectedBuilding } from '@/store/building'
 import { getSpaceState, SpaceState } from '@/store/enums';
 import { bulkUpdateMultiPanelsData } from '@/store/multiPanels';
 import { isCircuitHeardSelector, selectedCircuitSelector } from '@/store/selectors';
-import { connectOrDisconnectGrid } from './gridConnection';
+import { connectOrDisconnectGrid } from '../components/gridConnection';
 import { currentUser } from './operations/currentUser';
 import { getSelectedSpace } from './operations/getSelectedSpace';
 import { userSpaces } from './operations/getUserSpaces';

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { addCommaAndRoundStatic } from '@/core/utilities';
-import type { WexoDriveStatsData } from '@/legacy/api/spaceStatistics';
 import { CustomIconKey } from '@/legacy/components/CustomIcon';
 import { ChartPalette } from '@/legacy/components/charts';
 import { BarChartSimple } from '@/legacy/components/charts/BarChartSimple';
@@ -38,6 +37,7 @@ import { ChartTotal, chartOnCard, HistoryCard } from './HistoryCard';
 import { ChartTimePeriodMap } from './periods';
 import { SpaceStatusButton } from './SpaceStatusButton';
 import { SectionTitle, StatisticsPage, type StatisticsPageProps } from './StatisticsPage';
+import type { WexoDriveStatsData } from './spaceStatistics';
 import { styles as shared } from './styles';
 
 interface DriveProps extends StatisticsPageProps {

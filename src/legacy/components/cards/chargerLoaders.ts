@@ -1,13 +1,9 @@
 import { emptyCallback } from '@/core/utilities';
-import {
-  GET_SPACE,
-  GET_WEXO_DRIVE_STATS,
-  type WexoDriveStatsData,
-} from '@/legacy/api/spaceStatistics';
 import { type ChartPoint, parseMeasurementToGraphs } from '@/legacy/components/charts';
 import { makeRequest } from '@/shell/graphql/request';
 import { TimePeriods } from '@/store/enums';
 import type { Measurement } from '@/store/measurements';
+import { GET_SPACE, GET_WEXO_DRIVE_STATS, type WexoDriveStatsData } from './spaceStatistics';
 
 export interface WexoDriveGraphData {
   aggregationData: Record<TimePeriods, Measurement | null | undefined>;

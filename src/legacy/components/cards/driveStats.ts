@@ -1,10 +1,10 @@
-import type { DriveStats } from '@/legacy/api/spaceStatistics';
 import { PaletteTavelin } from '@/legacy/components/theme';
 import type { TimePeriods } from '@/store/enums';
 import { spreadNumberArr } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { BarsKeys } from './bars';
 import { type Energy, getSharesOf, type StatsBarRow } from './bars/row';
+import type { DriveStats } from './spaceStatistics';
 
 const translate = buildTranslate('screens.QuantifiedHome.Drive');
 

@@ -1,4 +1,3 @@
-import { smartcarDisconnect, type VehicleConnectionIds } from '@/legacy/api/smartcar';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import { tellLostConnection } from '@/shell/graphql/requestErrors';
 import { cleanThrottleTimeStamps } from '@/shell/graphql/throttling';
@@ -9,6 +8,7 @@ import { setLoading } from '@/store/app';
 import { batchActions } from '@/store/batchActions';
 import { updateSelectedWexoDrive } from '@/store/wexoDrive';
 import { openRetryDisconnectModal } from './retryModals';
+import { smartcarDisconnect, type VehicleConnectionIds } from './smartcar';
 
 const NO_VEHICLE_DATA = {
   latestMeasurementPercent: null,

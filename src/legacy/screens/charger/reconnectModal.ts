@@ -1,6 +1,6 @@
-import type { VehicleConnectionIds } from '@/legacy/api/smartcar';
 import { disconnectVehicle } from '@/legacy/components/vehicle-connection/disconnectVehicle';
 import { openSmartCarConnectionRetryModal } from '@/legacy/components/vehicle-connection/SmartCarConnectionRetryModal';
+import type { VehicleConnectionIds } from '@/legacy/components/vehicle-connection/smartcar';
 import { ModalHandler } from '@/shell/modals';
 import { buildTranslate } from '@/texts/legacy';
 

@@ -3,8 +3,11 @@ import { useCallback, useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { emptyCallback } from '@/core/utilities';
 import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
-import { getSmartCarAuthUrlForDrive, smartcarConnect } from '@/legacy/api/smartcar';
 import { openRetryConnectModal } from '@/legacy/components/vehicle-connection/retryModals';
+import {
+  getSmartCarAuthUrlForDrive,
+  smartcarConnect,
+} from '@/legacy/components/vehicle-connection/smartcar';
 import type { SmartcarAnswers } from '@/legacy/components/vehicle-connection/useSmartcarSubmitCodeListener';
 import { showGenericErrorAlert } from '@/shell/alerts';
 import { useEventListener } from '@/shell/hooks';

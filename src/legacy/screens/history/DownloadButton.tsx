@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { Platform, View } from 'react-native';
-import { GET_MEASUREMENT_HISTORY_CSV } from '@/legacy/api/historyDocuments';
 import { WideButton } from '@/legacy/components/WideButton';
 import { shareFile } from '@/platform/files';
 import type { FileToShare } from '@/platform/fileToShare';
@@ -17,6 +16,7 @@ import {
   sendDataDownloadAnalytics,
   userDidNotShareErrorMessage,
 } from './csvExport';
+import { GET_MEASUREMENT_HISTORY_CSV } from './documents';
 import type { HistorySubject } from './queries';
 import {
   DATA_DOWNLOAD_BUTTON_HEIGHT,

@@ -1,4 +1,4 @@
-import { paginationAliases } from '@/legacy/api/historyDocuments';
+import { paginationAliases } from './documents';
 import { parsePaginationQueryData } from './pages';
 import { createLabel } from './windows';
 

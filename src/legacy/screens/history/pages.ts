@@ -1,4 +1,7 @@
 import { DateTime } from 'luxon';
+import { type ChartPoint, parseMeasurementToGraphs } from '@/legacy/components/charts/points';
+import type { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
+import { TimePeriods } from '@/store/enums';
 import {
   type Aliases,
   type Block,
@@ -6,10 +9,7 @@ import {
   initialAliases,
   paginationAliases,
   type Share,
-} from '@/legacy/api/historyDocuments';
-import { type ChartPoint, parseMeasurementToGraphs } from '@/legacy/components/charts/points';
-import type { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
-import { TimePeriods } from '@/store/enums';
+} from './documents';
 import { isOfCircuit, MeasurableIdKeyMap } from './variants';
 import type { ByPeriod } from './windows';
 

@@ -1,8 +1,8 @@
-import * as documents from '@/legacy/api/historyDocuments';
 import { TimePeriodDurationMap } from '@/legacy/api/measurementQueries';
 import type { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
 import { makeRequest, type RequestContext } from '@/shell/graphql/request';
 import { TimePeriods } from '@/store/enums';
+import * as documents from './documents';
 import { parsePaginationQueryData, parseQueryData } from './pages';
 import { type ByVariant, isOfCircuit } from './variants';
 

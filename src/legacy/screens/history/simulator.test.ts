@@ -1,7 +1,6 @@
 /** @jest-environment node */
 
 import { Settings } from 'luxon';
-import { GET_MEASUREMENT_HISTORY_CSV } from '@/legacy/api/historyDocuments';
 import { DiveDeeperVariants } from '@/legacy/navigation/historyNavigation';
 import { currentEnv } from '@/platform/environment';
 import { asDocument } from '@/shell/graphql/gql';
@@ -9,6 +8,7 @@ import { makeRequest } from '@/shell/graphql/request';
 import { TimePeriods } from '@/store/enums';
 import { Simulator } from '@/trait-client/testing/simulator';
 import { getDataDownloadQueryVariablesFromDisplayedData } from './csvExport';
+import { GET_MEASUREMENT_HISTORY_CSV } from './documents';
 import type { HistoryPage } from './pages';
 import { type HistorySubject, loadNewestPages, loadPage } from './queries';
 

@@ -1,6 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
 import { userSpaces } from '@/legacy/api/operations/getUserSpaces';
-import { SET_ALWAYS_ON_SPACES } from '@/legacy/api/operations/setAlwaysOnSpaces';
 import type { setAlwaysOnSpacesMutationVariables as PanelChoice } from '@/shell/graphql/generated/graphql';
 import { makeRequest, RequestError, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsService } from '@/shell/services/analytics';
@@ -9,6 +8,7 @@ import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { BranchAlwaysOnChangeDisabledReason, BreakerLocation } from '@/store/enums';
 import { buildingIdSelector, isMostUpstreamPanelOffGridSelector } from '@/store/selectors';
 import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
+import { SET_ALWAYS_ON_SPACES } from './setAlwaysOnSpaces';
 
 export const isSpaceDisplayed = ({ branch }: SpaceUpdate): boolean =>
   branch?.location === BreakerLocation.IN_PANEL;

@@ -6,7 +6,6 @@ import {
   GET_SPACES_ALWAYS_ON_DATA,
   getSpacesAlwaysOnData,
 } from '@/legacy/api/operations/getSpacesAlwaysOnData';
-import { SET_ALWAYS_ON_SPACES } from '@/legacy/api/operations/setAlwaysOnSpaces';
 import {
   KindraSettingsEventEmitter,
   KindraSettingsEvents,
@@ -37,6 +36,7 @@ import {
   setAlwaysOnSpaces,
   toggleSpaceAlwaysOnState,
 } from './alwaysOnSpaces';
+import { SET_ALWAYS_ON_SPACES } from './setAlwaysOnSpaces';
 
 const successTexts = buildTranslate('screens.AlwaysOnCircuits.successModal');
 const testingTexts = buildTranslate('screens.TestingScreen');

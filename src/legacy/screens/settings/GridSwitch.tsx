@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
 import { ButtonFlat } from '@/legacy/components/ButtonFlat';
+import { connectOrDisconnectGrid } from '@/legacy/components/gridConnection';
 import { PaletteTavelin, TextStyles } from '@/legacy/components/theme';
 import { useBusyAction } from '@/shell/hooks';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

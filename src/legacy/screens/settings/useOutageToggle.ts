@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { BUTTON_PRESS_THROTTLE_INTERVAL } from '@/core/constants';
-import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
+import { connectOrDisconnectGrid } from '@/legacy/components/gridConnection';
 import { homePoller } from '@/legacy/components/homePoller';
 import { useCloseOwnModal } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';

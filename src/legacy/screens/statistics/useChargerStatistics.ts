@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { WexoDriveStatsData } from '@/legacy/api/spaceStatistics';
 import {
   getWexoDriveGraphData,
   getWexoDriveStatsData,
   type WexoDriveGraphData,
 } from '@/legacy/components/cards/chargerLoaders';
+import type { WexoDriveStatsData } from '@/legacy/components/cards/spaceStatistics';
 import { useOnReturn } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';
 import {

@@ -1,4 +1,4 @@
-import { connectOrDisconnectGrid } from '@/legacy/api/gridConnection';
+import { connectOrDisconnectGrid } from '@/legacy/components/gridConnection';
 import { useBusyAction, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { AnalyticsService } from '@/shell/services/analytics';

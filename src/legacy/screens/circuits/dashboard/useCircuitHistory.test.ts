@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { DateTime, Settings } from 'luxon';
-import { GET_SPACE, GET_WEXO_DRIVE_STATS } from '@/legacy/api/spaceStatistics';
+import { GET_SPACE, GET_WEXO_DRIVE_STATS } from '@/legacy/components/cards/spaceStatistics';
 import { makeRequest } from '@/shell/graphql/request';
 import { useCircuitHistory } from './useCircuitHistory';
 

@@ -2,13 +2,13 @@ import { DateTime } from 'luxon';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SentryService } from '@/core/crashReports';
 import { ALL_SPACES_CONSUMPTION_CIRCUIT_DASHBOARD } from '@/legacy/api/documents';
-import type { WexoDriveStatsData } from '@/legacy/api/spaceStatistics';
 import { STATISTICS_FRESH_FOR } from '@/legacy/api/statistics';
 import {
   getWexoDriveGraphData,
   getWexoDriveStatsData,
   type WexoDriveGraphData,
 } from '@/legacy/components/cards/chargerLoaders';
+import type { WexoDriveStatsData } from '@/legacy/components/cards/spaceStatistics';
 import { makeRequest } from '@/shell/graphql/request';
 import { useIsInFront } from '@/shell/hooks';
 import { useAppSelector } from '@/store/hooks';

@@ -1,16 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
-import { fetchInPanelHardwares } from '@/legacy/api/operations/getPanelHardware';
 import { showAtHome } from '@/legacy/components/testing';
 import { setSelectedBuilding } from '@/store/building';
 import { bulkUpdateMultiPanelsData, type PanelHardware } from '@/store/multiPanels';
 import { bulkUpdateSpacesData } from '@/store/spaces';
+import { fetchInPanelHardwares } from './getPanelHardware';
 import { PanelsScreen } from './PanelsScreen';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/legacy/api/operations/getPanelHardware');
+jest.mock('./getPanelHardware');
 
 const Shown = () => <PanelsScreen scrollRef={createRef()} localScrollValue={useSharedValue(0)} />;
 

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
-import { fetchInPanelHardwares } from '@/legacy/api/operations/getPanelHardware';
 import { updatePanelName } from '@/legacy/api/operations/updatePanelName';
 import { NotLoaded } from '@/legacy/components/cards/NotLoaded';
 import { checkName } from '@/legacy/components/editable-text/checkName';
@@ -25,6 +24,7 @@ import { i18n } from '@/texts/legacy';
 import { TabScrollView } from '../TabScrollView';
 import type { TabViewProps } from '../tabs';
 import { isWiringKnown } from './breakers';
+import { fetchInPanelHardwares } from './getPanelHardware';
 import { PanelBlock } from './PanelBlock';
 import { PanelsSkeleton } from './PanelsSkeleton';
 

@@ -1,7 +1,7 @@
 import type { RootState } from '@/store';
 import type { MultiPanelData } from '@/store/multiPanels';
 import { isInPanelSpace, isValidMiniSplit, MiniSplitBrands } from '@/store/selectors';
-import type { PlmSpace } from './operations';
+import type { PlmSpace } from './requests';
 
 /** 1 is managed first, and null never. */
 export type SpacePlmSetting = { spaceId: string; plmPriority: number | null };

@@ -9,8 +9,8 @@ import { useLatestCallback, useOwnScreen } from '@/shell/hooks';
 import { Routes } from '@/shell/routes';
 import { showDropdown } from '@/store/alert';
 import { INITIAL_SCROLL_SAFETY_DELAY_MS, ON_CONNECTED_MINI_SPLIT_SAFETY_DELAY } from './constants';
-import { updateSpacesPlmSettings } from './operations';
 import { setHigherPriorityToSpace } from './priorities';
+import { updateSpacesPlmSettings } from './requests';
 import type { Priorities } from './usePriorities';
 
 /** Follows a mini-split from its sign-in until its circuit stands last in the order. */

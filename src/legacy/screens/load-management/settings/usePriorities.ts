@@ -12,8 +12,8 @@ import { buildingIdSelector } from '@/store/selectors';
 import { buildTranslate } from '@/texts/legacy';
 import { kindraPanelIdSelector } from '../kindraPanel';
 import { SAFETY_DELAY } from './constants';
-import { getSpacesPlmSettings, type PlmSpace, updateSpacesPlmSettings } from './operations';
 import { getSubmittedPlmSettings, isListed } from './priorities';
+import { getSpacesPlmSettings, type PlmSpace, updateSpacesPlmSettings } from './requests';
 
 const successTexts = buildTranslate('screens.KindraSettings.successDropdown');
 

@@ -2,8 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { smartcarData } from '@/legacy/api/operations/getSmartcarData';
 import { wexoDriveInformation } from '@/legacy/api/operations/getWexoDriveInformation';
-import { getSmartCarAuthUrlForDrive, smartcarConnect } from '@/legacy/api/smartcar';
 import { openRetryConnectModal } from '@/legacy/components/vehicle-connection/retryModals';
+import {
+  getSmartCarAuthUrlForDrive,
+  smartcarConnect,
+} from '@/legacy/components/vehicle-connection/smartcar';
 import type { SmartcarAnswers } from '@/legacy/components/vehicle-connection/useSmartcarSubmitCodeListener';
 import { canShowInApp } from '@/platform/WebPage';
 import { isUnanswered, tellUnsaved } from '@/shell/graphql/requestErrors';

@@ -6,7 +6,7 @@ import { buildTranslate } from '@/texts/legacy';
 import type { ListDrag } from '@/ui-kit/row-drag/useListDrag';
 import { useRowDrag } from '@/ui-kit/row-drag/useRowDrag';
 import { COMPONENT_HEIGHT } from '../constants';
-import type { PlmSpace } from '../operations';
+import type { PlmSpace } from '../requests';
 import { DraggableBreaker } from './DraggableBreaker';
 
 const translate = buildTranslate('screens.KindraSettings.handle');

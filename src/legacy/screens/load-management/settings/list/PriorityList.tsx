@@ -5,8 +5,8 @@ import { useLatestCallback } from '@/shell/hooks';
 import { moveTo } from '@/ui-kit/row-drag/places';
 import { useListDrag } from '@/ui-kit/row-drag/useListDrag';
 import { COMPONENT_HEIGHT } from '../constants';
-import type { PlmSpace } from '../operations';
 import { getInitialNames } from '../priorities';
+import type { PlmSpace } from '../requests';
 import { checkIfHVACorrectOrder } from './hvacRules';
 import { KindraLoadData } from './KindraLoadData';
 

@@ -1,13 +1,13 @@
-import { asDocument } from '@/shell/graphql/gql';
-import type { PeriodMeasurements } from '@/store/measurements';
 import {
   getDriveStatsMeasurementGroupGallonGas,
   getDriveStatsMeasurementGroupKiloWattHour,
   getDriveStatsMeasurementGroupMile,
-} from './chargerQueries';
-import { MeasurementFragment, MeasurementHistoryFragment } from './fragments';
-import { getAllQueries } from './measurementQueries';
-import type { PeriodHistories } from './quantifiedDocuments';
+} from '@/legacy/api/chargerQueries';
+import { MeasurementFragment, MeasurementHistoryFragment } from '@/legacy/api/fragments';
+import { getAllQueries } from '@/legacy/api/measurementQueries';
+import type { PeriodHistories } from '@/legacy/api/quantifiedDocuments';
+import { asDocument } from '@/shell/graphql/gql';
+import type { PeriodMeasurements } from '@/store/measurements';
 
 type OfSpace = { panelId: string; spaceId: string };
 

@@ -9,8 +9,8 @@ import type { AppDispatch } from '@/store';
 import { forgetStates } from '@/store/circuitStates';
 import { type MultiPanelData, updatePanelData } from '@/store/multiPanels';
 import { PanelState } from '@/store/onboarding';
-import { userSpaces } from './operations/getUserSpaces';
-import { wexoDriveInformation } from './operations/getWexoDriveInformation';
+import { userSpaces } from '../api/operations/getUserSpaces';
+import { wexoDriveInformation } from '../api/operations/getWexoDriveInformation';
 
 export const SET_PANEL_STATE = gql<setPanelStateMutation, setPanelStateMutationVariables>`
   mutation setPanelState($panelId: ID!, $state: PanelState!) {

@@ -1,9 +1,9 @@
-import { makeRequest, type RequestContext, type RequestError } from '@/shell/graphql/request';
 import {
   GET_SMART_CAR_AUTH_URL_FOR_DRIVE,
   SMARTCAR_CONNECT,
   SMARTCAR_DISCONNECT,
-} from './operations/getSmartcarData';
+} from '@/legacy/api/operations/getSmartcarData';
+import { makeRequest, type RequestContext, type RequestError } from '@/shell/graphql/request';
 
 /** The least time that disconnecting takes: the modal that asked for it slides away meanwhile. */
 const DISCONNECT_DELAY = 250;

@@ -1,3 +1,5 @@
+import { MeasurementFragment, MeasurementHistoryFragment } from '@/legacy/api/fragments';
+import { TimePeriodDurationMap } from '@/legacy/api/measurementQueries';
 import type {
   getMeasurementHistoryCsvQuery,
   getMeasurementHistoryCsvQueryVariables,
@@ -5,8 +7,6 @@ import type {
 import { asDocument, gql } from '@/shell/graphql/gql';
 import { TimePeriods } from '@/store/enums';
 import { AllMeasurementType, type DurationWindow, MeasurementSubType } from '@/store/schemaEnums';
-import { MeasurementFragment, MeasurementHistoryFragment } from './fragments';
-import { TimePeriodDurationMap } from './measurementQueries';
 
 /** A part of what is measured, as the aliases name it. The empty text stands for the whole. */
 export type Share = '' | 'Home' | 'Solar' | 'Battery' | 'Grid' | 'In' | 'Out';
