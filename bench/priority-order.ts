@@ -25,7 +25,7 @@ export const run = (): Promise<Row[]> =>
     const start = Date.now();
     const counting = page.evaluate(countFramesUntilRelease);
     await page.mouse.move(27, 800, { steps: 60 });
-    // Each move scrolls by as much as the finger is beyond the edge.
+    // So near to the edge, the list scrolls by itself. The moves only let the time pass.
     for (let move = 0; move < 240; move++) await page.mouse.move(27, 803 + (move % 2));
     const redrawn = (await page.evaluate(() => window.redrawn)) - redrawnBefore;
     await page.mouse.up();

@@ -174,7 +174,7 @@ export function show(element: ReactElement): void {
   );
 }
 
-/** Every sample account's. */
+/** Of every sample account that has no temporary one. */
 const PASSWORD = 'Simulated-Home-1';
 
 interface Start {

@@ -51,7 +51,7 @@ function generate(app, env) {
   );
 }
 
-/** The example's keys with every outside service switched on. */
+/** The example's keys, with every outside service on that the native projects know of. */
 function writeCloudKeys(app) {
   const { publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const pem = publicKey.export({ type: 'spki', format: 'pem' });

@@ -9,7 +9,7 @@ export interface Change {
   at: number;
 }
 
-/** Every change that anybody has made since the world began, the oldest first. */
+/** The changes that signed-in users have made since the world began, the oldest first. */
 export class Journal {
   readonly changes: Change[] = [];
 

@@ -52,8 +52,8 @@ const SCRIPT = `
 `;
 
 /**
- * The page is light, unlike the app's screens, so that it isn't taken for one of them. It contains nothing
- * from the request, which could hold a script.
+ * The page is light, unlike the screens that open it, so that it isn't taken for a part of the app.
+ * It contains nothing from the request, which could hold a script.
  */
 export const signInMarkup = ({ title, permissions, accent = '#2456d6' }: SignInLook): string =>
   `<!doctype html>

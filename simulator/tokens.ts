@@ -16,7 +16,7 @@ export function issueToken(
   seconds = 3600,
   claims: Record<string, unknown> = {},
 ): string {
-  // The real time: the app checks a token by its own clock, which a test doesn't change.
+  // The real time: the app checks a token by its own clock, and not by the simulator's.
   const now = Math.floor(Date.now() / 1000);
   const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
   const token = [

@@ -55,7 +55,7 @@ export class World {
     return [...this.accountsByEmail.values()];
   }
 
-  /** Adds an account, for example the short-lived one behind a demo token. */
+  /** Adds an account, for example the one that the visitors of a simulated home share. */
   add(definition: AccountDefinition): Account {
     const account = this.openAccount(definition);
     this.accountsByEmail.set(definition.email, account);

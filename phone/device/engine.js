@@ -1,5 +1,5 @@
 // Removes the features of Node that Hermes, the phones' engine, lacks. scripts/hermes.grit finds uses of
-// them in the app's own code; this also catches those in libraries.
+// most of them in the app's own code; this also catches those in libraries.
 const missing = [
   [Array.prototype, 'toSorted'],
   [Array, 'fromAsync'],

@@ -1,7 +1,7 @@
 import type { Home } from './build';
 import type { HomeDefinition } from './define';
 
-/** The password of every sample account. */
+/** The password of every sample account that has no temporary one. */
 export const PASSWORD = 'Simulated-Home-1';
 
 export const person = { fullName: 'Alex Rivera', phoneNumber: '+14155550132' };

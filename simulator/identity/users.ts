@@ -15,9 +15,9 @@ export interface Identity {
   wrongPasswords: number;
   /** The time until which even the right password is refused. */
   lockedUntil: number;
-  /** Reset links asked for since the last new password. */
+  /** Reset links asked for since one was last used. */
   resetRequests: number;
-  /** The last code sent by text message or e-mail. */
+  /** The last code sent by text message or e-mail, until it is used. */
   code: string | null;
   wrongCodes: number;
 }
@@ -82,7 +82,10 @@ export function sendResetLink(identity: Identity): void {
 
 const TEMPORARY_PASSWORD_LASTS = 7 * 24 * 3600_000;
 
-/** From the fifth wrong password in a row on, each locks the account for twice as long as the one before. */
+/**
+ * From the fifth wrong password in a row on, each locks the account for twice as long as the one
+ * before, up to 15 minutes.
+ */
 export function checkPassword(identity: Identity, isRight: boolean, now: number): void {
   if (Date.now() < identity.lockedUntil) {
     throw new IdentityError('NotAuthorizedException', 'Password attempts exceeded');

@@ -26,7 +26,7 @@ export const service: Service = {
           phoneNumber: '+14155550100',
           homes: [demoHome(buildingName, virtualDataType)],
         });
-      // The real time: the app compares it with its own clock, which a test doesn't change.
+      // The real time: the app compares it with its own clock, and not with the simulator's.
       const iat = Math.floor(Date.now() / 1000);
       return { body: { createDemoMode: { token: issueToken(account, DAY, { iat }) } } };
     },

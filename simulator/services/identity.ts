@@ -47,7 +47,7 @@ interface Input {
   SoftwareTokenMfaSettings?: { Enabled?: boolean; PreferredMfa?: boolean };
 }
 
-/** The sign-ins that aren't complete yet, by session. */
+/** The sign-ins that have been begun, by session. */
 const sessions = new Map<string, { identity: Identity; handshake?: Handshake }>();
 
 const fail = (type: string, message: string): never => {
@@ -318,7 +318,7 @@ const operations: Record<string, (world: World, input: Input) => object> = {
 /** The operations to note in the journal: those with which a signed-in user changes something. */
 const CHANGES = /^(Change|SetUser|Update|Verify|GetUserAttributeVerificationCode)/;
 
-/** The user's latest session: the client library sends the password with a username, not with a session. */
+/** The user's latest session, for an answer that names the user but no known session. */
 function lastSessionOf(world: World, username?: string) {
   const account = world.find(username ?? '');
   return [...sessions.values()].reverse().find(({ identity }) => identity.account === account);

@@ -333,7 +333,7 @@ async function attempt<Response>(
   }
 }
 
-/** A home that has lost its connection lets every request wait for its time-out. */
+/** A home that has lost its connection lets every command and change wait for its time-out. */
 async function reach({ home }: Resource, requestMetadata?: RequestMetadata): Promise<void> {
   if (isOnline(home)) return;
   await wait(requestMetadata?.clientTimeoutDurationMsec);

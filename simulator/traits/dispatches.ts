@@ -134,7 +134,7 @@ export function addInsight(home: Home, finding: Finding): void {
   news.set(home, [finding, ...(news.get(home) ?? [])]);
 }
 
-/** One insight for each of the last days, about the week before that day. */
+/** At most one insight for each of the last days, about the week before that day. */
 function weeklyFindings(home: Home): Finding[] {
   const { timezone, withoutInsights } = home.definition;
   if (withoutInsights) return [];

@@ -39,7 +39,7 @@ const ready = (velmarUnitTraitInstanceId: number[]): GroupStatus => ({
   readyState: { velmarUnitTraitInstanceId },
 });
 
-/** Searches that end without a unit. */
+/** Searches that don't settle on a unit. */
 const failures = {
   none: ready([]),
   several: ready([101, 102]),

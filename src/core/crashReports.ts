@@ -45,7 +45,7 @@ class CrashReportService {
         integrations: this.routingInstrumentation ? [this.routingInstrumentation] : [],
         tracesSampleRate: 0.1,
         enableAutoSessionTracking: true,
-        // Route parameters can hold a password or a code, and tracing would attach them.
+        // Otherwise the service would keep each user's internet address.
         sendDefaultPii: false,
       });
       this.client = client;

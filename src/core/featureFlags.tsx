@@ -138,7 +138,6 @@ class FeatureFlagService {
     }
   }
 
-  // Waits for the service, because the flags that the client has saved may have changed since.
   private async identify(client: FlagClient, context?: UserContext): Promise<void> {
     const timeout = MAXIMUM_WAIT / 1000;
     if (context) await client.identify(context, { timeout, waitForNetworkResults: true });

@@ -19,7 +19,7 @@ export const listenToAppLinks: typeof listenOnPhone = (listener) => {
 
 /**
  * In a browser, the link that starts the app is the page's address. It may carry a code, so this
- * removes it from the address bar and the history before anything else can read it there.
+ * removes it from the address bar and the history as soon as the app asks for its links.
  */
 function takeAddress(): string | null {
   const { pathname, search, hash } = window.location;

@@ -66,7 +66,7 @@ export const currentEnv = {
   GATEWAY_1_PASSWORD_LETTER: build.GATEWAY_1_PASSWORD_LETTER,
   SMARTCAR_CLIENT_ID: build.SMARTCAR_CLIENT_ID,
   SMARTCAR_CONNECT_HOST: address(build.SMARTCAR_CONNECT_HOST),
-  /** The one server that the assistant's chat may run on. */
+  /** The one server that the assistant's chat may run on. If it isn't set, any may. */
   ASSISTANT_HOST: address(build.ASSISTANT_HOST),
   LAUNCHDARKLY_KEY: build.LAUNCHDARKLY_KEY,
   MOBILE_FRONTEND_HOST: address(build.MOBILE_FRONTEND_HOST),

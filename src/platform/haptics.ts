@@ -22,7 +22,10 @@ export const haptics = {
   impact: (): void => void Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Light).catch(ignore),
 };
 
-/** Marks that a home opens; Android's pattern is so short that it is played twice. */
+/**
+ * Marks that a home opens, or that a simulated one couldn't. Android's pattern is so short that it
+ * is played twice.
+ */
 export function loginHapticResponse(): void {
   haptics.error();
   if (Platform.OS === 'android') setTimeout(haptics.error, 150);

@@ -403,7 +403,7 @@ export const identity = {
   verifyTotpToken: (user: PoolUser, code: string): Promise<CognitoUserSession> =>
     outcome((callbacks) => user.verifySoftwareToken(code, 'My TOTP device', callbacks)),
 
-  /** What the provider holds now; the session's token still has what was there at sign-in. */
+  /** What the provider holds now; the session's token still has what was there when it was made. */
   getAttribute: async (user: PoolUser, name: string): Promise<string | undefined> =>
     (await userData(user)).UserAttributes.find(({ Name }) => Name === name)?.Value,
 

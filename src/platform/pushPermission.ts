@@ -1,6 +1,9 @@
 import { isPushEnabled } from './environment';
 
-/** "denied" while asking is still possible, "blocked" when only the phone's settings can change it. */
+/**
+ * "denied" while asking is still possible, "blocked" when only the phone's settings can change it.
+ * On Android only `requestPushPermission` says "blocked". `getPushPermission` says "denied".
+ */
 export type PushPermission = 'unavailable' | 'denied' | 'blocked' | 'granted';
 
 const loadMessaging = () => import('@react-native-firebase/messaging');

@@ -11,7 +11,10 @@ import { ArrivalShield } from './ArrivalShield';
 
 const Stack = createStackNavigator<RootParamList>();
 
-/** Refuses to go back from the app or the sign-in screens, since only the loading guard lies beneath them. */
+/**
+ * Refuses to go back from the app or the sign-in screens. Beneath them may lie the loading guard,
+ * or a sign-in that is over.
+ */
 const stayInFront = {
   beforeRemove(event: EventArg<'beforeRemove', true, { action: NavigationAction }>) {
     if (['GO_BACK', 'POP'].includes(event.data.action.type)) event.preventDefault();

@@ -11,8 +11,8 @@ import { ConnectionStatus } from '@/store/enums';
 const PAUSE_BETWEEN_PROBES = 5000;
 
 /**
- * Records for the life of the process whether the internet is there. `onOfflineStart` is called when
- * a fresh start finds none.
+ * Records for the life of the process whether the internet is there. `onOfflineStart` is called if
+ * the platform reports none at a fresh start in the foreground.
  */
 export function followConnectivity(onOfflineStart: () => void): void {
   let newest = 0;

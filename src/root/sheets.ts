@@ -111,13 +111,13 @@ export const sheetScreenOptions = {
 
 function sheet<Props>(
   component: ComponentType<Props>,
-  /** One size, or one for each of `SheetSnapPoints`. */
+  /** One size, or one for each of `SheetSnapPoints`. The last one also stands for missing ones. */
   snapPoints: SheetSize | SheetSize[],
   /** The sheet's name for screen readers. Without one, a browser calls the sheet by its first heading. */
   spokenName?: string,
   /**
-   * What a tap beside the sheet, a drag and the back button do. A notice that may arrive late
-   * closes only itself, and leaves the sheets beneath it open.
+   * What a tap beside the sheet, a drag and the back button do. `goBackOneSheet` suits a notice
+   * that may arrive late: it leaves the sheets beneath open.
    */
   dismiss = closeSheet,
 ) {

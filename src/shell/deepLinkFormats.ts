@@ -65,7 +65,10 @@ export function decode(text: string): string | undefined {
 /** These values may hold a bare "%", or an encoded "&" or "=", so each is decoded separately. */
 const TYPED_VALUES = /([?&](user|email|code)=)([^&#]+)/g;
 
-/** The parameters of a link as it was received. With a broken escape it has none, and so leads nowhere. */
+/**
+ * The parameters of a link as it was received. With a broken escape outside the typed values it has
+ * none, and so leads nowhere.
+ */
 export function readLink(link: string): LinkParams {
   const rest = decode(link.replace(TYPED_VALUES, '$1-'));
   if (rest === undefined) return {};

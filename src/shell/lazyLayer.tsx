@@ -5,7 +5,7 @@ import { type Generation, lazyComponent } from './lazyComponent';
 import { NotFetched } from './NotFetched';
 import { Spinner } from './Spinner';
 
-/** The content of a modal or sheet, whose code loads when it first opens. */
+/** The content of a modal or sheet, whose code loads when it first opens, unless loaded ahead. */
 export const lazyLayer = <Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   generation: Generation,

@@ -10,7 +10,7 @@ import { countScreensBehind } from './screensBehind';
 export type ScreenModule<Name extends PropertyKey> = Record<Name, ComponentType<never>>;
 
 /**
- * A screen whose code loads when it is first opened:
+ * A screen whose code loads when it is first opened, unless it was loaded ahead:
  * `lazyScreen(() => import('./Flow'), 'Flow')`.
  */
 export const lazyScreen = <Module extends ScreenModule<Name>, Name extends keyof Module>(

@@ -1,4 +1,4 @@
-/** The legacy tree's navigators and screens, by the name under which each is registered. */
+/** The names of the legacy tree's navigators and screens. A few names are registered nowhere. */
 export const Routes = {
   APP: 'AppLegacy',
   OFFLINE_SCREEN: 'OfflineScreen',

@@ -11,7 +11,7 @@ function countSteps(state?: State): number {
   return own + countSteps(routes[index]?.state);
 }
 
-/** Leaves out the top navigator's own steps, since only the loading guard lies beneath its screens. */
+/** Leaves out the top navigator's own steps, since it refuses to go back from its screens. */
 export function countScreensBehind(): number {
   const top = NavigationService.getRootState();
   return countSteps(top?.routes[top.index]?.state);

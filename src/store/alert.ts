@@ -26,7 +26,7 @@ export type Dropdown = {
   /** The `AlertDismissEvents` name that is emitted when the dropdown closes, by hand or by itself. */
   onDismissResolution?: string;
   onTap: DropdownOnTapActions;
-  /** The dropdown stays until the user closes it. */
+  /** The dropdown doesn't close by itself. */
   alwaysOpened: boolean;
   displayArrow?: boolean;
 };
@@ -53,7 +53,7 @@ const translate = buildTranslate('common.update');
 
 /** Keeps nothing of the previous notice, neither its tap action nor how long it stays open. */
 function show(state: AlertState, request: DropdownRequest) {
-  // Before the dropdown's host is drawn, a notice wouldn't appear, and would stay marked as shown.
+  // A notice from before the dropdown's host is drawn is dropped: it would appear late, or never.
   if (!dropdownRef.current) return;
   state.dropdown = {
     ...initialState.dropdown,

@@ -54,7 +54,7 @@ export type AppConfig = {
   skipNextLinkingAction: boolean;
   /** The app hasn't passed the loading guard since it started. */
   freshStart: boolean;
-  /** The signed-out screens were entered from the loading guard; decides which way they slide in. */
+  /** The signed-out screens were entered from the loading guard. */
   fromLoginAppLoadingGuard: boolean;
   hasWexoDrive: boolean;
   isSlideAnimationAllowed: boolean;
@@ -73,7 +73,7 @@ export type Branding = {
 };
 
 export type AppState = {
-  /** The over-the-air update in use, and whether one was installed in this run. */
+  /** The over-the-air update in use, and whether this is its first run. */
   codePush: { version: string; updated?: boolean };
   isDemoMode: boolean;
   config: AppConfig;
@@ -94,7 +94,7 @@ export type AppState = {
   finishedFirstDataLoad: boolean;
   errorOnFirstDataLoad: boolean;
   lastSmartCarErrorCodeSeen?: string;
-  /** Homes with several panels whose announcement the homeowner has seen. */
+  /** Homes with several panels whose announcement the homeowner has opened. */
   multiPanelBuildingsVisitedById: string[];
   unsavedFormChanges: boolean;
   showBackupPrioritiesTutorial: boolean;
@@ -115,7 +115,7 @@ export type AppState = {
   /** When the app last reported an unchanged notification permission to analytics. */
   lastTimeOSNotificationStateSent?: string;
   lastUserId: string;
-  /** Notification categories whose default preference the app has set. */
+  /** All notification categories as they were when the app last set default preferences. */
   notificationSlugs: string[];
 };
 
@@ -126,7 +126,7 @@ const ofPhone = {
   deeplinkingInitialized: { branch: false, linking: false },
   lastConnectionStatus: ConnectionStatus.CONNECTED,
   lastTimeOSNotificationStateSent: undefined,
-  // Lists homes by id, so an announcement that was seen in one home still appears in another.
+  // Lists homes by id, so an announcement that was opened in one home still appears in another.
   multiPanelBuildingsVisitedById: [],
   navigation: { currentRoute: {}, inverseAnimation: false, scrollToTop: false },
   simulatedWexoHome: {
@@ -137,7 +137,7 @@ const ofPhone = {
 
 /** State of the user: reset by a log-out, kept when another home is opened. */
 const ofUser = {
-  // Reset for each user, so that analytics records the phone's permission for each of them.
+  // Reset, so that analytics records for each user if the phone's permission differs from this.
   deviceNotificationStatus: isAndroid13OrHigher ? 'denied' : 'granted',
   isDemoMode: false,
   wasInGen3: false,

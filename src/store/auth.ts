@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { logout } from './sharedActions';
 
-/** `demoModeToken` is the bearer token of the simulated home, empty outside demo mode. */
+/** `demoModeToken` is the bearer token of a simulated home, fetched before that home is opened. */
 const initialState = { demoModeToken: '' };
 export type AuthState = typeof initialState;
 

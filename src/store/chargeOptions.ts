@@ -230,8 +230,8 @@ const isInside = (hour: number, from: number, to: number) =>
 const [FRIDAY, SATURDAY, SUNDAY] = [5, 6, 7];
 
 /**
- * Says when the vehicle charges. A schedule for weekdays doesn't restrict charging at the weekend:
- * it ends with Friday's hours and begins again with those that lead into Monday.
+ * Says when the vehicle charges. A schedule for weekdays doesn't restrict charging at the weekend.
+ * If its hours cross midnight, the weekend lasts from Friday's start hour to Monday's end hour.
  */
 export function scheduleSubtitle({
   fromHour,

@@ -35,7 +35,10 @@ const circuitStates = createSlice({
   name: 'circuitStates',
   initialState,
   reducers: {
-    /** Marks the circuits' states, or all, as unknown if they were asked for earlier than `before`. */
+    /**
+     * Marks the circuits' states, or all, as unknown if they were asked for earlier than `before`,
+     * and the circuits haven't been switched since.
+     */
     forgetStates: {
       prepare: (spaceIds?: string[], before = nextMoment()) => ({ payload: { spaceIds, before } }),
       reducer(
@@ -93,8 +96,8 @@ const withoutState = ({
 });
 
 /**
- * An answer never replaces a circuit's state or name that was asked for later. Its other fields are
- * stored.
+ * An answer never replaces a circuit's name that was asked for later, nor its state and what goes
+ * with it: its power, and whether it can be switched. The answer's other fields are stored.
  */
 export const keepingYoungestStates =
   <State extends { circuitStates: CircuitStates; spaces: SpacesState }>(

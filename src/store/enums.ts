@@ -130,7 +130,7 @@ export const KindraControlState = named(
 );
 export type KindraControlState = keyof typeof KindraControlState;
 
-/** The states in which a circuit is shown without its power. */
+/** The states in which lists and panels show a circuit without its power. */
 export const noPowerSpaceStates: readonly SpaceState[] = [
   SpaceState.DISABLED,
   SpaceState.PAUSED,

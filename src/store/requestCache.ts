@@ -63,7 +63,7 @@ export function graphqlBaseQuery({
   };
 }
 
-/** No operation is cached so far: every answer goes into the slices. */
+/** No operation is cached so far. */
 export const apiSlice = createApi({
   reducerPath: 'api',
   baseQuery: graphqlBaseQuery({ url: currentEnv.API_BASE_URL ?? '' }),

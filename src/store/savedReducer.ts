@@ -23,7 +23,7 @@ const fits = (value: unknown, initial: unknown) => {
 const isSaved = (field: string, { whitelist, blacklist }: Entry) =>
   whitelist ? whitelist.includes(field) : !blacklist?.includes(field);
 
-// Reports only the entry's name: the error of a damaged entry quotes its text, perhaps a token.
+// Never reports the error of a damaged entry itself: it quotes the entry's text, perhaps a token.
 const report = (key: string, fault: string) =>
   SentryService.captureAndLogError(new Error(`Saved entry "${key}": ${fault}`));
 

@@ -96,7 +96,7 @@ export type RatePlan = {
 };
 
 export type WexoDriveState = {
-  /** Absent until the home's first load. */
+  /** Absent until the home's first load, and in a home without a charger. */
   wexoDrives?: WexoDriveData[];
   /** Chargers whose new-charger banner was dismissed. */
   newWexoDriveBannerBlacklist: string[];

@@ -8,7 +8,7 @@ export function getTimeNumbers(duration?: number | Duration): TimeNumbers {
   return { days: parts.days, hours: parts.hours, minutes: Math.floor(parts.minutes) };
 }
 
-/** How long the battery will carry each priority, in milliseconds. */
+/** In milliseconds. The time of high priority begins when that of low priority is over. */
 export type BackupPrediction = {
   lowPriorityTime?: number | null;
   lowPriorityTimeRemaining?: number | null;

@@ -23,7 +23,10 @@ type Props = PropsWithChildren<Row> & {
   onStep: (step: number) => void;
 };
 
-/** The right end lifts the row at once; the rest only after a long press, so that the list can scroll. */
+/**
+ * The right end lifts the row at once. On a phone the rest does after a long press, so that the
+ * list can scroll.
+ */
 export function DraggableRow({
   height,
   handleTestID,

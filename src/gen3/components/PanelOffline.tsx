@@ -4,8 +4,8 @@ import { useTranslation } from '@/texts/gen3';
 import { Box, Button, Icon, Text } from '@/ui-kit';
 
 /**
- * Stands in place of the states of a panel, or of the home, while they may be out of date, and says
- * why they are. Draws nothing while the connection holds.
+ * Stands in place of the states of a panel, or of the home, and says why they are missing or may be
+ * out of date. Draws nothing while they are current, or may still arrive soon.
  */
 export function PanelOffline({ panelId }: { panelId?: string }) {
   const { t } = useTranslation();

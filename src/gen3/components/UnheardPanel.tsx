@@ -6,7 +6,7 @@ import { useTranslation } from '@/texts/gen3';
 import { Text } from '@/ui-kit';
 
 /**
- * Says that a panel's data are missing, next to those of the home's other panels. Draws nothing while
+ * Says that a panel's data are overdue, also if it is the home's only panel. Draws nothing while
  * the whole home is out of reach.
  */
 export function UnheardPanel() {

@@ -1,7 +1,7 @@
 // The screens of each navigator by their routes, its initial one first.
 import { lazyScreen, type ScreenModule } from '@/shell/lazyScreen';
 
-/** A screen whose code loads when it is first opened. */
+/** A screen whose code is loaded ahead, or at the latest when the screen is first opened. */
 const screen = <Module extends ScreenModule<Name>, Name extends keyof Module>(
   load: () => Promise<Module>,
   name: Name,

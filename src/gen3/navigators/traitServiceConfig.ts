@@ -41,7 +41,7 @@ import { currentEnv, isDebugEnv } from '@/platform/environment';
 import { AuthService } from '@/shell/services/auth';
 import type { TraitServiceConfig } from '@/trait-client/gen3';
 
-/** The traits and metrics that every resource is asked to report. Any that isn't listed is never decoded. */
+/** The traits that every resource is asked for, and those of their metrics that the app decodes. */
 export const TRAIT_SERVICE_CONFIG: TraitServiceConfig = {
   enableDevLogging: isDebugEnv,
   breadcrumbLogger: emptyCallback,

@@ -33,7 +33,7 @@ function refuse(link: Gen3DestinationParams, reason: string): void {
   openTab('HomeTab');
 }
 
-/** Follows the link that the app was opened with, as soon as the user's homes are known. */
+/** Follows a link that leads into the app, as soon as the user's homes are known. */
 export function useDeeplinkNavigationHandler(): void {
   const link = useRoute().params as Gen3DestinationParams | undefined;
   const { sites, currentSiteId, setCurrentSiteId } = useAppState(siteDataSelector);

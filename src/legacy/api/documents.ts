@@ -27,7 +27,7 @@ export const getSingleLatestMeasurement = (subtype: BatterySubtypes): string =>
 export const getBatteryLatestMeasurementsPower = (): string =>
   Object.values(BatterySubtypes).map(getSingleLatestMeasurement).join('\n');
 
-/** The home with its live figures. What changes seldom comes with the first load only. */
+/** The home with its live figures. Some of what changes seldom comes with the first load only. */
 export const CURRENT_USER = gql<CurrentUserQuery, CurrentUserQueryVariables>`
   query CurrentUser($buildingId: String!, $finishedFirstDataLoad: Boolean!) {
     data: currentUser {

@@ -41,7 +41,7 @@ const LONGEST_MESSAGE = 400;
 const shorten = (message: string) =>
   message.length > LONGEST_MESSAGE ? `${message.slice(0, LONGEST_MESSAGE)}...` : message;
 
-/** How long no new alert is shown after the user has closed one without pressing a button. */
+/** How long ongoing failures show no new alert after the user has closed one without a press. */
 const PEACE = 5 * MINUTE_TO_MILLISECONDS;
 
 type Failure = { time: number; message: string };
@@ -57,7 +57,7 @@ function isTold([first]: Failure[], hasData: boolean): boolean {
 function* tellAboutFailures(failures: Failure[], action: ApiRequestAction): Saga {
   const hasData = yield* select(finishedFirstDataLoadSelector);
   if (!hasData) yield* put(setErrorCapturedOnFirstDataLoad(true));
-  // An alert would cover what the homeowner does meanwhile, such as switching back to the grid.
+  // While the phone is offline, a note says so. And an alert would take the place of an open modal.
   if (!(yield* select(isConnectedToNetworkSelector)) || ModalHandler.isOpen()) return;
   if (isTold(failures, hasData)) return;
 

@@ -4,7 +4,10 @@ import { TimePeriods } from '@/store/enums';
 /** How long statistics stay current. Older ones are loaded again when the user sees them. */
 export const STATISTICS_FRESH_FOR = 5 * MINUTE_TO_MILLISECONDS;
 
-/** The periods that a request covers. A year takes the service long, so it can be requested alone. */
+/**
+ * The periods to load. A year with costs or sources takes the service long, so it can be loaded
+ * alone. Without them, every load covers all periods.
+ */
 export const TimePeriodsToFetch = {
   YEAR_ONLY: 'YEAR_ONLY',
   TODAY_WEEK_MONTH_ONLY: 'TODAY_WEEK_MONTH_ONLY',

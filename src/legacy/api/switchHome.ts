@@ -8,8 +8,8 @@ import { clearAfterBuildingChange } from '@/store/building';
 import { TraitService } from '@/trait-client/legacy/traitService';
 
 /**
- * Selects another home and opens the home screen, which loads it. Nothing of the previous home stays:
- * no subscription, data, screen or modal.
+ * Selects another home. If the app is open, it returns to the home screen, which loads the home.
+ * Nothing of the previous home stays: no subscription, data, screen or modal.
  */
 export function switchHome(
   buildingId: string,

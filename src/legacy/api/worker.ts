@@ -20,8 +20,8 @@ export type Callbacks<Result = void> = {
   onComplete?: (result: Result) => void;
   onError?: (error?: unknown) => void;
   /**
-   * Called last, however the operation ends. If another home was opened meanwhile, only this is
-   * called; after a sign-out, nothing is.
+   * Called last, however the operation ends. If another home was opened meanwhile, a `homeWorker`
+   * calls only this. After a sign-out, nothing is called.
    */
   onEnd?: () => void;
   /** Replaces the operation's own choice of alerts. */
@@ -47,7 +47,7 @@ type Found<Data> =
 
 /** Sends the operations of the action that a worker serves. */
 export type Api = {
-  /** An answer without what was asked for fails like a refused request. */
+  /** An answer without what was asked for counts as a failure. */
   query: <Result, Variables>(
     document: Document<Result, Variables>,
     variables: Variables,

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { PaletteTavelin } from './theme';
 
 interface CustomLinearGradientProps {
-  /** The first colour stands at the top. */
+  /** Without an `angle`, the first colour stands at the top. */
   colors?: readonly [string, string, ...string[]];
   /** Direction in degrees, clockwise from upwards: 180 runs down, 135 to the lower right corner. */
   angle?: number;

@@ -80,7 +80,7 @@ interface Props {
   keepsInside?: boolean;
 }
 
-/** Shows pages of other services over the current screen until they lead back into the app. */
+/** Shows pages of other services over the current screen. Links back into the app are followed. */
 export function EmbeddedBrowser({
   ref,
   name,

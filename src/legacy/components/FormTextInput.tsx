@@ -44,7 +44,7 @@ export interface FormTextInputProps extends FrameProps, Omit<TextInputProps, 'st
   errorIcon?: IconKey;
   success?: boolean;
   suffixUnit?: SuffixUnits;
-  /** How far the label is lowered while the field is empty. */
+  /** How far the label is lowered while the field is empty and doesn't have the focus. */
   placeholderTranslateY?: number;
   style?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;

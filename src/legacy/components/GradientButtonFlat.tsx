@@ -13,7 +13,7 @@ interface GradientButtonFlatProps {
   testID?: string;
 }
 
-/** The full-width gradient button of the sign-in screens. */
+/** The full-width gradient button, as on the sign-in and welcome screens. */
 export function GradientButtonFlat({
   text,
   initialColor = PaletteTavelin.black100,

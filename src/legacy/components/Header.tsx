@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from './Text';
 import { FontsTavelin, PaletteTavelin } from './theme';
 
-/** The large title with which an onboarding screen begins. */
+/** The large title at the top of a screen's content. */
 export const Header = ({ title }: { title: string }) => (
   <Text role="heading" allowFontScaling={false} style={styles.title}>
     {title}

@@ -38,7 +38,7 @@ export function safeFocus({ current }: RefObject<Focusable | null>): void {
   field?.focus?.();
 }
 
-/** A search field that reports its text once the homeowner stops typing. */
+/** A search field that reports its text `debounceMs` after the last key press. */
 export function SearchBar({
   search,
   setSearch,

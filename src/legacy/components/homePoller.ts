@@ -7,13 +7,16 @@ import { currentEnv } from '@/platform/environment';
 
 type Home = Parameters<typeof currentUser.currentUserStartPolling>[0];
 
-/** Polls the home with its live figures while the home screen has the focus. */
+/** Polls the home with its live figures until the home screen loses the focus. */
 export const homePoller = new FocusPoller(
   (home: Home) => currentUser.currentUserStartPolling(home, currentEnv.POLL_INTERVAL),
   currentUser.currentUserStopPolling,
 );
 
-/** Called when the home screen gets the focus. Also polls the list of the user's homes from then on. */
+/**
+ * Called when the app's tabs open, and when the home screen gets the focus. Also polls the list of
+ * the user's homes from then on.
+ */
 export function watchHome(dispatch: Dispatch, home: Home): () => void {
   const { buildingId } = home.variables;
   dispatch(buildingList.getBuildingListStartPolling({ buildingId }, MINUTE_TO_MILLISECONDS));

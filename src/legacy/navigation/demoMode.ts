@@ -18,7 +18,7 @@ import { setHasWexoDrive, setSelectedBuilding } from '@/store/building';
 import { SimulatedHomeFlags } from '@/store/enums';
 import { BannerCopiesBySimulatedHomeFlag, FlagsWithWexoDrive } from './simulatedHomes';
 
-/** The age in hours at which a token is replaced. */
+/** The age in hours, rounded, at which a token is replaced. */
 const MAX_DEMO_TOKEN_UNUSED_TIME = 12;
 
 /** The sets of simulated panels that the demo-mode service knows. */
@@ -46,7 +46,7 @@ const getStartDemoModeRequestBody = (flag: SimulatedHomeFlags) => ({
 
 let newestRequest = 0;
 
-/** A token for a simulated home, or null when the demo-mode service gives none. */
+/** A token for a simulated home, empty or null when the demo-mode service gives none. */
 export async function getDemoModeToken(
   dispatch: Dispatch,
   flag: SimulatedHomeFlags = SimulatedHomeFlags.THE_WATTS_RESIDENCE,
@@ -123,7 +123,7 @@ async function enterHome(
 /**
  * Enters a simulated home. Returns whether that worked, or nothing if the visitor has left
  * meanwhile. `onDone` receives whether the app is about to restart into an update. A failure ends
- * demo mode, and without `onError` leads to the sign-in screen.
+ * demo mode. If there was a token, it also calls `onError` or, without one, logs the visitor out.
  */
 export async function goToDemoMode(
   dispatch: Dispatch,

@@ -101,7 +101,7 @@ test.each([
     const destination = { destinationKey: key, navigationParams: {} };
     if (isOpen) expect(dispatch).toHaveBeenLastCalledWith(takeUserToDestination(destination));
     else expect(store.getState().app.destination).toEqual(destination);
-    // Only the home screen loads the home.
+    // The home screen loads the home.
     expect(backToHome).toHaveBeenCalledTimes(isOpen ? 0 : 1);
   },
 );

@@ -97,7 +97,7 @@ export async function destinationHandler(
   } else if (areTabsOpen && destinationKey && (hasLoaded || !dependsOnHome(destinationKey))) {
     dispatch(takeUserToDestination(destination));
   } else {
-    // Only the home screen loads the home, and then opens the stored destination.
+    // The home screen loads the home, and then opens the stored destination.
     dispatch(setDestinationData(destination));
     NavigationService.resetStateToLoggedInitialState();
   }

@@ -66,7 +66,7 @@ function slideSideBySide({
   };
 }
 
-/** The sign-in flow's slide. The sign-in screen replaces the start-up screen without one. */
+/** A slide for the sign-in flow, not in use. The start-up screen gives way without one. */
 function slideFromSignIn(card: StackCardInterpolationProps): StackCardInterpolatedStyle {
   const { isSlideAnimationAllowed, fromLoginAppLoadingGuard } = store.getState().app.config;
   if (!isSlideAnimationAllowed) return {};

@@ -57,7 +57,7 @@ export const AppLegacyNavigator = createAppsNavigator({
       icon: CustomIconKey.FLOW,
       screenOptions: headerPerScreen,
       disabledWhenNoData: false,
-      // Works without data, too: only the home screen loads it, and a link may have led away too early.
+      // Works without data, too: the home screen loads it, and a link may have led away too early.
       onPress: (jumpToTab) => jumpToTab(),
     }),
     [Routes.CIRCUITS_STACK]: tab(Routes.CIRCUITS_STACK, {

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
 import { i18n } from '@/texts/legacy';
 
-/** Says that the phone is offline: the screens keep their last figures, which are no longer live. */
+/** Says that the phone is offline: the figures on the screen are no longer live. */
 export function OfflineNote({ bottomInset }: { bottomInset: number }) {
   const isConnected = useAppSelector(isConnectedToNetworkSelector);
   if (isConnected) return null;

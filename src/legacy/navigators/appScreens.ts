@@ -5,7 +5,7 @@ import { lazyScreen, type ScreenModule } from '@/shell/lazyScreen';
 import { Routes } from '@/shell/routes';
 import type { ScreenConfigs } from './appsNavigatorConfig';
 
-/** A screen that loads when it is first opened. Without a header it draws its own. */
+/** A screen whose code loads ahead or when it first opens. Without a header it draws its own. */
 const screen = <Module extends ScreenModule<Name>, Name extends keyof Module>(
   load: () => Promise<Module>,
   name: Name,

@@ -11,7 +11,7 @@ export interface TabConfig {
   label?: string;
   icon?: IconKey;
   component?: ComponentType;
-  /** Drawn disabled until the home's first data is there. */
+  /** Drawn disabled until the home's first data is there. A failed load enables the settings. */
   disabledWhenNoData: boolean;
   /** Decides whether a press leads to the tab. Without `onPress`, every press does. */
   onPress?: (

@@ -32,8 +32,9 @@ function leaveSimulatedHome(): void {
 const isAtTerms = () => isWithin(Routes.PRIVACY_POLICY_AND_TOS);
 
 /**
- * Whether the browser's back button must not leave the page: during the set-up of a home it does
- * nothing, in a simulated home it ends the visit, and from new terms it leads to the sign-in.
+ * Whether the browser's back button must not leave the page, even if no screen lies behind. In a
+ * simulated home it then ends the visit, from new terms it leads to the sign-in, and during the
+ * set-up of a home it does nothing, unless the screen itself goes back.
  */
 const holdsOn = () => isInSimulatedHome() || isAtTerms() || isWithin(Routes.ONBOARDING_STACK);
 

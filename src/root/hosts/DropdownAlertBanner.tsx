@@ -69,7 +69,7 @@ const BACKGROUNDS = {
   error: PaletteTavelin.red100,
 };
 
-/** Out of sight above the top edge: no alert is taller than this. */
+/** Out of sight above the top edge: at usual text sizes, no alert is taller. */
 const AWAY = { transform: [{ translateY: -280 }] };
 const IN_PLACE = { transform: [{ translateY: 0 }] };
 

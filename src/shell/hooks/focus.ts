@@ -39,10 +39,13 @@ function useNavigationEvent(name: 'focus' | 'blur', callback: () => void): void 
 /** Calls back when another screen comes to the front, so that an open modal can close and not hide it. */
 export const useOnLeave = (callback: () => void): void => useNavigationEvent('blur', callback);
 
-/** Calls back when the screen comes to the front again. */
+/** Calls back when the screen comes to the front again, and may do so when it opens, too. */
 export const useOnReturn = (callback: () => void): void => useNavigationEvent('focus', callback);
 
-/** The status bar's style while the screen is focused. The offline notice needs the dark one. */
+/**
+ * Sets the status bar's style when the screen gets the focus. Without internet it's dark, for the
+ * white notice above the signed-out screens.
+ */
 export function useStatusBarStyle(style: StatusBarStyle): void {
   const store = useStore<RootState>();
   useFocusEffect(

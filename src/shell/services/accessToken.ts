@@ -3,7 +3,7 @@ import { identity } from '@/platform/identity';
 import { demoSession } from './demoSession';
 import { AppStorage, StorageKeys } from './storage';
 
-/** What goes into the `authorization` header of every request to the maker's services. */
+/** What goes into the `authorization` header of a user's requests to the maker's services. */
 export async function getAccessToken(): Promise<string | null> {
   if (demoSession.isActive) return demoSession.token ? `Bearer ${demoSession.token}` : '';
   if (!getSelectedEnvironment().USE_AWS_AUTH) {

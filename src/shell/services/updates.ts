@@ -14,7 +14,7 @@ import type { RootState } from '@/store';
 import { showSuccessCodepushUpdateDropdown } from '@/store/alert';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
 
-/** While one of these screens is in front, a waiting update must not restart the app. */
+/** An app that comes back with one of these screens in front isn't restarted into an update. */
 export const DISABLED_CODEPUSH_SCREENS: readonly string[] = [
   Routes.ALWAYS_ON_CIRCUITS,
   Routes.CREATE_ACCOUNT,
@@ -137,7 +137,10 @@ class OverTheAirUpdates {
     return pending === undefined ? undefined : pending !== null;
   }
 
-  /** Restarts the app into an update that waits; without one it looks for one in the background. */
+  /**
+   * Restarts the app into an update that waits. Without one it looks for one in the background, and
+   * restarts the app as soon as that is loaded.
+   */
   installPendingUpdate(): Promise<boolean | undefined> {
     return this.whenOnline('installPendingUpdate', false, async (client) => {
       const pending = await this.getUpdateMetadata(UpdateState.PENDING);

@@ -75,5 +75,5 @@ export const acceptedBuildingsSelector = createSelector([userBuildingsSelector],
   homes.filter((home) => home.accepted === true),
 );
 
-/** The token of a demo session that the start-up flow fetched in advance, "" without one. */
+/** The token of the simulated home that is open or may open next, "" without one. */
 export const demoModeTokenSelector = (state: RootState) => state.auth.demoModeToken;

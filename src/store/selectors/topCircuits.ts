@@ -55,8 +55,7 @@ function roundCost(cost?: Measurement | null): Measurement | undefined {
 
 /**
  * The five circuits that draw most now or, for a period, used most or cost most, each with its share
- * of what all circuits drew, used or cost. Places without a circuit are left empty, so that the list
- * keeps its length.
+ * of what all circuits drew, used or cost. Places without a circuit are left empty.
  */
 export function getOrderedSpaces({
   newSpaces,

@@ -66,7 +66,7 @@ const withEntries = <Maps extends object>(
   return { ...resources, [resourceId]: { ...maps, [key]: changed } as Maps };
 };
 
-/** Every trait state and metric sample that has reached the app. Only the trait service writes it. */
+/** The latest state of each trait and sample of each metric. Only the trait service writes them. */
 export const dataStore = create<TraitData & TraitDataActions>()((set) => ({
   traits: {},
   metrics: {},

@@ -182,7 +182,8 @@ function unsubscribeWhenConnected(resourceIds: string[]): void {
   for (const id of resourceIds) questions.delete(id);
   doubtStates(resourceIds);
   AblyService.whenConnected(async (channelName) => {
-    // The resources are forgotten even if this fails, or they could never be subscribed again.
+    // The resources are forgotten even if this fails. Otherwise the app would take their states for
+    // known when it subscribes them again, and not store them.
     await unsubscribeResources(channelName, resourceIds).finally(() =>
       forgetResources(resourceIds),
     );
@@ -273,7 +274,7 @@ function receiveRevision(address: TraitAddress, { revision, payload }: TraitStat
   handleStateRevision({ resourceId, key, instances: { [instanceId]: entry } });
 }
 
-/** Asks for the state of every trait that the device has and the app doesn't know yet. */
+/** Asks for the state of each registered trait of the device whose state hasn't arrived yet. */
 function requestMissingStates(
   resourceId: string,
   { supportedTraits }: DeviceDescriptionTrait,

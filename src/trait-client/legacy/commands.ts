@@ -35,7 +35,7 @@ interface SentCommand {
   isRefusal(payload: Uint8Array): boolean;
 }
 
-/** The commands of this client by request id. Answers to any other id are ignored. */
+/** The commands of this client by request id. Answers to any other id reach no caller. */
 const sentCommands = new Map<string, SentCommand>();
 
 function expectAnswer(requestId: string, isRefusal: SentCommand['isRefusal']): void {

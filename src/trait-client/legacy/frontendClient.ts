@@ -12,7 +12,7 @@ export class GrpcFrontendClient extends MobileFrontendServiceClient {
     return { meta: { authorization } };
   }
 
-  /** Calls one of this client's own methods, once. */
+  /** Calls one of this client's own methods, and again only if the token was refused. */
   async callGrpc<Request extends object, Response extends object>(
     request: Request,
     method: UnaryMethod<Request, Response>,

@@ -17,7 +17,7 @@ import type { GrpcFrontendClient } from './frontendClient';
 /** The service answers only after the mini-split maker's cloud has. */
 const ZONE_SYNC: CallLimits = { timeLimit: 60_000 };
 
-/** The legacy screens' calls of the mobile-frontend service. None is tried again. */
+/** The legacy screens' calls of the mobile-frontend service. To try again is up to the caller. */
 class FrontendService {
   private client?: GrpcFrontendClient;
 

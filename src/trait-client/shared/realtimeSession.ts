@@ -16,7 +16,7 @@ export interface SessionEvents {
   fetchToken(deviceId: string): Promise<AblyTokenResponse>;
   onTokenError(error: unknown): void;
   onMessage(data: unknown): void;
-  /** The channel is back, but the service can't repeat all messages that the phone missed. */
+  /** The channel is attached for the first time, or without all messages that the phone missed. */
   onHistoryLost(): void;
   onConnectionChange(change: ConnectionStateChange): void;
   onChannelChange(change: ChannelStateChange): void;

@@ -2,7 +2,7 @@ import { sleep } from '@/core/utilities';
 
 const FIRST_BACKOFF = 200;
 
-/** Tries again after growing waits, for as long as a failure may pass by itself. */
+/** Tries again after growing waits, `retriesMax` times at most, if a failure may pass by itself. */
 export async function retry<Result>(
   attempt: () => Promise<Result>,
   { retriesMax, maxBackoff }: { retriesMax: number; maxBackoff: number },

@@ -37,7 +37,7 @@ export abstract class TraitChannel {
     this.followSwitch();
   }
 
-  /** Calls back each time the channel returns without the messages that the phone missed. */
+  /** Calls back when the channel first opens, and when it returns without the missed messages. */
   onReconnect(callback: NameCallback): void {
     this.reconnectCallbacks.add(callback);
     this.followSwitch();

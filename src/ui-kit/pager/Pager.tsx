@@ -119,7 +119,7 @@ export function Pager({
   };
   const follow = (x: number) => {
     const { isMoving, isGliding, nearest } = motion.current;
-    // While the pager has no width, as on a hidden screen, only moves that `goToPage` began count.
+    // While the pager has no width, as on a hidden screen, only glides that `goToPage` began count.
     if (!(width || isGliding) || (!isMoving && isAt(x, offsets[nearest]))) return;
     const page = nearestPage(offsets, x);
     Object.assign(motion.current, { isMoving: true, nearest: page });

@@ -3,7 +3,7 @@ import { getPowerMilliwatts, powerMetricsSelector } from '@/gen3/state/traits/me
 import { useTraitData } from '@/gen3/state/traits/useTraitData';
 import { milliWattsToWatts, validPowerRange } from '@/gen3/state/units';
 
-/** The power that one breaker's meter reports. Undefined without a reading, and while no power flows. */
+/** The power that one breaker's meter reports. Undefined without a reading, and for exactly 0. */
 export function useBreakerLivePower(
   panelResourceId: string,
   metricInstanceId: number | undefined,

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { closeSheet } from '@/shell/sheets';
 
 /**
- * For a sheet whose opener waits for an answer. The opener gets exactly one, when the sheet closes:
- * the user's choice, or `withoutChoice` after the backdrop, a drag or the back button.
+ * For a sheet whose opener waits for an answer. The opener gets it when the sheet closes: the
+ * choice given to `closeWith`, or `withoutChoice` if the sheet was closed in any other way.
  */
 export function useAnswer(tell: (answer: boolean) => void, withoutChoice: boolean) {
   const answer = useRef(withoutChoice);

@@ -1,6 +1,6 @@
 import type { ExternalTraitInfo, TraitInfo } from '@/messages/io/wexo/traits/common/common';
 
-/** The order of every record here is that of the topology: a site's first panel is its first key. */
+/** The panels are in the order of the topology, so a site's first panel is its first key. */
 export interface SiteResource {
   name: string;
   panels: Record<string, PanelResources>;

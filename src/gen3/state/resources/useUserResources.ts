@@ -6,8 +6,8 @@ import { useForgetUserAfterSignOut } from '../logOut';
 import { adoptSites, followCurrentSite, getSiteIds } from './discovery';
 
 /**
- * Finds out what the user's homes consist of, and hands back their ids as soon as they are known.
- * Called once, inside the trait service's provider.
+ * Finds the user's homes and what the current one consists of. Hands back the homes' ids as soon as
+ * they are known. Called once, inside the trait service's provider.
  */
 export function useUserResources(): string[] | undefined {
   const { GEN3_ACCESS_ENABLED } = useFeatureFlagContext();

@@ -18,7 +18,7 @@ export interface PanelData {
 }
 
 interface Panels {
-  /** Holds the current panel only. */
+  /** Holds one panel: the current one, as soon as its states have arrived. */
   panels: Record<string, PanelData>;
   /** Empty while no panel is current. */
   panelResourceId: string;

@@ -47,7 +47,7 @@ export const devicesSerialNumberSelector = (resourceIds: readonly string[]) =>
 export const applianceLoadsSelector = (driveIds: readonly string[]) =>
   byResourceSelector(driveIds.filter(Boolean), applianceLoadSelector);
 
-/** Leaves out the batteries that haven't reported their maker and model. */
+/** Leaves out the batteries without system information. Undefined for one that names no model. */
 export const backupSystemNameSelector = (
   backupSystemIds: readonly string[],
 ): TraitSelector<Record<string, BatteryTitleKey | undefined>> =>

@@ -56,7 +56,7 @@ type Payload = { variables: { buildingId: string; panelId: string } };
 
 export const getContactInfo = createAction<Payload>(apiActionsTypes.getContactInfo);
 
-/** Once the contact data is known, only the firmware version is fetched: nothing else changes. */
+/** Once contact data is known, only the firmware version is fetched: the rest seldom changes. */
 export const getContactInfoWorker = homeWorker<Payload>(function* ({ variables }, { query }) {
   const { panelId } = variables;
   const knownEmail = yield* select(emailSelector);

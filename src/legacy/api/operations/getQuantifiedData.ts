@@ -14,7 +14,7 @@ import { type Callbacks, homeWorker, type Saga, watchLatest } from '../worker';
 type Variables = {
   buildingId: string;
   hasBuildingUtilityRatePlan?: boolean;
-  /** Leaves out the battery's charge, which the home screen polls. */
+  /** Leaves out the battery's live figures and forecasts, which the home screen polls. */
   isFlowScreen?: boolean;
 };
 
@@ -77,7 +77,10 @@ export function* getQuantifiedDataWatcher(): Saga {
   )();
 }
 
-/** Fetches the home's statistics. All periods come as two requests, so that the year delays no other. */
+/**
+ * Fetches the home's statistics. With costs or sources, the year has a request of its own, so that
+ * it delays no other period.
+ */
 export function dispatchGetQuantifiedData(
   variables: Variables,
   {

@@ -17,7 +17,7 @@ export const SET_DRIVE_HARDWARE_STATE = gql<
   }
 `;
 
-/** How long the padlock of a charger takes to close or open on the screen. */
+/** How long the ring around a charger's padlock takes to turn once, or to close. */
 export const ANIMATION_DURATION = 1150;
 
 type Payload = {

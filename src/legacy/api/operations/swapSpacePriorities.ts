@@ -25,7 +25,7 @@ type Payload = { variables: swapSpacePrioritiesMutationVariables } & ChangeCallb
 
 export const swapSpacePriorities = createAction<Payload>(apiActionsTypes.swapSpacePriorities);
 
-/** Stores the swap without reading the priorities back, which may fail. */
+/** Stores the swap at once, because reading the priorities back may fail. */
 function* storeSwap({ spaceId, swapWithSpaceId }: swapSpacePrioritiesMutationVariables): Saga {
   const { [spaceId]: one, [swapWithSpaceId]: other } = yield* select(({ spaces }) => spaces);
   if (!one || !other) return;

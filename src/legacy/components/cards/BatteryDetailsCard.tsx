@@ -105,7 +105,7 @@ function Forecast() {
   );
 }
 
-/** Stands in while the battery calibrates or can't be reached. */
+/** Stands in while the battery's charge isn't known. */
 export function BatteryDetailsCardSkeleton() {
   const { fontScale } = useWindowDimensions();
   const line = {

@@ -7,8 +7,8 @@ import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { i18n } from '@/texts/legacy';
 
 /**
- * Shown in place of figures that couldn't be loaded, if there are no older ones. When the
- * connection returns, they are loaded again without a press.
+ * Shown in place of what couldn't be loaded. When the connection returns, that is loaded again
+ * without a press.
  */
 export function NotLoaded({ message, onTryAgain }: { message: string; onTryAgain: () => void }) {
   useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, onTryAgain);

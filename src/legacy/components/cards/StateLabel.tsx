@@ -39,7 +39,7 @@ interface StateLabelProps {
   testID?: string;
 }
 
-/** Whether a circuit is on. A state that this app doesn't know has no label. */
+/** Whether a circuit is on. There is no label while the app can't tell. */
 export function StateLabel({ state, testID }: StateLabelProps) {
   const look = styleMap[state as keyof typeof styleMap];
   if (!look) return null;

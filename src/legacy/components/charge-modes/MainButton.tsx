@@ -31,7 +31,10 @@ function navigateToBackupPriority() {
   NavigationService.navigate(Routes.BACKUP_PRIORITIES);
 }
 
-/** Sends the edited configuration. With two sunshine steps, the button slides in with the second. */
+/**
+ * Sends the edited configuration, or leads from the modal about outages to the backup priorities.
+ * With two sunshine steps, the button slides in with the second.
+ */
 export function MainButton() {
   const { chargeType } = useWexoDriveChargeModalContext();
   const { chargeConfigStep, chargeConfiguration } = useWexoDriveChargeConfigContext();

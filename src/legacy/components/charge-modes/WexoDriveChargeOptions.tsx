@@ -51,7 +51,10 @@ export function WexoDriveChargeOptions({ hardwareId }: { hardwareId?: string }) 
   );
 }
 
-/** The welcome screen offers to find a rate plan, so it is never shown again once the home has one. */
+/**
+ * Whether the schedule's card opens the welcome screen, which offers to find a rate plan: until the
+ * homeowner has made a choice there, or the home has a plan.
+ */
 function useIsScheduleWelcomeDue(): boolean {
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(showCoSFunnelSelector);

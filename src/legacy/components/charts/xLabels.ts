@@ -28,7 +28,10 @@ export function getLabelsValues(
   return isXLabels(labels) ? parseXLabel(labels, numBars) : labels;
 }
 
-/** As many labels as fit evenly and symmetrically, with at least one unlabelled bar between two. */
+/**
+ * Labels at even distances, with at least one unlabelled bar between two and equal margins at both
+ * ends. The smallest margin wins, even if more labels would fit with a wider one.
+ */
 export function xAxisLabelShuffleAlgorithm(
   labels: readonly string[],
   most: number,

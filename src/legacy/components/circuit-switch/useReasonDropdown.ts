@@ -10,7 +10,7 @@ const DELAY = 500;
 
 const translate = buildTranslate('screens.CircuitDashboard');
 
-/** Shows why a circuit can't be switched, only once however often the switch is pressed. */
+/** Shows why a circuit can't be switched, unless a notice is on the screen already. */
 export function useReasonDropdown() {
   const dispatch = useAppDispatch();
   const isShown = useAppSelector((state) => dropdownSelector(state).isDropdownAlertShown);

@@ -15,7 +15,7 @@ import { VelmarEventEmitter, VelmarEvents } from './velmarEvents';
 
 interface KumoCloudBrowserProps {
   ref: Ref<EmbeddedBrowserHandle>;
-  /** The sign-in has ended without a code: closed, or denied. */
+  /** The sign-in has ended without a code: closed, denied, or never opened. */
   onExit?: () => void;
 }
 

@@ -29,7 +29,10 @@ const troubleshootCallback = (panelId: string, miniSplitInfo: MiniSplitInfo) => 
   });
 };
 
-/** Says why no mini-split was connected, and offers to troubleshoot, to try again or to give up. */
+/**
+ * Says why no mini-split was connected, and offers to try again or to give up and, unless several
+ * were found, to troubleshoot.
+ */
 export function showMiniSplitModal(
   error: VelmarGroupHandleErrors,
   panelId: string,

@@ -18,7 +18,10 @@ export const miniSplitConnectedAlertTexts = buildTranslate(
 export const getSpaceIdFromBreakerNumber = (spaces: SpaceData[], breakerNumber: number) =>
   spaces.find(({ branch }) => branch?.tabNumber === breakerNumber)?.spaceId;
 
-/** Reports the circuit of a unit that has just connected, or a unit that has just lost its connection. */
+/**
+ * Reports the circuit of a unit that has just connected, or else a unit that has just lost its
+ * connection, or had none when it was first seen.
+ */
 export function useMiniSplitConnected(
   panelId: string,
   onConnected: (spaceId: string) => void,

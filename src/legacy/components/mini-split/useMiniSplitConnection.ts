@@ -21,7 +21,10 @@ import { useMiniSplitConnected } from './useMiniSplitConnected';
 import { useOnVelmarCodeRead } from './useOnVelmarCodeRead';
 import { getTheOneUnitFound, VelmarGroupHandleErrors } from './velmarGroup';
 
-/** How long the screen waits at most, since the homeowner can't leave it meanwhile. */
+/**
+ * How long the screen waits at most, since the homeowner can't leave it meanwhile. The time starts
+ * afresh when the panel begins to look for its mini-split.
+ */
 export const CONNECTION_TIME_LIMIT = 90_000;
 
 interface Screen {

@@ -12,7 +12,7 @@ const ring = circle(12, 12, 9);
 const tick = 'M8 12.3l2.8 2.8L16 9.6';
 const clockHands = 'M12 7v5.2l3.4 2';
 
-/** The pictures of the carbon cards are always 40 points large, whatever the size of their box. */
+/** Coal and oil are always drawn 40 points large, whatever the size of their box. */
 function CarbonPicture({ color, d }: { color: string; d: string }) {
   return (
     <View style={{ paddingTop: 3 }}>

@@ -6,7 +6,7 @@ import { store } from '@/store';
 
 let waiting: (() => void) | undefined;
 
-/** Keeps a link until its user has signed in. A newer link replaces it. */
+/** Keeps a link until the user is in the app. A newer link replaces it. */
 export function followAfterSignIn(follow: () => void): void {
   waiting = follow;
 }

@@ -37,7 +37,7 @@ export async function firstLogin(
   email: string,
   code: string,
   buildingId: string,
-  /** Called as soon as the sign-in has failed, before the user is told. */
+  /** Called if the sign-in fails and nobody is signed in, before the user is told. */
   onFailure = emptyCallback,
 ): Promise<void> {
   let isSomebodyIn = false;

@@ -91,7 +91,10 @@ export function AlexaIntegration() {
   );
 }
 
-/** Loads the link's state when the screen opens. No alert tells of a failure: the screen says so itself. */
+/**
+ * Loads the link's state when the screen opens. No alert tells of a failure: the screen says so
+ * itself, unless it knows an older state.
+ */
 function useAlexaQuery() {
   const dispatch = useAppDispatch();
   const [hasFailed, setFailed] = useState(false);

@@ -55,7 +55,7 @@ export function startChoice(appliances?: readonly Entry[] | null): ApplianceChoi
 
 const looksLike = (a: Entry, b: Entry) => a.name === b.name && a.icon === b.icon;
 
-/** An appliance of the monitoring programme can't be removed or changed. */
+/** An appliance that can be monitored can't be removed or changed, even before its enrolment. */
 export const isEnrolled = (saved: readonly Entry[], name: Entry['name']): boolean =>
   saved.some(
     (entry) =>

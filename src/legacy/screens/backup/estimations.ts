@@ -24,7 +24,8 @@ interface Battery {
 
 /**
  * The backup time that a move to the left costs, and the time that a move to the right gains:
- * undefined if there is no column on that side, empty while the time isn't known.
+ * undefined if there is no column on that side, empty while the time isn't known. With a known
+ * charge, both are 0m if that is below the reserve or if there are no predictions.
  */
 export function getChangingPriorityEstimations(
   circuit: SpaceData,

@@ -6,7 +6,7 @@ import { showBackupPrioritiesTutorialSelector } from '@/store/selectors';
 
 const WAIT = 4000;
 
-/** On the first visit the tutorial opens after a few seconds, or as soon as `openNow` is called. */
+/** Until the tutorial has been seen, it opens after a few seconds, or when `openNow` is called. */
 export function useShowTutorialModal(): [isWaiting: boolean, openNow: () => void] {
   const isDue = useAppSelector(showBackupPrioritiesTutorialSelector);
   const [isWaiting, setIsWaiting] = useState(false);

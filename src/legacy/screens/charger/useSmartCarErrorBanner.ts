@@ -116,7 +116,7 @@ function useBanner(hardwareId: string, vehicleUpdates: number, error?: SmartcarE
 
 const bannerTitle = () => i18n.t('errors.smartcarError');
 
-/** An error is reported once, however long it lasts. */
+/** An error is reported when it appears, but not again with each poll. */
 function useErrorReport(error?: SmartcarError | null) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();

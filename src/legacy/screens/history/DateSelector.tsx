@@ -19,7 +19,7 @@ export interface DateSelectorProps {
   index: number;
   setIndex: (change: Partial<ByPeriod<number>>) => void;
   backDisabled: boolean;
-  /** The index of the window that holds today: 0 without an anchor. */
+  /** The index of the newest window that can be opened: 0 without an anchor. */
   dateTimeDiff: number;
   /** While the chart's cursor is held, the label is that of the bar under it. */
   deeperView: boolean;

@@ -13,7 +13,7 @@ export type Share = '' | 'Home' | 'Solar' | 'Battery' | 'Grid' | 'In' | 'Out';
 
 /**
  * What is requested for each share: the `bars` and the `total` of a window, and for a day also its
- * `power` and its `fineBars`, the energy of every few minutes.
+ * `power`. What flows in and out also has `fineBars` for a day, the energy of every few minutes.
  */
 export type Block = 'bars' | 'total' | 'power' | 'fineBars';
 
@@ -67,7 +67,7 @@ const battery: Subject = {
 const grid: Subject = { name: 'Grid', device: 'grid', shares: { In: CONSUMING, Out: RETURNING } };
 const space: Subject = { name: 'Space', shares: { '': null } };
 
-/** One field for each share of the subject. */
+/** One field for each share of the subject that has the block. */
 function fieldsOf(subject: Subject, block: Block, aliases: Aliases, window: string, when = '') {
   const [field, fragment] =
     block === 'total'

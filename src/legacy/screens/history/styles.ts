@@ -6,7 +6,7 @@ export const DATA_DOWNLOAD_BUTTON_WIDTH = 203;
 export const DATA_DOWNLOAD_BUTTON_HEIGHT = 34;
 export const DATA_DOWNLOAD_BUTTON_LOADING_SPINNER_SIZE = 24;
 
-/** What the history and its skeleton share, so that nothing jumps when one gives way to the other. */
+/** The styles of the history. Its skeleton uses some of them, too, to look alike. */
 export const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: PaletteTavelin.black1000 },
   content: { paddingHorizontal: PARENT_HORIZONTAL_PADDING, paddingTop: 12, paddingBottom: 48 },

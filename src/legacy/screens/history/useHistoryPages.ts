@@ -20,7 +20,7 @@ const firstDayOf = (pages?: HistoryPages) => pages?.today[0]?.date.toISO() ?? un
 
 /**
  * The loaded windows of one subject, and which of them each period shows. The windows beside that
- * one are loaded ahead. If a load fails, the request layer says so, and the shown window stays.
+ * one are loaded ahead. If a load fails, the shown window stays.
  */
 export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   const [pages, setPages] = useState<HistoryPages>();
@@ -29,7 +29,7 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   const [origins, setOrigins] = useState(newestWindows);
   // Undefined until the first load starts.
   const [runningLoads, setRunningLoads] = useState<number>();
-  // Counted from the last load: after midnight, the new day can be opened once it has been loaded.
+  // Counted from the last load: with an anchor, only a refresh after midnight opens the new day.
   const anchorDistance = getTimeDiffFromAnchor(subject.anchorDate, period, loadedAt);
   // Windows are counted from the loaded day, not from now, so an index keeps its day past midnight.
   const firstDay = firstDayOf(pages);

@@ -10,7 +10,7 @@ import { i18n } from '@/texts/legacy';
 
 export type ByPeriod<Value> = Readonly<Record<TimePeriods, Value>>;
 
-/** How many windows can be paged through, window 0 included. */
+/** How many windows can be opened from window 0 back, itself included. */
 export const LookBackWindowsMap: ByPeriod<number> = { today: 31, week: 4, month: 24, year: 2 };
 
 export const numberToString = (index: number): string => String(index);

@@ -8,7 +8,10 @@ import { setScrollToTop } from '@/store/app';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { shouldScrollToTopSelector } from '@/store/selectors';
 
-/** Scrolls the home screen to its top after a change of home, and when a link or the more menu opens it. */
+/**
+ * Scrolls the home screen to its top after a change of home, when its tab is pressed again, and
+ * when a link or the more menu opens it.
+ */
 export function useScrollToTopFlow(listRef: RefObject<ScrollView | null>): void {
   const dispatch = useAppDispatch();
   const shouldScroll = useAppSelector(shouldScrollToTopSelector);

@@ -39,8 +39,9 @@ const ASK_AGAIN_AFTER = 15_000;
 
 /**
  * Loads a panel's events when the window changes, and again and again while an event runs or the
- * request fails. An answer that can't be renewed for minutes is dropped. Without an answer there is
- * a `tryAgain`. `onAsk` is called before each request, and returns a function that gets the answer.
+ * request fails. An answer that can't be renewed for minutes is dropped. After a failure without an
+ * answer to show, there is a `tryAgain`. `onAsk` is called before each request, and returns a
+ * function that gets the answer.
  */
 export function useGetKindraEventHistory(
   panelId: string,

@@ -25,8 +25,8 @@ import { getMiniSplitOptions, type MiniSplitOption } from './miniSplitOptions';
 const translate = buildTranslate('screens.ConnectToMiniSplit');
 
 /**
- * Asks for the maker of a circuit's mini-split, and opens the maker's sign-in. The settings screen
- * beneath sends the code of the sign-in to the service and then closes this screen.
+ * Asks for the maker of a circuit's mini-split, and opens the maker's sign-in if one is needed. The
+ * settings screen beneath sends the code of the sign-in to the service and then closes this screen.
  */
 export function ConnectToMiniSplit() {
   const { applianceId, spaceId } = useRouteParams(Routes.CONNECT_TO_MINI_SPLIT);

@@ -105,7 +105,7 @@ async function isPanelConnected(panelId: string): Promise<boolean | undefined> {
   return panel ? panel.isConnected === true : undefined;
 }
 
-/** Checks whether the panel is connected each time the screen or the app comes to the front. */
+/** Checks whether the panel is connected each time the screen gets the focus or an `UPDATE`. */
 function usePanelConnected(panelId: string) {
   const dispatch = useAppDispatch();
   const isLost = useAppSelector(isPanelLostSelector(panelId));

@@ -76,7 +76,7 @@ export function useWifiConnections(panelId: string, fromOnboarding: boolean) {
       document: GET_AVAILABLE_WIFI,
       variables: { panelId },
       context: {
-        // A refusal opens an alert over the list of networks, but not while a password is typed.
+        // The first refusal after an answer opens an alert, but not while a password is typed.
         alerts: isAnswered && !selected ? 'ifRefused' : 'never',
         ...recordedAs(AnalyticsObject.WIFI_LIST, AnalyticsAction.LOADED),
       },

@@ -10,7 +10,7 @@ interface SecurityPageProps {
   title?: string;
   description?: string;
   children?: ReactNode;
-  /** Stays at the bottom edge. */
+  /** Lies at the bottom edge, or at the end of a longer page. */
   footer?: ReactNode;
   /** An error that shows near the end of the page, and to which the page scrolls. */
   error?: string;

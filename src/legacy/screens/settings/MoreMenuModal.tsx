@@ -40,7 +40,7 @@ const brandsIcons: Record<AvailableBrands, IconKey> = {
   TOLVANE: BrandsIconKey.TOLVANE,
 };
 
-/** The home, the ways to its settings and, in a simulated home, an outage to try. */
+/** The home, the ways to its settings and, in some simulated homes, an outage to try. */
 export function MoreMenuModal() {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();

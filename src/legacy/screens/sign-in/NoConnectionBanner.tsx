@@ -15,7 +15,7 @@ const statusBarHeight = Platform.select({
   default: 24,
 });
 
-/** Stands above the logged-out screens while there is no internet. */
+/** Stands above all screens of `Auth` while there is no internet. */
 export function NoConnectionBanner() {
   const isConnected = useAppSelector(isConnectedToNetworkSelector);
   const isDemoMode = useAppSelector(isDemoModeSelector);

@@ -8,7 +8,7 @@ import { isEmailAddress } from '@/shell/validation';
 import { LoadingIndicator } from '@/ui-kit';
 import { SignInPage } from './SignInPage';
 
-/** Sends an expired invitation again at once. */
+/** Sends an expired invitation again at once. Without an address, it opens the form for one. */
 export function RequestInviteLoginAuto({
   route,
 }: RouteProps<typeof Routes.REQUEST_INVITE_LOGIN_AUTO>) {

@@ -30,7 +30,7 @@ const testingTexts = buildTranslate('screens.TestingScreen');
 
 /**
  * Leads the user back to where they were, since the reset link signs nobody out. If the link has
- * started the app, the start-up goes on, which finds out who is signed in.
+ * started the app and somebody is signed in, the start-up goes on.
  */
 async function leave(): Promise<void> {
   if (NavigationService.isAppOpen()) return NavigationService.navigateToApp();

@@ -21,7 +21,7 @@ import {
 import { i18n } from '@/texts/legacy';
 import { useAuthContext } from './AuthContext';
 
-/** Ends the demo session that was fetched in advance, if the user signs in instead. */
+/** Ends the demo session that was fetched in advance, if there is one: the user has signed in. */
 export function discardDemoModeToken(demoModeToken: string, dispatch: AppDispatch): void {
   if (demoModeToken) endDemoMode(demoModeToken, true, dispatch);
 }

@@ -27,8 +27,8 @@ type ByPart<Value> = { [Part in TimePeriodsToFetch]?: Value };
 
 /**
  * Loads what the tabs show, and loads it again if it is minutes old when the screen comes to the
- * front. Totals and charts of one load stay together, even if the store gets newer totals. The year
- * is the largest load, so it is loaded only when the user chooses it.
+ * front. Totals and charts of one load stay together, even if the store gets newer totals. With
+ * costs or sources the year's totals take long, so they are loaded only while the year is chosen.
  */
 export function useStatistics(
   tab: TabsQuantifiedHome,

@@ -21,7 +21,7 @@ type Panel = Pick<MultiPanelData, 'serialNumber' | 'firmwareVersion' | 'networkC
 
 const stateOf = (isUp?: boolean | null) => (isUp ? 'Connected' : 'Disconnected');
 
-/** The panel's ways to the internet, in the order of the e-mail's lines. Unknown ones are left empty. */
+/** The panel's ways to the internet, in the order of the e-mail's lines; empty until they load. */
 const statesOf = (network: Panel['networkConnectivity']) =>
   network
     ? [network.wifiSsid || stateOf(false), stateOf(network.cellular), stateOf(network.ethernet)]

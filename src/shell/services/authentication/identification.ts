@@ -87,7 +87,10 @@ export async function identifyUser(
   appStore.dispatch(getThirdPartyApiKeys({ onSuccess: register, onError: register }));
 }
 
-/** Runs after every successful sign-in. The user is stored only when the sign-in can't fail any more. */
+/**
+ * Runs after every successful sign-in but a user's first. The user is stored only when the sign-in
+ * can't fail any more.
+ */
 export async function prepareUserData(email: string, selectedBuildingId?: string): Promise<true> {
   const info = await getUserInfo(selectedBuildingId);
   const { userId, buildingId, mostUpstreamPanelId: panelId, type, serialNumber } = info;

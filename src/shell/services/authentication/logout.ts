@@ -118,7 +118,7 @@ export const logOutOfDeadSession = async (): Promise<void> => {
   if (!demoSession.isActive) await logOut({ hasToken: false });
 };
 
-/** For a simulated home that has been withdrawn: ends demo mode and nothing else. */
+/** For a withdrawn simulated home: ends demo mode, but leaves the screens and the home's data. */
 export async function logoutOnRevokeSWHCodeOrFlag(): Promise<void> {
   try {
     SentryService.cleanUser();

@@ -78,8 +78,8 @@ const createQuery = <Request extends object, Response extends object>({
 const QUICK_RETRIES = 3;
 
 /**
- * Equal requests under one key share an entry of the query cache. A request that failed is repeated
- * until it succeeds. Otherwise its screen would wait for ever: on a phone nothing else repeats it.
+ * Equal requests under one key share an entry of the query cache. A request that fails is repeated
+ * until there is an answer to show: on a phone nothing else repeats it while the app is in front.
  */
 export function useCallGrpcQuery<Request extends object, Response extends object>(
   query: GrpcQuery<Request, Response>,

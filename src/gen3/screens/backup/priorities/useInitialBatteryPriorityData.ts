@@ -69,7 +69,10 @@ function reconcile(board: Board, stored: BucketsData, lineUp: string): Board {
   }, board);
 }
 
-/** The buckets are built once. After that only the entries that the homeowner presses change places. */
+/**
+ * The buckets are built anew only when breakers come, go or become fixed. Otherwise only the
+ * entries that the homeowner presses change places.
+ */
 export function useInitialBatteryPriorityData() {
   const stored = useTraitData(storedBucketsSelector(useAppState(panelIdsSelector)));
   const lineUp = getLineUp(stored);

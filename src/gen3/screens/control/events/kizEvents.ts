@@ -38,7 +38,7 @@ export interface KizTraitsData {
 }
 
 export interface KizEventContextState {
-  /** How many loads Kindra has paused or throttled. */
+  /** How many loads Kindra has paused or throttled. 0 while there is no `latestActiveEvent`. */
   activeEventsCount: number;
   /** The load that Kindra has paused or throttled last. */
   latestActiveEvent?: KizEvent;

@@ -33,7 +33,7 @@ const getUpdatedSwitchLoadManagementTraitInfo = ({
 
 /**
  * Sets only the ranks that have to change: a breaker that keeps its place also keeps its rank if
- * the new order allows it. Each panel's ranks start at one.
+ * the new order allows it. Each panel is ranked by itself.
  */
 export function getUpdatedRankSwitchLoadManagementBatchRequest(
   shown: PriorityBreakerItem[],

@@ -7,7 +7,7 @@ import { useRouteParams } from '@/shell/hooks/focus';
 import { Carousel } from './Carousel';
 import { useCarouselData } from './useCarouselData';
 
-/** The Hardware tab: a page for each device of the home, and one for each kind that it lacks. */
+/** The Hardware tab: a page for each device (one for all solar), then one for each missing kind. */
 export function DeviceList() {
   const targetDeviceType = useTargetDeviceType();
   const data = useCarouselData();

@@ -86,7 +86,10 @@ const device = (
   asset = kind.asset,
 ): CarouselItemData => ({ ...kind, key: id, resourceId: id, onPress, asset });
 
-/** The home's devices, then the kinds that it lacks. Never empty. */
+/**
+ * The home's devices, then the kinds that it lacks. Until its panels are known, it counts as having
+ * one panel and nothing else.
+ */
 export function getCarouselItems(
   siteId: string,
   site: SiteResource | undefined,

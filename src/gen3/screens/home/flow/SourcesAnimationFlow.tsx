@@ -16,7 +16,7 @@ const PULSE = [1, INNER_RING_SCALE, 1].map((scale) => pose({ scale }));
 interface SourcesAnimationFlowProps {
   size: number;
   isResting?: boolean;
-  /** For a home that hasn't reported any power: the diagram shines only where energy flows. */
+  /** For a home whose power isn't known: the diagram shines only where energy flows. */
   isDimmed?: boolean;
   /** The sources' streams. */
   children?: ReactNode;

@@ -11,7 +11,7 @@ export interface SwitchLoad {
 
 const keyOf = (policy: ShedPolicy) => ['shedPolicy', policy];
 
-/** Gives a breaker this policy, and ends once its panel has taken or refused it. */
+/** Gives a breaker this policy. Ends when its panel has taken or refused it, or doesn't answer. */
 export function useShedPolicy(policy: ShedPolicy) {
   const { mutateAsync } = useSwitchLoadManagementTraitCommandRequest({
     mutationKey: keyOf(policy),

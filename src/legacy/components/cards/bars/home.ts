@@ -33,7 +33,7 @@ type CircuitUsage = { category?: string | null } & {
   [Period in TimePeriods]?: Measurement | null;
 };
 
-/** Splits the energy of all circuits in a period by what the circuits are used for. */
+/** Splits a period's energy by what circuits are used for. Those without a category don't count. */
 export function getBarsUsage(
   period: TimePeriods,
   circuits?: readonly CircuitUsage[] | null,

@@ -16,7 +16,10 @@ export interface StatsBarRow {
 export type Energy = number | null | undefined;
 type Source = Omit<StatsBarRow, 'energyPercent'> & { energy: Energy };
 
-/** One row for each source; the shares add up to a hundred. Empty while a source's energy is unknown. */
+/**
+ * One row for each source. The shares add up to a hundred, or are all 0 without any energy. Empty
+ * while a source's energy is unknown.
+ */
 export function getSharesOf(sources: Source[]): StatsBarRow[] {
   if (sources.some(({ energy }) => energy === undefined)) return [];
   const shares = spreadNumberArr(sources.map(({ energy }) => Math.abs(energy ?? 0)));

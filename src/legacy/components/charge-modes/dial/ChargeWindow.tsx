@@ -19,7 +19,7 @@ interface ChargeWindowProps extends OffPeakAngles {
   isSweeping: boolean;
 }
 
-/** The arc between the dots: blue in the off-peak hours, red outside them. */
+/** The arc between the dots: blue, but red where it leaves the rate plan's off-peak hours. */
 export function ChargeWindow({
   startAngle,
   endAngle,

@@ -28,7 +28,7 @@ interface TimeCardProps {
   initialEndTime: string;
 }
 
-/** Shows both hours above the dot that is held, where the finger doesn't hide them. */
+/** Shows both hours above the dot in use, where a finger doesn't hide them. */
 export function TimeCard({
   startAngle,
   endAngle,

@@ -35,7 +35,7 @@ export type Point = { x: number; y: number };
 /** Runs clockwise, across midnight when the start is the larger. */
 export type Arc = { startAngle: number; endAngle: number };
 
-/** The charge window in parts: the first two places lie in the off-peak hours, the last two outside. */
+/** The charge window in parts. Those in the last two places lie outside the off-peak hours. */
 export type Paths = [Arc?, Arc?, Arc?, Arc?];
 
 export const SelectedDotType = { StartTime: 'StartTime', EndTime: 'EndTime' } as const;

@@ -51,7 +51,7 @@ export function ByScheduleModal() {
   );
 }
 
-/** The dial's first hours: the charger's own, or the off-peak hours of a rate plan just saved. */
+/** The dial's first hours: the charger's own, or the off-peak hours of a rate plan saved later. */
 function useOpeningHours() {
   const { chargeConfiguration, updateChargeOnScheduleConfiguration } =
     useWexoDriveChargeConfigContext();

@@ -10,7 +10,7 @@ import { useAppSelector } from '@/store/hooks';
 import { ratePlanMasterTariffIdSelector } from '@/store/selectors';
 import { byScheduleModalTexts } from '../texts';
 
-/** The legend of the dial's off-peak band, which is also the link to the rate plan. */
+/** The dial's legend, which links to the rate plan. Without a plan, it's a link to find one. */
 export function Subtitle({ hardwareId }: { hardwareId: string }) {
   const hasRatePlan = Boolean(useAppSelector(ratePlanMasterTariffIdSelector));
   const openRatePlan = () => {

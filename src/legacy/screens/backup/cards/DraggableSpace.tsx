@@ -75,7 +75,8 @@ function TappableCard({ spaceId, column, selectedCharge }: CardProps) {
   };
   const tap = useTap(spaceId, card, shake);
 
-  // The keyboard and a screen reader stop only at halves that lead somewhere.
+  // The keyboard and a screen reader stop only at halves that lead somewhere, and once at a card
+  // that can't be moved.
   const ways = STEPS.filter((step) => columnBeside(column, step));
   const stops = isLocked(card) ? ways.slice(0, 1) : ways;
   const firstStop = useRef<View>(null);

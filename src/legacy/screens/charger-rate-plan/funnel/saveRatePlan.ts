@@ -29,9 +29,9 @@ type Choice = { zipcode?: string; masterTariffId: string; hardwareId?: string };
 const chargeMode = EVSE_CHARGE_MODE.SCHEDULE_OFF_PEAK;
 
 /**
- * Sets the charger to the plan's off-peak hours and saves the plan for the home. Returns whether
- * that worked. All changes go to the home that was open at the start, even if another one opens
- * meanwhile.
+ * Sets the home's chargers to the plan's off-peak hours and saves the plan for the home. Returns
+ * whether that worked. All changes go to the home that was open at the start, even if another one
+ * opens meanwhile.
  */
 export async function saveRatePlan(store: AppStore, choice: Choice): Promise<boolean> {
   const atStart = store.getState();

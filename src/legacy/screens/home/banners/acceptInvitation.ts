@@ -13,7 +13,7 @@ import { type UserBuildingData, updateUserBuilding } from '@/store/userBuildings
 
 /**
  * Accepts the invitation to a home and opens the home, unless the user has gone to another screen
- * before the answer comes. For a home that has no name yet, it starts the onboarding instead.
+ * or home before the answer comes. For a home without a name, it starts the onboarding instead.
  */
 export const acceptInvitation = (
   home: UserBuildingData,

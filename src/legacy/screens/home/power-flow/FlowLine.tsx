@@ -35,7 +35,7 @@ interface FlowLineProps {
   watts: number;
 }
 
-/** The line between a source and the panel, with light running along it while power flows. */
+/** The line between a source and the panel. Light runs along it while power is known to flow. */
 export const FlowLine = memo(function FlowLine({ line, color, animation, watts }: FlowLineProps) {
   const isLive = useAppSelector(isConnectedToNetworkSelector);
   const { width, height, path } = line;

@@ -47,7 +47,7 @@ function curve(width: number, height: number, ...points: [Point, Point, Point, P
   };
 }
 
-// The solar and battery lines are shifted towards the middle, so that all three meet at the panel.
+// `PanelSources` shifts the solar and battery lines inwards, so that all three meet at the panel.
 export const flowLines = {
   solar: curve(100, 106, [15, 6], [15, 72], [96, 46], [96, 106]),
   grid: curve(100, 106, [50, 6], [50, 40], [50, 72], [50, 106]),

@@ -20,7 +20,7 @@ const translate = buildTranslate('screens.KindraSettingsWelcome');
 const blockAccessToKindraWelcomeScreen = (panelId: string): Promise<unknown> =>
   TraitService.finishKindraHomeownerConfig(panelId).catch(emptyCallback);
 
-/** Stands in front of the settings for as long as a panel waits for the homeowner's set-up. */
+/** Introduces load management while a panel waits to be set up, and leads on to the settings. */
 export function KindraSettingsWelcomeScreen() {
   const params = useRouteParams(Routes.KINDRA_SETTINGS_WELCOME);
   const waitingPanels = useAppSelector(requestHomeownerConfigPanelsSelector);

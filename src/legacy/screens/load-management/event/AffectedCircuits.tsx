@@ -8,7 +8,7 @@ import { EventPicture } from './EventPicture';
 import { type Affected, createLimitedAndPoweredUpTextInfo } from './sentence';
 import { usePowerOnOffGridMessage } from './usePowerOnOffGridMessage';
 
-/** Says which circuits load management limits, and which ones get the power instead. */
+/** Says which circuits the event limits and, while it runs, which ones get the power instead. */
 export const AffectedCircuits = ({ isLoading, ...affected }: Affected & { isLoading: boolean }) => (
   <View style={styles.section}>
     <EventPicture />

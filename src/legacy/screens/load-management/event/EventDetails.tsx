@@ -26,7 +26,7 @@ function metricsOf({ ongoingEventDetails, recapEventDetails: recap }: EventDetai
   return { leftMetric: expected.frequency, rightMetric: expected.avgDuration };
 }
 
-/** The figures of the event once it has ended; until then, those that are usual in homes like this one. */
+/** The event's figures once its recap has come; until then, those usual in homes like this one. */
 export function EventDetails(details: EventDetailsProps) {
   const isRecapScreen = details.recapEventDetails !== undefined;
   return (

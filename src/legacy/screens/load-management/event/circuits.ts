@@ -35,7 +35,7 @@ function entriesOf(circuit: SpaceData): ManagedCircuit[] {
 
 const isThrottled = ({ state }: ManagedCircuit) => state === SpaceState.THROTTLED;
 
-/** An entry for each appliance of the circuits, the throttled ones first. */
+/** An entry for each appliance, and for each circuit without any. The throttled ones come first. */
 export function getManagedCircuitsList(circuits: SpaceData[]): ManagedCircuit[] {
   const entries = circuits.flatMap(entriesOf);
   return [...entries.filter(isThrottled), ...entries.filter((entry) => !isThrottled(entry))];

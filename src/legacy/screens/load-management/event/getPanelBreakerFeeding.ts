@@ -15,7 +15,7 @@ export const GET_PANEL_BREAKER_FEEDING = asDocument<
   }
 `);
 
-/** The request layer tells about a failure, and nothing is stored. */
+/** If this fails, nothing is stored, and the request layer tells only about a refusal. */
 export function getPanelBreakerFeeding(variables: { panelId: string }, dispatch: Dispatch): void {
   makeRequest({
     document: GET_PANEL_BREAKER_FEEDING,

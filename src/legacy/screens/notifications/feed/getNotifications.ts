@@ -48,7 +48,10 @@ export type NotificationsPage = NonNullable<Building['notificationsFeed']>;
 export type Notification = NonNullable<NotificationsPage['notifications']>[number];
 export type Cursors = Pick<getNotificationsQueryVariables, 'newerCursor' | 'olderCursor'>;
 
-/** A page of the feed, without cursors the newest. Returns nothing after a failure, which the feed shows. */
+/**
+ * A page of the feed, without cursors the newest. Returns nothing after a failure, which the feed
+ * shows only while it is empty.
+ */
 export async function getNotifications(
   buildingId: string,
   cursors: Cursors,

@@ -73,7 +73,7 @@ export function homeDollarSubtitle(
   return translate('dollarTabSubtitleBold', { savings: savings.toFixed(DOLLAR_DECIMAL_PLACES) });
 }
 
-/** Whole percentages that make up a hundred, like those of the bars further down. */
+/** Whole percentages that make up a hundred, like those of the bars further down on the screen. */
 export function getSourcePercents(sources: Measurement['percentConsumption']) {
   const fractions = [sources?.solar ?? 0, sources?.battery ?? 0, sources?.grid ?? 0];
   const [solar = 0, battery = 0, grid = 0] = spreadNumberArr(fractions.map(Math.abs));

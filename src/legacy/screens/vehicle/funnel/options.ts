@@ -69,7 +69,7 @@ export async function getVehiclePersonalizationOptions(
   return [...support].map(([field, supportSmartcar]) => ({ field, supportSmartcar }));
 }
 
-/** "Other" is always the last option, whatever is searched, so that the owner can always go on. */
+/** `withOther` puts "Other" last, whatever is searched, so that the owner can always go on. */
 export function searchOptions(options: VehicleOption[], search: string, withOther: boolean) {
   const found = options.filter(({ field }) =>
     field.toLocaleLowerCase().includes(search.toLocaleLowerCase()),

@@ -1,7 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { Box, Text } from '@/ui-kit';
 
-/** The lines of an overview. Its minimum height fits a headline and four lines, so the picture stays put. */
+/**
+ * The lines of an overview. `CarouselItem` keeps room for a headline and four lines, so that the
+ * picture above stays put.
+ */
 export const Lines = ({ children }: PropsWithChildren) => (
   <Box paddingHorizontal={28} paddingBottom={8} gap={10}>
     {children}
