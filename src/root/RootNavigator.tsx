@@ -12,8 +12,8 @@ import { ArrivalShield } from './ArrivalShield';
 const Stack = createStackNavigator<RootParamList>();
 
 /**
- * Refuses to go back from the app or the sign-in screens. Beneath them may lie the loading guard,
- * or a sign-in that is over.
+ * Refuses to go back from the app or the sign-in screens, for instance to the loading guard or to a
+ * sign-in that is over.
  */
 const stayInFront = {
   beforeRemove(event: EventArg<'beforeRemove', true, { action: NavigationAction }>) {

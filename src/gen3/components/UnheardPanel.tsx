@@ -5,10 +5,7 @@ import { useUnheardPanelId } from '@/gen3/state/useHeardPanels';
 import { useTranslation } from '@/texts/gen3';
 import { Text } from '@/ui-kit';
 
-/**
- * Says that a panel's data are overdue, also if it is the home's only panel. Draws nothing while
- * the whole home is out of reach.
- */
+/** Says that a panel's data are overdue. Draws nothing while the whole home is out of reach. */
 export function UnheardPanel() {
   const { t } = useTranslation();
   const hasOthers = useAppState(panelIdsSelector).length > 1;

@@ -24,7 +24,7 @@ export type MeasurementQueryOptions = {
   suffix?: string;
   /** Ends an earlier window at the point that the running one has reached. */
   partialComparison?: boolean;
-  /** How many windows before the running one. For a charger's totals, the running one is 4. */
+  /** How many windows before the running one, plus 4 for a charger's totals. */
   windows?: number;
   resolution?: DensityResolutionLevel;
   calendarWindows?: boolean;

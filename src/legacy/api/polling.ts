@@ -41,7 +41,10 @@ const LONGEST_MESSAGE = 400;
 const shorten = (message: string) =>
   message.length > LONGEST_MESSAGE ? `${message.slice(0, LONGEST_MESSAGE)}...` : message;
 
-/** How long ongoing failures show no new alert after the user has closed one without a press. */
+/**
+ * How long ongoing failures show no new alert after the user has closed one without pressing a
+ * button.
+ */
 const PEACE = 5 * MINUTE_TO_MILLISECONDS;
 
 type Failure = { time: number; message: string };

@@ -8,7 +8,7 @@ import { clearAfterBuildingChange } from '@/store/building';
 import { TraitService } from '@/trait-client/legacy/traitService';
 
 /**
- * Selects another home. If the app is open, it returns to the home screen, which loads the home.
+ * Selects another home and, if the tabs are open, returns to the home screen, which loads it.
  * Nothing of the previous home stays: no subscription, data, screen or modal.
  */
 export function switchHome(

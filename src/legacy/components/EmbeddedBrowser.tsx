@@ -80,7 +80,7 @@ interface Props {
   keepsInside?: boolean;
 }
 
-/** Shows pages of other services over the current screen. Links back into the app are followed. */
+/** Shows other services' pages over the current screen. Links into the app open in the app. */
 export function EmbeddedBrowser({
   ref,
   name,

@@ -18,7 +18,7 @@ import { setHasWexoDrive, setSelectedBuilding } from '@/store/building';
 import { SimulatedHomeFlags } from '@/store/enums';
 import { BannerCopiesBySimulatedHomeFlag, FlagsWithWexoDrive } from './simulatedHomes';
 
-/** The age in hours, rounded, at which a token is replaced. */
+/** The age in hours at which a token is replaced. */
 const MAX_DEMO_TOKEN_UNUSED_TIME = 12;
 
 /** The sets of simulated panels that the demo-mode service knows. */

@@ -15,7 +15,7 @@ export const navigateToQuantifiedHome = (
   active: TabsQuantifiedHome = TabsQuantifiedHome.HOME,
 ): void => NavigationService.navigate(Routes.QUANTIFIED_HOME, { active });
 
-/** The tab that a link asks for, if the home has such a device. No link opens the grid's tab. */
+/** The tab that a link asks for, if the home has such a device. Otherwise, the home's own tab. */
 export function evaluateValidActiveTabNavParam(
   tab: unknown,
   home: { hasDrive?: boolean; hasSolar?: boolean; hasStorage?: boolean },

@@ -66,7 +66,7 @@ function slideSideBySide({
   };
 }
 
-/** A slide for the sign-in flow, not in use. The start-up screen gives way without one. */
+/** A slide for the sign-in flow, not in use. */
 function slideFromSignIn(card: StackCardInterpolationProps): StackCardInterpolatedStyle {
   const { isSlideAnimationAllowed, fromLoginAppLoadingGuard } = store.getState().app.config;
   if (!isSlideAnimationAllowed) return {};

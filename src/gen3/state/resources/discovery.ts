@@ -27,7 +27,7 @@ export const getSiteIds = ({ sitesWithAcceptance: sites }: GetSitesForUserRespon
     ...sites.filter(({ hasAccepted }) => !hasAccepted),
   ].flatMap(({ site }) => site?.siteId || []);
 
-/** Subscribes the user's sites, and forgets those that were lost. An empty list changes nothing. */
+/** Subscribes the user's sites, and forgets any former ones. An empty list changes nothing. */
 export function adoptSites(siteIds: string[]): void {
   if (!siteIds.length) {
     console.error('Site IDs not found');

@@ -60,7 +60,7 @@ export function getPausedLoads(
   });
 }
 
-/** A command to one breaker's switch load. It counts as done only once that shows a newer state. */
+/** A command to a breaker's switch load. Counts as done only once the load shows a newer state. */
 export function switchLoadCommand(
   panelResourceId: string,
   traitInstanceId: number,

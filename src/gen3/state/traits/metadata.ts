@@ -14,7 +14,7 @@ const wexoTrait = (
   version = 0,
 ): TraitMetadata => ({ vendorId: VendorRegistry_VendorId.WEXO, productId, traitId, version });
 
-// Commands that use these name this version, even if the trait itself reports another.
+// Some commands name these versions, even if the trait itself reports another.
 export const PANEL_METADATA = wexoTrait(GEN3_PANEL, 12);
 export const SITE_METADATA = wexoTrait(GEN3_GATEWAY, 14, 1);
 export const CIRCUIT_BREAKER_METADATA = wexoTrait(UNSPECIFIED, 15);

@@ -3,8 +3,8 @@ import { extendSelector, mergeSelectors } from '@/trait-client/gen3/selectors';
 import type { TraitStates } from '@/trait-client/gen3/storedTypes';
 
 /**
- * Runs for each of many readers whenever a metric arrives. So it should only look things up, and
- * give the very same result until what it reads has changed.
+ * Runs in many components whenever a metric arrives. So it should only look things up, and give the
+ * very same result until what it reads has changed.
  */
 export type TraitSelector<Result> = (data: TraitData) => Result;
 

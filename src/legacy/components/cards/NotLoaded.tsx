@@ -6,10 +6,7 @@ import { useEventListener } from '@/shell/hooks';
 import { ReconnectEventEmitter, ReconnectEvents } from '@/shell/reconnect';
 import { i18n } from '@/texts/legacy';
 
-/**
- * Shown in place of what couldn't be loaded. When the connection returns, that is loaded again
- * without a press.
- */
+/** Shown in place of what couldn't be loaded. Tries again by itself when the connection returns. */
 export function NotLoaded({ message, onTryAgain }: { message: string; onTryAgain: () => void }) {
   useEventListener(ReconnectEventEmitter, ReconnectEvents.REFETCH_ACTIVE_QUERIES, onTryAgain);
   return (

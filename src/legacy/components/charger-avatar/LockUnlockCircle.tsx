@@ -33,7 +33,7 @@ interface LockUnlockCircleProps {
   testID?: string;
 }
 
-/** The padlock in its ring, which turns until the charger answers, and closes if it has obeyed. */
+/** The padlock in its ring. The ring turns until the charger answers, and closes if it obeyed. */
 export function LockUnlockCircle({ hardwareId, size = 12, testID }: LockUnlockCircleProps) {
   const isOffGrid = useAppSelector(isMostUpstreamPanelOffGridSelector);
   const animationState = useAppSelector(lockUnlockAnimationStateSelector(hardwareId));

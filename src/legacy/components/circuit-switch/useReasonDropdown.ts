@@ -10,7 +10,7 @@ const DELAY = 500;
 
 const translate = buildTranslate('screens.CircuitDashboard');
 
-/** Shows why a circuit can't be switched, unless a notice is on the screen already. */
+/** Shows why a circuit can't be switched, unless a notice is on the screen or about to come. */
 export function useReasonDropdown() {
   const dispatch = useAppDispatch();
   const isShown = useAppSelector((state) => dropdownSelector(state).isDropdownAlertShown);

@@ -30,7 +30,7 @@ const troubleshootCallback = (panelId: string, miniSplitInfo: MiniSplitInfo) => 
 };
 
 /**
- * Says why no mini-split was connected, and offers to try again or to give up and, unless several
+ * Says why no mini-split was connected, and offers to try again, to give up and, unless several
  * were found, to troubleshoot.
  */
 export function showMiniSplitModal(

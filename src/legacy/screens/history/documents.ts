@@ -67,7 +67,7 @@ const battery: Subject = {
 const grid: Subject = { name: 'Grid', device: 'grid', shares: { In: CONSUMING, Out: RETURNING } };
 const space: Subject = { name: 'Space', shares: { '': null } };
 
-/** One field for each share of the subject that has the block. */
+/** One field for each of the subject's shares that has this block. */
 function fieldsOf(subject: Subject, block: Block, aliases: Aliases, window: string, when = '') {
   const [field, fragment] =
     block === 'total'

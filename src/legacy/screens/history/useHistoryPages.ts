@@ -29,7 +29,7 @@ export function useHistoryPages(subject: HistorySubject, period: TimePeriods) {
   const [origins, setOrigins] = useState(newestWindows);
   // Undefined until the first load starts.
   const [runningLoads, setRunningLoads] = useState<number>();
-  // Counted from the last load: with an anchor, only a refresh after midnight opens the new day.
+  // Counted from the last load: with an anchor, a new day can be opened only after a refresh.
   const anchorDistance = getTimeDiffFromAnchor(subject.anchorDate, period, loadedAt);
   // Windows are counted from the loaded day, not from now, so an index keeps its day past midnight.
   const firstDay = firstDayOf(pages);

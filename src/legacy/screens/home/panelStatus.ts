@@ -78,7 +78,7 @@ const cases: Case[] = [
   ['p28', true, 'discharging', 'supplying', 'solar battery grid'],
 ];
 
-/** Says where the home's power comes from and goes, or nothing when no text fits. */
+/** Says where the home's power comes from and where it goes, or nothing when no text fits. */
 export function getPanelStatusText(
   solar: Maybe<Solar>,
   grid: Maybe<Grid>,

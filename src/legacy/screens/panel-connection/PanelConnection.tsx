@@ -105,7 +105,10 @@ async function isPanelConnected(panelId: string): Promise<boolean | undefined> {
   return panel ? panel.isConnected === true : undefined;
 }
 
-/** Checks whether the panel is connected each time the screen gets the focus or an `UPDATE`. */
+/**
+ * Checks whether the panel is connected each time the screen comes to the front. An `UPDATE` asks
+ * for another check, for example when the user returns to the app.
+ */
 function usePanelConnected(panelId: string) {
   const dispatch = useAppDispatch();
   const isLost = useAppSelector(isPanelLostSelector(panelId));

@@ -27,7 +27,7 @@ interface WheelProps {
   name: string;
   labels: readonly string[];
   initialIndex: number;
-  /** Called for each row that the user turns past, who may leave before the wheel is at rest. */
+  /** Called for each row that the user turns past: they may leave before the wheel is at rest. */
   onChange: (index: number) => void;
 }
 

@@ -27,7 +27,7 @@ function isBatteryLevelAbove50Percentage(stateOfEnergy: StateOfEnergy, areTurned
   return charge === undefined ? !areTurnedOff : charge > BATTERY_50_PERCENTAGE_IN_DECI_PCT;
 }
 
-/** How long breakers have power: from the present charge in an outage, else from a full charge. */
+/** How long the battery feeds a bucket: on its present charge in an outage, else on a full one. */
 function getCountdown(
   offGrid: boolean,
   timeRemaining: TimeRemaining,

@@ -70,7 +70,7 @@ function reconcile(board: Board, stored: BucketsData, lineUp: string): Board {
 }
 
 /**
- * The buckets are built anew only when breakers come, go or become fixed. Otherwise only the
+ * The buckets are built anew only when the line-up changes (`getLineUp`). Otherwise only the
  * entries that the homeowner presses change places.
  */
 export function useInitialBatteryPriorityData() {

@@ -56,7 +56,7 @@ export function EnergyConsumption() {
   );
 }
 
-/** The breakers of all panels whose figures are known, ranked by power. */
+/** The breakers of all panels with current figures, ranked by power. */
 function Breakers() {
   const { t } = useTranslation();
   const { topCircuitBreakersData, otherCircuitBreakersData } = useCircuitBreakersWithLivePower({

@@ -51,7 +51,10 @@ export function ByScheduleModal() {
   );
 }
 
-/** The dial's first hours: the charger's own, or the off-peak hours of a rate plan saved later. */
+/**
+ * The dial's first hours: the charger's own or, after a rate plan was saved, its off-peak hours,
+ * until a charge mode is sent.
+ */
 function useOpeningHours() {
   const { chargeConfiguration, updateChargeOnScheduleConfiguration } =
     useWexoDriveChargeConfigContext();

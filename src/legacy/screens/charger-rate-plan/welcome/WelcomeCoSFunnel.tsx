@@ -17,7 +17,7 @@ import { Backdrop } from './Backdrop';
 import { NightCharging } from './NightCharging';
 import { PricesOfTheDay } from './PricesOfTheDay';
 
-/** Offers to find the home's rate plan, from a charging schedule or from the settings. */
+/** Offers to find the home's rate plan. Opened from a charging schedule or from the settings. */
 export function WelcomeCoSFunnel() {
   const { hardwareId, fromSettings } = useRouteParams(Routes.WELCOME_COS_FUNNEL);
   const navigation = useNavigation();

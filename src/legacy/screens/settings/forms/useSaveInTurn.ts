@@ -18,8 +18,8 @@ const inDoubt = new Set<string>();
 
 /**
  * Saves a form about the account or home with the id `thing`, even while an older save is under
- * way: then the user learns only how the newest one of this visit ends. A refusal's alert says
- * `whatHolds`, if that is certain, since the form goes on showing what was typed.
+ * way. Of the saves made during one visit, the user learns only how the newest ends. A refusal's
+ * alert says `whatHolds`, if that is certain, since the form goes on showing what was typed.
  */
 export function useSaveInTurn(thing: string, whatHolds: (state: RootState) => string) {
   const store = useStore<RootState>();
