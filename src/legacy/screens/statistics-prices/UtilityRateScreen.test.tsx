@@ -1,8 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { serve } from '@/shell/graphql/testServer';
-import { store } from '@/store';
+import { getBuildingUtilityRatePlanWatcher } from '@/legacy/api/operations/getBuildingUtilityRatePlan';
+import { found, serve } from '@/shell/graphql/testServer';
+import { runWatcher, store } from '@/store';
 import { type BuildingUtilityRatePlan, setBuildingData } from '@/store/building';
 import { UtilityRatePlanType } from '@/store/schemaEnums';
 import { WexoThemeProvider } from '@/ui-kit';
@@ -10,9 +11,10 @@ import { UtilityRateScreen } from './UtilityRateScreen';
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
+const mockIsFocused = jest.fn(() => true);
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ isFocused: () => true }),
+  useNavigation: () => ({ isFocused: mockIsFocused }),
 }));
 
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };
@@ -81,4 +83,21 @@ test('a plan of three prices can be looked at without losing one', () => {
   expect(save()).toBeEnabled();
   fireEvent.changeText(offPeak, '$0.10');
   expect(save()).toBeDisabled();
+});
+
+test('the form can be used again if another screen was in front when the plan was saved', async () => {
+  runWatcher(getBuildingUtilityRatePlanWatcher);
+  const flatRatePlan = { type: UtilityRatePlanType.FLAT_RATE, flatRate: 0.25 };
+  serve({
+    setBuildingUtilityRatePlan: () => found({}),
+    getBuildingUtilityRatePlan: () => found({ buildingUtilityRatePlan: { flatRatePlan } }),
+  });
+  open({ flatRatePlan: { ...flatRatePlan, flatRate: 0.2 } });
+  const field = screen.getByTestId('flat-rate-form-text-input');
+  fireEvent.changeText(field, '$0.25');
+  mockIsFocused.mockReturnValueOnce(false);
+  fireEvent.press(save());
+  await waitFor(() => expect(mockIsFocused).toHaveBeenCalled());
+  fireEvent.changeText(field, '$0.26');
+  await waitFor(() => expect(save()).toBeEnabled());
 });

@@ -48,9 +48,10 @@ export function useSaveUtilityRate() {
   const [save, isBusy] = useBusyAction(async (plan: BuildingUtilityRatePlanInput) => {
     if (!(await storePlan(plan))) return;
     await reloadPlan(plan);
-    setSaved(true);
     // A user who has gone elsewhere meanwhile stays there.
-    if (navigation.isFocused()) NavigationService.goBack();
+    if (!navigation.isFocused()) return;
+    setSaved(true);
+    NavigationService.goBack();
   });
 
   return { save, isSaving: isBusy || isSaved };
