@@ -174,7 +174,7 @@ export function show(element: ReactElement): void {
   );
 }
 
-/** Of every sample account that has no temporary one. */
+/** The password of every sample account that has no temporary one. */
 const PASSWORD = 'Simulated-Home-1';
 
 interface Start {

@@ -51,7 +51,7 @@ function generate(app, env) {
   );
 }
 
-/** The example's keys, with every outside service on that the native projects know of. */
+/** The example's keys, and those of every outside service that changes the native projects. */
 function writeCloudKeys(app) {
   const { publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const pem = publicKey.export({ type: 'spki', format: 'pem' });

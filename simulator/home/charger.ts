@@ -69,7 +69,7 @@ export class Charger {
       gridChargeSchedule: { fromHour: 22, toHour: 6, observeOnDays: [1, 2, 3, 4, 5, 6, 7] },
     },
   };
-  /** Overrides `mode` while the model computes a home's history, up to its last two days. */
+  /** Overrides `mode` while the model computes a home's history, except for its last two days. */
   pastMode?: ChargeMode;
   locked = false;
   paused = false;

@@ -4,7 +4,7 @@ import { type AccountDefinition, person } from './defineAccount';
 import { circuit } from './defineCircuit';
 import { harborView } from './harbor-view';
 
-/** Solar and battery on breakers, circuits above and below the panel, and no Areas yet. */
+/** Solar and battery on breakers, circuits upstream and downstream of the panel, no Areas yet. */
 const orchardRoad: HomeDefinition = {
   ...harborView,
   name: 'Orchard Road',

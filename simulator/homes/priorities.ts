@@ -17,7 +17,7 @@ const circuit = (
 const charger = { amps: 40, twoPole: true, category: 'car', charger: true } as const;
 const rooms = ['Kitchen', 'Living room', 'Study', 'Hall', 'Bedroom', 'Nursery', 'Bathroom'];
 
-/** Nine must-haves, two chargers, and three circuits whose backup priority can't be changed. */
+/** Nine must-haves, two chargers, and three circuits of fixed priority, each for its own reason. */
 const birchRoad: HomeDefinition = {
   ...mapleStreet,
   name: 'Birch Road',

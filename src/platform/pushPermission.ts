@@ -2,7 +2,7 @@ import { isPushEnabled } from './environment';
 
 /**
  * "denied" while asking is still possible, "blocked" when only the phone's settings can change it.
- * On Android only `requestPushPermission` says "blocked". `getPushPermission` says "denied".
+ * On Android, `getPushPermission` can't tell the two apart, and says "denied" for both.
  */
 export type PushPermission = 'unavailable' | 'denied' | 'blocked' | 'granted';
 

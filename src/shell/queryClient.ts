@@ -24,7 +24,7 @@ export function tellFailure(error: unknown, errorSheet: ErrorSheet = 'ErrorSheet
   openSheet(errorSheet, { subtitle: describeLostConnection(error) });
 }
 
-/** Reports failed changes, even if the user has left their screen meanwhile. */
+/** Reports a failed change, even if the user has left its screen meanwhile. */
 const mutationCache: MutationCache = new MutationCache({
   onMutate: requireConnection,
   onError(error, _variables, _onMutateResult, mutation) {

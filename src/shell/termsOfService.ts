@@ -45,7 +45,7 @@ const asksForTerms = () =>
 /** Whether the user may still have to accept the terms. Once the app is open, they have been asked. */
 export const areTermsAhead = (): boolean => asksForTerms() && !NavigationService.isAppOpen();
 
-/** Takes a signed-in user into the app, or to the terms unless these are known to be accepted. */
+/** Takes a signed-in user into the app, or first to the terms if these may not be accepted yet. */
 export async function navigateToAcceptAppPoliciesOrFlowScreen(): Promise<void> {
   if (!asksForTerms()) return NavigationService.navigateToApp();
   const screen = NavigationService.getActiveRoute()?.key;

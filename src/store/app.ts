@@ -137,7 +137,7 @@ const ofPhone = {
 
 /** State of the user: reset by a log-out, kept when another home is opened. */
 const ofUser = {
-  // Reset, so that analytics records for each user if the phone's permission differs from this.
+  // Reset for each user, because analytics records a permission that differs from the stored one.
   deviceNotificationStatus: isAndroid13OrHigher ? 'denied' : 'granted',
   isDemoMode: false,
   wasInGen3: false,

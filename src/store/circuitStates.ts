@@ -96,8 +96,8 @@ const withoutState = ({
 });
 
 /**
- * An answer never replaces a circuit's name that was asked for later, nor its state and what goes
- * with it: its power, and whether it can be switched. The answer's other fields are stored.
+ * An answer never replaces what was asked for later: a circuit's name, or its state with its power
+ * and whether it can be switched. The answer's other fields are stored.
  */
 export const keepingYoungestStates =
   <State extends { circuitStates: CircuitStates; spaces: SpacesState }>(

@@ -8,7 +8,7 @@ export function getTimeNumbers(duration?: number | Duration): TimeNumbers {
   return { days: parts.days, hours: parts.hours, minutes: Math.floor(parts.minutes) };
 }
 
-/** In milliseconds. The time of high priority begins when that of low priority is over. */
+/** How long the battery carries low priority and how much longer high priority, in milliseconds. */
 export type BackupPrediction = {
   lowPriorityTime?: number | null;
   lowPriorityTimeRemaining?: number | null;

@@ -43,8 +43,8 @@ export const useOnLeave = (callback: () => void): void => useNavigationEvent('bl
 export const useOnReturn = (callback: () => void): void => useNavigationEvent('focus', callback);
 
 /**
- * Sets the status bar's style when the screen gets the focus. Without internet it's dark, for the
- * white notice above the signed-out screens.
+ * Sets the status bar's style when the screen gets the focus. Without internet its text is dark,
+ * because the signed-out screens then have a white notice at the top.
  */
 export function useStatusBarStyle(style: StatusBarStyle): void {
   const store = useStore<RootState>();

@@ -57,7 +57,7 @@ class Navigation {
   private reduxDispatch?: Dispatch;
   private onScreen?: (name: string, params: Params) => void;
 
-  /** `onScreen` is called when the user comes to a screen of another name. */
+  /** `onScreen` is called whenever the name of the screen in front changes. */
   init(dispatch: Dispatch, onScreen?: (name: string, params: Params) => void): void {
     this.reduxDispatch = dispatch;
     this.onScreen = onScreen;

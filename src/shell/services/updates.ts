@@ -14,7 +14,7 @@ import type { RootState } from '@/store';
 import { showSuccessCodepushUpdateDropdown } from '@/store/alert';
 import { isConnectedToNetworkSelector } from '@/store/selectors';
 
-/** An app that comes back with one of these screens in front isn't restarted into an update. */
+/** If the app returns from the background to one of these screens, no update restarts it. */
 export const DISABLED_CODEPUSH_SCREENS: readonly string[] = [
   Routes.ALWAYS_ON_CIRCUITS,
   Routes.CREATE_ACCOUNT,

@@ -39,8 +39,8 @@ export const doubtStates = (doubted?: string[]): void =>
   }));
 
 /**
- * The resources out of reach for so long that their last figures don't count. Once the states are
- * current again, figures count when new ones have come or have had time to come.
+ * The resources out of reach for so long that their last figures don't count. They count again once
+ * the states are current and new figures have had time to come.
  */
 export const staleResources = createStore<Record<string, boolean>>(() => ({}));
 

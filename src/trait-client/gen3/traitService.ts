@@ -274,7 +274,7 @@ function receiveRevision(address: TraitAddress, { revision, payload }: TraitStat
   handleStateRevision({ resourceId, key, instances: { [instanceId]: entry } });
 }
 
-/** Asks for the state of each registered trait of the device whose state hasn't arrived yet. */
+/** Asks for the states of the device's registered traits, as far as they haven't arrived yet. */
 function requestMissingStates(
   resourceId: string,
   { supportedTraits }: DeviceDescriptionTrait,

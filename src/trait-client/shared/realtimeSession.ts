@@ -16,7 +16,7 @@ export interface SessionEvents {
   fetchToken(deviceId: string): Promise<AblyTokenResponse>;
   onTokenError(error: unknown): void;
   onMessage(data: unknown): void;
-  /** The channel is attached for the first time, or without all messages that the phone missed. */
+  /** The channel opens for the first time, or returns without some of the missed messages. */
   onHistoryLost(): void;
   onConnectionChange(change: ConnectionStateChange): void;
   onChannelChange(change: ChannelStateChange): void;

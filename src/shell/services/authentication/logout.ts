@@ -118,7 +118,7 @@ export const logOutOfDeadSession = async (): Promise<void> => {
   if (!demoSession.isActive) await logOut({ hasToken: false });
 };
 
-/** For a withdrawn simulated home: ends demo mode, but leaves the screens and the home's data. */
+/** For a withdrawn simulated home: ends demo mode, but resets neither the screens nor the store. */
 export async function logoutOnRevokeSWHCodeOrFlag(): Promise<void> {
   try {
     SentryService.cleanUser();
