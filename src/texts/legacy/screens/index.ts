@@ -3,6 +3,7 @@ import { appliances } from './appliances';
 import { backup } from './backup';
 import { battery } from './battery';
 import { charger } from './charger';
+import { chargerRatePlan } from './chargerRatePlan';
 import { circuits } from './circuits';
 import { history } from './history';
 import { home } from './home';
@@ -10,11 +11,11 @@ import { loadManagement } from './loadManagement';
 import { miniSplit } from './miniSplit';
 import { onboarding } from './onboarding';
 import { panelConnection } from './panelConnection';
-import { ratePlan } from './ratePlan';
 import { security } from './security';
 import { settings } from './settings';
 import { signIn } from './signIn';
 import { statistics } from './statistics';
+import { statisticsPrices } from './statisticsPrices';
 import { support } from './support';
 import { vehicle } from './vehicle';
 
@@ -31,8 +32,9 @@ export const screens = {
   ...battery,
   ...charger,
   ...vehicle,
-  ...ratePlan,
+  ...chargerRatePlan,
   ...statistics,
+  ...statisticsPrices,
   ...history,
   ...loadManagement,
   ...miniSplit,
