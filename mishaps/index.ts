@@ -35,6 +35,8 @@ const waiting = [...lies, ...all];
  */
 const again: Errand[] = [];
 const brokenDown = new Set<Errand>();
+/** Phones in a row that have ended before they could begin a walk. */
+let failedStarts = 0;
 let failures = 0;
 let done = 0;
 
@@ -73,6 +75,7 @@ const runPhone = () =>
     let timer: NodeJS.Timeout | undefined;
     phone.on('message', ({ report }: { report?: Report }) => {
       clearTimeout(timer);
+      failedStarts = 0;
       if (report && errand) {
         finish(errand, report, walks === 1);
         errand = undefined;
@@ -85,6 +88,11 @@ const runPhone = () =>
     });
     phone.once('exit', () => {
       clearTimeout(timer);
+      if (!walks) failedStarts += 1;
+      if (failedStarts > phones) {
+        console.error('No phone starts. DEBUG=1 shows why.');
+        process.exit(1);
+      }
       if (errand && brokenDown.has(errand)) {
         finish(errand, { faults: ['The phone broke down twice'], said: [], made: [] }, true);
       } else if (errand) {

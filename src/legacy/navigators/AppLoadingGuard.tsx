@@ -11,12 +11,12 @@ import { isAppOutToDate } from '@/legacy/navigation/requiredVersion';
 import { leaveWithdrawnHome } from '@/legacy/navigation/withdrawnHomes';
 import { LOGO_HEIGHT, LOGO_WIDTH } from '@/legacy/screens/sign-in/constants';
 import { hideSplashScreen } from '@/platform/splashScreen';
-import { useDeepLinkQueue } from '@/shell/hooks/deepLinkQueue';
 import { useStatusBarStyle } from '@/shell/hooks/focus';
 import { NavigationService } from '@/shell/services/navigation';
 import { store, useAppSelector } from '@/store';
 import { codepushSelector } from '@/store/selectors';
 import { useBrowserBack } from './useBrowserBack';
+import { useDeepLinkQueue } from './useDeepLinkQueue';
 
 const SPLASH_DELAY = 100;
 

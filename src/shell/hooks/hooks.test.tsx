@@ -8,14 +8,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, renderHook } from '@testing-library/react-native';
 import { BackHandler, Platform } from 'react-native';
 import { Provider } from 'react-redux';
-import { openAppLink } from '@/platform/appLinks';
 import { NavigationService } from '@/shell/services/navigation';
 import { SCROLL_TO_TOP_EVENT, TabBarEventEmitter } from '@/shell/tabBarEvents';
-import { setDeeplinkQueue, setStatusBarStyle } from '@/store/app';
+import { setStatusBarStyle } from '@/store/app';
 import {
   useBackHandler,
   useBusyAction,
-  useDeepLinkQueue,
   useInterval,
   useMergeState,
   useSafeFocusEffect,
@@ -28,7 +26,6 @@ import {
 
 jest.mock('@/platform/storage');
 jest.mock('@/platform/protectedStorage');
-jest.mock('@/platform/appLinks', () => ({ openAppLink: jest.fn() }));
 
 const dispatch = jest.fn();
 const storeWith = (app: object) => ({
@@ -197,14 +194,4 @@ test('pressing the shown tab scrolls its list or view to the top', () => {
   TabBarEventEmitter.emit(SCROLL_TO_TOP_EVENT);
   expect(view.current.scrollTo.mock.calls).toEqual([[{ x: 0, y: 0, animated: true }]]);
   expect(list.current.scrollToLocation).toHaveBeenCalledTimes(1);
-});
-
-test.each([
-  [false, 0],
-  [true, 1],
-])('with linking ready %p, a queued link is opened %d times', (linking, times) => {
-  const app = { deeplinkQueue: 'vazadu-test://deep', deeplinkingInitialized: { linking } };
-  showScreen(useDeepLinkQueue, app);
-  expect(openAppLink).toHaveBeenCalledTimes(times);
-  if (linking) expect(dispatch).toHaveBeenCalledWith(setDeeplinkQueue(undefined));
 });

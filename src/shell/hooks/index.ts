@@ -1,6 +1,5 @@
 export { keyboardEvents } from '@/core/utilities';
 export * from './busyAction';
-export * from './deepLinkQueue';
 export * from './eventListener';
 export * from './focus';
 export * from './motion';

@@ -4,8 +4,6 @@ import { apiActionsTypes } from '@/shell/graphql/actionTypes';
 import type {
   getBuildingUtilityRatePlanQuery,
   getBuildingUtilityRatePlanQueryVariables,
-  setBuildingUtilityRatePlanMutation,
-  setBuildingUtilityRatePlanMutationVariables,
 } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { setBuildingData } from '@/store/building';
@@ -33,36 +31,6 @@ export const GET_BUILDING_UTILITY_RATE_PLAN = gql<
               rate
             }
           }
-        }
-      }
-    }
-  }
-`;
-
-export const SET_BUILDING_UTILITY_RATE_PLAN = gql<
-  setBuildingUtilityRatePlanMutation,
-  setBuildingUtilityRatePlanMutationVariables
->`
-  mutation setBuildingUtilityRatePlan(
-    $buildingId: ID!
-    $buildingUtilityRatePlan: BuildingUtilityRatePlanInput!
-  ) {
-    setBuildingUtilityRatePlan(
-      buildingId: $buildingId
-      buildingUtilityRatePlan: $buildingUtilityRatePlan
-    ) {
-      flatRatePlan {
-        type
-        flatRate
-      }
-      timeOfUsePlan {
-        type
-        periods {
-          fromDay
-          toDay
-          fromHour
-          toHour
-          rate
         }
       }
     }

@@ -2,18 +2,9 @@ import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
 import { MINUTE_TO_MILLISECONDS } from '@/core/constants';
 import { apiActionsTypes } from '@/shell/graphql/actionTypes';
-import type {
-  getSmartcarAuthUrlForDriveQuery,
-  getSmartcarAuthUrlForDriveQueryVariables,
-  getSmartcarDataQuery,
-  smartcarConnectMutation,
-  smartcarConnectMutationVariables,
-  smartcarDisconnectMutation,
-  smartcarDisconnectMutationVariables,
-} from '@/shell/graphql/generated/graphql';
+import type { getSmartcarDataQuery } from '@/shell/graphql/generated/graphql';
 import { gql } from '@/shell/graphql/gql';
 import { batchActions } from '@/store/batchActions';
-import { SmartcarMode } from '@/store/schemaEnums';
 import { availableWexoDrivesSelector, panelIdThatOwnsSpaceSelector } from '@/store/selectors';
 import { updateSelectedWexoDrive } from '@/store/wexoDrive';
 import { getSmartcarMeasurements } from '../chargerQueries';
@@ -46,45 +37,6 @@ export const GET_SMARTCAR_DATA = gql<
         }
       }
     }
-  }
-`;
-
-/** The page on which the homeowner lets the app see the vehicle. */
-export const GET_SMART_CAR_AUTH_URL_FOR_DRIVE = gql<
-  getSmartcarAuthUrlForDriveQuery,
-  getSmartcarAuthUrlForDriveQueryVariables
->`
-  query getSmartcarAuthUrlForDrive(
-    $panelId: ID!
-    $hardwareId: ID!
-    $brand: String
-    $mode: SmartcarMode
-    $useLocalRedirect: Boolean
-  ) {
-    data: getSmartcarAuthUrlForDrive(
-      panelId: $panelId
-      hardwareId: $hardwareId
-      brand: $brand
-      mode: $mode
-      useLocalRedirect: $useLocalRedirect
-    )
-  }
-`;
-
-export const SmartCarAuthUrlModes = SmartcarMode;
-
-export const SMARTCAR_CONNECT = gql<smartcarConnectMutation, smartcarConnectMutationVariables>`
-  mutation smartcarConnect($code: String!, $panelId: ID!, $hardwareId: ID!) {
-    data: smartcarConnect(code: $code, panelId: $panelId, hardwareId: $hardwareId)
-  }
-`;
-
-export const SMARTCAR_DISCONNECT = gql<
-  smartcarDisconnectMutation,
-  smartcarDisconnectMutationVariables
->`
-  mutation smartcarDisconnect($panelId: ID!, $hardwareId: ID!, $smartcarId: ID!) {
-    data: smartcarDisconnect(panelId: $panelId, hardwareId: $hardwareId, smartcarId: $smartcarId)
   }
 `;
 

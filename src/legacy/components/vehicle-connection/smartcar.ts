@@ -1,9 +1,53 @@
-import {
-  GET_SMART_CAR_AUTH_URL_FOR_DRIVE,
-  SMARTCAR_CONNECT,
-  SMARTCAR_DISCONNECT,
-} from '@/legacy/api/operations/getSmartcarData';
+import type {
+  getSmartcarAuthUrlForDriveQuery,
+  getSmartcarAuthUrlForDriveQueryVariables,
+  smartcarConnectMutation,
+  smartcarConnectMutationVariables,
+  smartcarDisconnectMutation,
+  smartcarDisconnectMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
 import { makeRequest, type RequestContext, type RequestError } from '@/shell/graphql/request';
+import { SmartcarMode } from '@/store/schemaEnums';
+
+/** The page on which the homeowner lets the app see the vehicle. */
+export const GET_SMART_CAR_AUTH_URL_FOR_DRIVE = gql<
+  getSmartcarAuthUrlForDriveQuery,
+  getSmartcarAuthUrlForDriveQueryVariables
+>`
+  query getSmartcarAuthUrlForDrive(
+    $panelId: ID!
+    $hardwareId: ID!
+    $brand: String
+    $mode: SmartcarMode
+    $useLocalRedirect: Boolean
+  ) {
+    data: getSmartcarAuthUrlForDrive(
+      panelId: $panelId
+      hardwareId: $hardwareId
+      brand: $brand
+      mode: $mode
+      useLocalRedirect: $useLocalRedirect
+    )
+  }
+`;
+
+export const SmartCarAuthUrlModes = SmartcarMode;
+
+export const SMARTCAR_CONNECT = gql<smartcarConnectMutation, smartcarConnectMutationVariables>`
+  mutation smartcarConnect($code: String!, $panelId: ID!, $hardwareId: ID!) {
+    data: smartcarConnect(code: $code, panelId: $panelId, hardwareId: $hardwareId)
+  }
+`;
+
+export const SMARTCAR_DISCONNECT = gql<
+  smartcarDisconnectMutation,
+  smartcarDisconnectMutationVariables
+>`
+  mutation smartcarDisconnect($panelId: ID!, $hardwareId: ID!, $smartcarId: ID!) {
+    data: smartcarDisconnect(panelId: $panelId, hardwareId: $hardwareId, smartcarId: $smartcarId)
+  }
+`;
 
 /** The least time that disconnecting takes: the modal that asked for it slides away meanwhile. */
 const DISCONNECT_DELAY = 250;

@@ -2,7 +2,7 @@ import {
   GET_NOTIFICATION_CATEGORIES,
   GET_USER_NOTIFICATIONS,
   SET_NOTIFICATION_PREFERENCES,
-} from '@/legacy/api/notificationPreferences';
+} from '@/legacy/components/notificationPreferences';
 import { makeRequest } from '@/shell/graphql/request';
 import { setNotificationSlugs } from '@/store/app';
 import { checkIfNotificationDefaultPreferencesSet } from './notificationDefaults';

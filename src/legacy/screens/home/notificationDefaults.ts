@@ -4,7 +4,7 @@ import {
   GET_NOTIFICATION_CATEGORIES,
   GET_USER_NOTIFICATIONS,
   SET_NOTIFICATION_PREFERENCES,
-} from '@/legacy/api/notificationPreferences';
+} from '@/legacy/components/notificationPreferences';
 import { makeRequest, type RequestContext, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { setNotificationSlugs } from '@/store/app';

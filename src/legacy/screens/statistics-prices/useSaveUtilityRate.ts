@@ -1,16 +1,48 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import {
-  getBuildingUtilityRatePlan,
-  SET_BUILDING_UTILITY_RATE_PLAN,
-} from '@/legacy/api/operations/getBuildingUtilityRatePlan';
-import type { BuildingUtilityRatePlanInput } from '@/shell/graphql/generated/graphql';
+import { getBuildingUtilityRatePlan } from '@/legacy/api/operations/getBuildingUtilityRatePlan';
+import type {
+  BuildingUtilityRatePlanInput,
+  setBuildingUtilityRatePlanMutation,
+  setBuildingUtilityRatePlanMutationVariables,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
 import { makeRequest } from '@/shell/graphql/request';
 import { useBusyAction } from '@/shell/hooks';
 import { NavigationService } from '@/shell/services/navigation';
 import { setBuildingData } from '@/store/building';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { buildingIdSelector } from '@/store/selectors';
+
+export const SET_BUILDING_UTILITY_RATE_PLAN = gql<
+  setBuildingUtilityRatePlanMutation,
+  setBuildingUtilityRatePlanMutationVariables
+>`
+  mutation setBuildingUtilityRatePlan(
+    $buildingId: ID!
+    $buildingUtilityRatePlan: BuildingUtilityRatePlanInput!
+  ) {
+    setBuildingUtilityRatePlan(
+      buildingId: $buildingId
+      buildingUtilityRatePlan: $buildingUtilityRatePlan
+    ) {
+      flatRatePlan {
+        type
+        flatRate
+      }
+      timeOfUsePlan {
+        type
+        periods {
+          fromDay
+          toDay
+          fromHour
+          toHour
+          rate
+        }
+      }
+    }
+  }
+`;
 
 /** Stores a plan and returns to the statistics. After a success it stays busy as the screen slides away. */
 export function useSaveUtilityRate() {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
+import { getPanelBreakerFeeding } from '@/legacy/api/operations/getPanelBreakerFeeding';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { specificPanelMainBreakerFeedingSelector, specificPanelSelector } from '@/store/selectors';
-import { getPanelBreakerFeeding } from './getPanelBreakerFeeding';
 
 /** The rating of the panel's main breaker in amps, asked for once when the store lacks it. */
 export function useBreakerFeeding(panelId: string): number | undefined {

@@ -3,7 +3,7 @@ import {
   GET_NOTIFICATION_CATEGORIES,
   GET_USER_NOTIFICATIONS,
   SET_NOTIFICATION_PREFERENCES,
-} from '@/legacy/api/notificationPreferences';
+} from '@/legacy/components/notificationPreferences';
 import type {
   GetNotificationCategoriesQuery,
   getUserNotificationsQuery,
