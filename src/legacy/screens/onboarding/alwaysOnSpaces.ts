@@ -1,6 +1,10 @@
 import type { Store } from '@reduxjs/toolkit';
 import { userSpaces } from '@/legacy/api/operations/getUserSpaces';
-import type { setAlwaysOnSpacesMutationVariables as PanelChoice } from '@/shell/graphql/generated/graphql';
+import type {
+  setAlwaysOnSpacesMutationVariables as PanelChoice,
+  setAlwaysOnSpacesMutation,
+} from '@/shell/graphql/generated/graphql';
+import { gql } from '@/shell/graphql/gql';
 import { makeRequest, RequestError, recordedAs } from '@/shell/graphql/request';
 import { AnalyticsService } from '@/shell/services/analytics';
 import type { RootState } from '@/store';
@@ -8,7 +12,6 @@ import { AnalyticsAction, AnalyticsObject } from '@/store/analyticsVocabulary';
 import { BranchAlwaysOnChangeDisabledReason, BreakerLocation } from '@/store/enums';
 import { buildingIdSelector, isMostUpstreamPanelOffGridSelector } from '@/store/selectors';
 import { bulkUpdateSpacesData, type SpaceUpdate } from '@/store/spaces';
-import { SET_ALWAYS_ON_SPACES } from './setAlwaysOnSpaces';
 
 export const isSpaceDisplayed = ({ branch }: SpaceUpdate): boolean =>
   branch?.location === BreakerLocation.IN_PANEL;
@@ -63,7 +66,34 @@ export function sendAlwaysOnAnalytics(toggles: readonly AlwaysOnToggle[]): void 
   }
 }
 
-async function setAlwaysOnSpacesMutation(variables: PanelChoice): Promise<SpaceUpdate[]> {
+/** Sets which circuits of a panel can't be switched off, such as the router's. */
+export const SET_ALWAYS_ON_SPACES = gql<setAlwaysOnSpacesMutation, PanelChoice>`
+  mutation setAlwaysOnSpaces($panelId: ID!, $spaceIds: [ID!]!) {
+    data: setAlwaysOnSpaces(panelId: $panelId, spaceIds: $spaceIds) {
+      spaces {
+        spaceId
+        name
+        alwaysOn
+        offGridPriority
+        capabilities {
+          branchStateChange {
+            enabled
+            disabledReason
+          }
+          branchPriorityChange {
+            enabled
+            disabledReason
+          }
+        }
+        panel {
+          panelId
+        }
+      }
+    }
+  }
+`;
+
+async function savePanel(variables: PanelChoice): Promise<SpaceUpdate[]> {
   const panel = await makeRequest({
     document: SET_ALWAYS_ON_SPACES,
     variables,
@@ -87,7 +117,7 @@ export async function setAlwaysOnSpaces(
   const saved: SpaceUpdate[] = [];
   for (const panel of panels) {
     try {
-      saved.push(...(await setAlwaysOnSpacesMutation(panel)));
+      saved.push(...(await savePanel(panel)));
     } catch (error) {
       onError(error, panel);
       return;

@@ -32,11 +32,11 @@ import {
   hiddenAccessMockedData,
   isAlwaysOnChangeAllowed,
   listAlwaysOnSpaces,
+  SET_ALWAYS_ON_SPACES,
   sendAlwaysOnAnalytics,
   setAlwaysOnSpaces,
   toggleSpaceAlwaysOnState,
 } from './alwaysOnSpaces';
-import { SET_ALWAYS_ON_SPACES } from './setAlwaysOnSpaces';
 
 const successTexts = buildTranslate('screens.AlwaysOnCircuits.successModal');
 const testingTexts = buildTranslate('screens.TestingScreen');
