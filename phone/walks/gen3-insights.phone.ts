@@ -1,4 +1,14 @@
-import { gone, press, receivePush, see, setAppState, signIn, simulator, startApp } from '..';
+import {
+  eventually,
+  gone,
+  press,
+  receivePush,
+  see,
+  setAppState,
+  signIn,
+  simulator,
+  startApp,
+} from '..';
 
 const account = 'gen3@example.com';
 
@@ -19,6 +29,11 @@ test('the insights, and a new one by push message', async () => {
 });
 
 test('an insight that came while the phone lay aside is there when it is taken up', async () => {
+  // The list that follows a dismissal may still be on its way, and would come without the new insight.
+  const { queryClient } = require('@/shell/queryClient');
+  const { listDispatchesQueryKey: queryKey } = require('@/trait-client/gen3');
+  await eventually(() => expect(queryClient.isFetching({ queryKey })).toBe(0));
+
   setAppState('background');
   await simulator.steer('insight', { account, text: 'The heat pump ran all night.' });
   setAppState('active');

@@ -1,5 +1,6 @@
 import {
   enterPassword,
+  expectErrors,
   fire,
   goBack,
   gone,
@@ -11,6 +12,7 @@ import {
   simulator,
   type,
 } from '..';
+import { panelsReport } from '../kindraPanels';
 
 const account = 'kindra-welcome@example.com';
 
@@ -19,6 +21,7 @@ const follow = (destinationKey: string) =>
 
 test('a link into a tab asks before it closes a screen with changes above the tabs', async () => {
   await signIn(account);
+  await panelsReport(2);
   await press('Welcome to WEXO Kindra™');
   await press('Get Started');
   await fire('Priority of Heat Strip', 'accessibilityAction', {
@@ -65,6 +68,8 @@ test('a menu gives way to the form of a reset link, and to the sign-in screen', 
   await goBack();
   await press('tab-bar-settings-stack-button');
   await see('more-menu');
+  // A request to the panel may be under way.
+  expectErrors(/RenewalFailed/);
   await simulator.steer('revoke-sessions', { account: 'calibrating@example.com' });
   await see('login-button');
   await gone('more-menu');

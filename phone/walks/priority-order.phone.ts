@@ -1,10 +1,12 @@
 import { fire, gone, openSettings, press, see, signIn, simulator } from '..';
+import { panelsReport } from '../kindraPanels';
 
 const step = (name: string, actionName: 'increment' | 'decrement') =>
   fire(`Priority of ${name}`, 'accessibilityAction', { nativeEvent: { actionName } });
 
 test('a screen reader moves a circuit, within the HVAC rules', async () => {
   await signIn('kindra-panels@example.com');
+  await panelsReport(2);
   await openSettings('Kindra');
   await see('kindra-settings-panel-name', 'House');
   await step('Heat Strip', 'decrement');

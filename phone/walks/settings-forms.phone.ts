@@ -34,7 +34,8 @@ test.each([
 ])('what is typed into %s while it saves is asked about', async (row, field, save, operation) => {
   await press(row);
   await type(field, 'The Cabin');
-  await simulator.fail({ service: 'graphql', operation, delayMs: 3000, times: 1 });
+  // The second save is slow, too, because the arrow ignores another press within a second.
+  await simulator.fail({ service: 'graphql', operation, delayMs: 3000, times: 2 });
   await press(save);
   await type(field, 'The Lodge');
   await goBack();
