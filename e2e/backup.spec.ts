@@ -62,6 +62,8 @@ test('a circuit moved in an outage goes dark, and the clock gains what its card 
   expect(await powerOf(simulator, 'Heat pump')).toBeGreaterThan(0);
 
   await turnTo(page, NICE);
+  // A card can be moved before the panel has reported what that gains.
+  await expect(half(page, 'Heat pump', NON)).toHaveAccessibleName(/gains/);
   const before = await mustHaveMinutes(page);
   const promised = minutesOf(await half(page, 'Heat pump', NON).getAttribute('aria-label'));
   expect(promised).toBeGreaterThan(30);

@@ -4,7 +4,6 @@ import { expect, signIn, test } from './simulator';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const shown = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
-const goBack = (page: Page) => page.goBack();
 const calibrationBanner = (page: Page) => button(page, /Battery calibration in progress/);
 const save = (page: Page) => page.getByTestId('calibrate-battery-save-button');
 
@@ -49,7 +48,7 @@ test('a calibration is checked, survives a refusal, and tells the panel the char
   await expect(shown(page, 'Enphase IQ Battery 10')).toBeVisible();
   // The field holds an estimate. The user can save that as it is, or leave without a question.
   await expect(save(page)).toBeEnabled();
-  await goBack(page);
+  await page.goBack();
   await expect(save(page)).toHaveCount(0);
   await calibrationBanner(page).click();
 
@@ -79,7 +78,7 @@ test('a calibration is checked, survives a refusal, and tells the panel the char
   await button(page, 'Try Again').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  await goBack(page);
+  await page.goBack();
   await page.getByRole('dialog').getByRole('button', { name: 'Calibrate WEXO' }).click();
   await expect(page.getByText('Battery Calibration Complete')).toBeVisible();
   await expect(save(page)).toHaveCount(0);
@@ -166,7 +165,7 @@ test('without its battery the panel is switched by hand, until the connection is
   await expect(page.getByText('Caution:')).toBeVisible();
   expect((await simulator.state('lost-battery@example.com'))[0]?.islanded).toBe(true);
 
-  await goBack(page);
+  await page.goBack();
   await expect(state).toHaveCount(0);
   await banner.click();
   await expect(state).toBeVisible();

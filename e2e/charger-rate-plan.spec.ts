@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { goBack } from './goBack';
 import { notice } from './notice';
 import { pressEscape } from './pressEscape';
 import { expect, type Simulator, signIn, test } from './simulator';
@@ -10,7 +11,6 @@ const WEEKDAY_PLAN = 'TOU-D (Weekday Nights)';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 const dialog = (page: Page) => page.getByRole('dialog');
-const back = (page: Page) => button(page, 'Back').click();
 const expectStep = (page: Page, name: string) =>
   expect(page.getByRole('tab', { selected: true })).toHaveText(name);
 
@@ -105,7 +105,7 @@ test('dead ends offer the dial, a late answer is dropped, and leaving asks first
     Boolean(answer.request().postData()?.includes('getRatePlanDetails')),
   );
   await choose(page, WEEKDAY_PLAN);
-  await back(page);
+  await goBack(page);
   await choose(page, 'Mountain Power');
   await (await lateAnswer).finished();
   await button(page, 'RE-TOU (Off-peak nights)').hover();
@@ -116,7 +116,7 @@ test('dead ends offer the dial, a late answer is dropped, and leaving asks first
   await page.goBack();
   await choose(page, 'Select Rate Plan');
   await expect(dialog(page)).toHaveCount(0);
-  await back(page);
+  await goBack(page);
   await tapTwice(dialog(page).getByRole('button', { name: 'Back' }));
   await expect(zipcode).toHaveCount(0);
 
@@ -216,7 +216,7 @@ test.describe('from the settings', () => {
     await expect(button(page, 'Schedule Manually')).toHaveCount(0);
     await choose(page, 'Find Your Rate Plan');
     await expectStep(page, 'Zip code');
-    await back(page);
+    await goBack(page);
     await page.getByTestId('utility-rate-plan').click();
     await choose(page, 'Find Your Rate Plan', 'Next', 'Other', 'Back to settings');
     await page.getByTestId('utility-rate-plan').click();

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import { placeOf } from './placeOf';
 
 /** Holds a real finger on a bar of the history's chart until its cursor shows. */
 export async function holdChart(page: Page, place: number) {
@@ -6,10 +7,7 @@ export async function holdChart(page: Page, place: number) {
   const plot = history.getByTestId(/^bar-chart.*-plot$/);
   // In a busy browser a screen that is still arriving can seem to stand still.
   await expect.poll(async () => (await history.boundingBox())?.x).toBe(0);
-  await plot.hover({ trial: true });
-  const box = await plot.boundingBox();
-  if (!box) throw new Error('There is no chart');
-
+  const box = await placeOf(plot);
   const screen = await page.context().newCDPSession(page);
   /** `across` goes from 0 at the plot's left edge to 1 at its right one. */
   const touch = (type: 'touchStart' | 'touchMove', across: number, down = 0) =>

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { goBack } from './goBack';
 import { expect, fillInSignIn, signIn, test } from './simulator';
 
 const signInButton = (page: Page) => page.getByRole('button', { name: 'Log in' });
@@ -8,8 +9,6 @@ async function open(page: Page, link: string) {
   await page.goto(link);
   await expect(page).toHaveURL(/^http:\/\/[^/]+\/$/);
 }
-
-const goBack = (page: Page) => page.getByRole('button', { name: 'Back' }).click();
 
 const invitation = (code: string) =>
   `/first_login?user=new@example.com&email=new@example.com&code=${code}`;

@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
+import { placeOf } from './placeOf';
 
 /** A finger on the track of the schedule's dial, placed by the hour. */
 export async function fingerOnDial(page: Page) {
-  const dial = page.getByTestId('time-window-dial');
-  // Waits until it stands still and takes gestures.
-  await dial.hover({ trial: true });
-  const box = await dial.boundingBox();
-  if (!box) throw new Error('There is no dial');
+  const box = await placeOf(page.getByTestId('time-window-dial'));
   const screen = await page.context().newCDPSession(page);
   const radius = box.width / 2 - 14;
   const touch = (type: 'touchStart' | 'touchMove') => (hour: number) => {

@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { placeOf } from './placeOf';
 
 const STEPS = 12;
 const REST = 100;
@@ -9,13 +10,7 @@ const REST = 100;
  */
 export async function dragBy(tool: 'finger' | 'mouse', target: Locator, { x = 0, y = 0 }) {
   const page = target.page();
-  // While the shield covers the target, `hover` would scroll the list to find a free spot, and only a
-  // list at its top can be pulled down to refresh.
-  await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
-  // Waits until the target stands still and takes gestures.
-  await target.hover({ trial: true });
-  const box = await target.boundingBox();
-  if (!box) throw new Error('There is nothing to drag');
+  const box = await placeOf(target);
   const at = (step: number) => ({
     x: box.x + box.width / 2 + (x * step) / STEPS,
     y: box.y + box.height / 2 + (y * step) / STEPS,

@@ -1,7 +1,10 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { expect, type Page, test } from '@playwright/test';
+import { once } from 'node:events';
+import { expect, type Page } from '@playwright/test';
 import { dragBy } from './drag';
 import { openDevEntry } from './gen3';
+import { test } from './page';
+import { pressEscape } from './pressEscape';
 
 const PORT = 8109;
 
@@ -35,7 +38,11 @@ test.beforeAll(async () => {
   await load(bundle.replaceAll('&amp;', '&'));
 });
 
-test.afterAll(() => gallery.kill());
+test.afterAll(async () => {
+  const isOver = once(gallery, 'exit');
+  gallery.kill();
+  await isOver;
+});
 
 const open = async (page: Page, name: string) => {
   await page.goto(`/#${name}`);
@@ -101,15 +108,20 @@ test.describe('the sheet', () => {
 });
 
 test('a toggle shows at once that it was pressed and waits for its owner', async ({ page }) => {
+  await page.clock.install();
   const dark = await open(page, 'toggle');
   const toggle = dark.getByTestId('slow');
   const thumb = dark.getByTestId('slow-thumb');
   const before = (await thumb.boundingBox())?.x ?? 0;
 
+  // The owner answers after three seconds, of which the test lets only one pass at first.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);
   await toggle.click();
+  await page.clock.runFor(1000);
   await expect(dark.getByTestId('slow-loading-indicator')).toBeVisible();
   await expect.poll(async () => (await thumb.boundingBox())?.x).toBeCloseTo(before + 26, 0);
   await expect(toggle).not.toBeChecked();
+  await page.clock.resume();
   await expect(toggle).toBeChecked();
   await expect(toggle).toHaveText('On');
 });
@@ -195,7 +207,9 @@ for (const tool of ['finger', 'mouse'] as const) {
       const pager = dark.getByRole('group', { name });
       await dragBy(tool, pager, { x: way });
       await expect(dark.getByText(`${name}:`)).toHaveText(`${name}: At ${rest}`);
-      expect(await pager.evaluate(({ scrollLeft }) => scrollLeft)).toBeCloseTo(offset, 0);
+      await expect
+        .poll(() => pager.evaluate(({ scrollLeft }) => scrollLeft))
+        .toBeCloseTo(offset, 0);
     }
 
     // A browser that scrolls something into view can leave the pager between two pages, like this.
@@ -291,8 +305,7 @@ test.describe('the second generation', () => {
     await openDevEntry(page, 'Clear last banner');
     await expect(page.getByText('Kindra event 1')).toHaveCount(0);
     await page.keyboard.press('F2');
-    await expect(page.getByRole('dialog')).toBeVisible();
-    await page.keyboard.press('Escape');
+    await pressEscape(page);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
 import { dragBy } from './drag';
+import { goBack } from './goBack';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
@@ -13,7 +14,6 @@ const tile = (page: Page, tab: number) => page.getByTestId(`panel-breaker-${tab}
 const toggle = (page: Page) => page.getByRole('switch');
 const status = (page: Page) => page.getByTestId('breaker-status');
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
-const goBack = (page: Page) => button(page, 'Back').last().click();
 const openMenu = (page: Page) => button(page, 'More').last().click();
 
 async function openHardware(page: Page, email: string) {
@@ -29,7 +29,6 @@ async function openPanel(page: Page, email: string) {
 
 /** Presses a carousel page's button, which shows only once the page has come to rest. */
 async function pressPulse(page: Page, name: string) {
-  await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
   // The button of the page before may still be fading out, and a click on that one would turn the
   // carousel back.
   await expect(() => expect(button(page, name)).toBeInViewport({ ratio: 1 })).toPass({

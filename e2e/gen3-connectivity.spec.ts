@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
 import { openSettings } from './gen3';
+import { goBack } from './goBack';
 import { expect, signIn, test } from './simulator';
 
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
@@ -12,7 +13,6 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const card = (page: Page, kind: string) => page.getByTestId(`${kind}-card`);
 const password = (page: Page) => page.getByLabel('Wi-Fi Network Password');
-const goBack = (page: Page) => button(page, 'Back').last().click();
 
 async function closeSheetWith(page: Page, name: string) {
   await page.getByRole('dialog').getByRole('button', { name, exact: true }).last().click();

@@ -40,7 +40,10 @@ const test = base.extend<{ makeInVain: (change: Change) => Promise<void> }>({
       for (const [outcome, prepare] of Object.entries(failures)) {
         await test.step(`${to}: ${outcome}`, async () => {
           await prepare(to);
+          // The clock may be hurried only once the change has gone out: before, it is in no doubt.
+          const sent = page.waitForRequest(`**/${failures === ofTrait ? 'SendMessages' : to}`);
           await make();
+          await sent;
           const isInDoubt = outcome === 'unanswered';
           await expect(async () => {
             if (isInDoubt) await page.clock.fastForward(4000);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../simulator/remoteControl';
+import { goBack } from './goBack';
 import { holdBack } from './holdBack';
 import { expect, signIn, test } from './simulator';
 
@@ -11,8 +12,6 @@ test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED|WebSocket|Ably/] });
 test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const goBack = (page: Page) =>
-  page.getByRole('button', { name: 'Back', exact: true }).last().click();
 
 for (const [who, reason] of [
   ['a home', 'WEXO connectivity lost'],

@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { holdBack } from './holdBack';
+import { pressEscape } from './pressEscape';
 import { expect, type HomeState, signIn, test } from './simulator';
 
 const source = (page: Page, name: string) => page.getByTestId(`source-button-${name}`);
@@ -77,7 +79,7 @@ test('another home opens at its top, also from a screen above a list that was sc
   await menu.click();
   await page.getByRole('dialog').getByText('Backup', { exact: true }).click();
   await page.getByTestId('backup-priorities-first-touch').click();
-  await page.keyboard.press('Escape');
+  await pressEscape(page);
   await menu.click();
   await page.getByText('Switch panel').click();
   await page.getByRole('radio').filter({ hasText: 'Cedar Lane' }).click();
@@ -95,11 +97,12 @@ test('another home shows nothing of the last one while it loads', async ({ page,
   await page.getByText('Switch panel').click();
   const row = page.getByRole('radio').filter({ hasText: 'Cedar Lane' });
   await expect(row).toBeInViewport({ ratio: 0.9 });
-  await simulator.fail({ service: 'graphql', delayMs: 2000 });
+  const answer = await holdBack(page, '**/graphql');
   await row.click();
   await expect(page.getByText('Harbor View')).toHaveCount(0);
   await expect(page.getByText('kW')).toHaveCount(0);
   await expect(page.getByTestId(/^space-status-button/)).toHaveCount(0);
+  answer();
 
   const { grid, home } = figuresOf(cedarLane as HomeState);
   await expect(source(page, 'grid')).toHaveText(grid);

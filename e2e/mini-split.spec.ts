@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { LATE_MORNING } from '../simulator/remoteControl';
 import { pressOutside, seeOutsidePage } from './outsidePage';
 import { expect, signIn, test } from './simulator';
 
@@ -37,11 +38,15 @@ async function expectConnected(page: Page) {
 
 test('a mini-split is connected, and its circuit goes to the end of the order', async ({
   page,
+  simulator,
 }) => {
+  // The clock stands still until the search has been seen.
+  await simulator.setClock(LATE_MORNING, 0);
   await openFromBanner(page);
   await connect(page);
   await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Back' })).toHaveCount(0);
+  await simulator.setClock(LATE_MORNING, 1);
 
   await expectConnected(page);
   const rows = await page.getByTestId(/appliance-card-position/).count();
@@ -55,27 +60,29 @@ test('each search that fails says why, and leads on', async ({ page, simulator }
   test.slow();
   const nextSearch = (outcome: string) =>
     simulator.steer('mini-split-search', { account, outcome });
-  const expectAlert = async (kind: string) => {
-    // The alert before this one slides away first, and may be of the same kind.
-    await expect(page.getByRole('dialog')).toHaveCount(0);
-    await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible(SEARCH);
-    await expect(page.getByTestId(`kindra-settings-${kind}-modal`)).toBeVisible(SEARCH);
-  };
 
+  await simulator.setClock(LATE_MORNING);
   await nextSearch('several');
   await openFromBanner(page);
   await connect(page);
   await expect(page.getByText('WEXO found multiple compatible mini-splits')).toBeVisible(SEARCH);
   await expect(page.getByRole('link', { name: 'Troubleshoot' })).toHaveCount(0);
 
-  for (const [outcome, kind] of [
-    ['time-out', 'ad-error'],
-    ['unknown-error', 'ad-error'],
-    ['none', 'non-detected'],
+  for (const [hour, outcome, kind] of [
+    [12, 'time-out', 'ad-error'],
+    [13, 'unknown-error', 'ad-error'],
+    [14, 'none', 'non-detected'],
   ] as const) {
+    // The clock stands still until the search has been seen.
+    const now = `2026-12-26T${hour}:00:00-08:00`;
+    await simulator.setClock(now, 0);
     await nextSearch(outcome);
     await button(page, 'Try Again').click();
-    await expectAlert(kind);
+    // The alert before this one slides away first, and may be of the same kind.
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible(SEARCH);
+    await simulator.setClock(now, 1);
+    await expect(page.getByTestId(`kindra-settings-${kind}-modal`)).toBeVisible(SEARCH);
   }
 
   await page.getByRole('link', { name: 'Troubleshoot' }).click();

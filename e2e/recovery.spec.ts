@@ -7,7 +7,8 @@ const FAILED_CALL = /Failed to load resource|GRPC status code|^TraitService erro
 test.use({ expectedErrors: [FAILED_CALL] });
 
 const POLL_INTERVAL = 5000;
-const DAY = 24 * 60 * 60 * 1000;
+const MINUTE = 60 * 1000;
+const DAY = 24 * 60 * MINUTE;
 
 const alert = (page: Page) => page.getByText('Sorry, there was an error.');
 const sentence = (page: Page) => page.getByTestId('panel-status-text');
@@ -76,6 +77,17 @@ async function failFiveTimes(page: Page, operations: string[], cutOff: () => Pro
   await hurry(page, POLL_INTERVAL, () => [...tries.values()].every((count) => count >= 5));
 }
 
+/** Ends what made the polls fail, and presses the alert's button. */
+async function tryAgain(page: Page, endFault: () => Promise<unknown>) {
+  await expect(alert(page)).toBeInViewport();
+  // The page's clock stands still, so that no successful poll closes the alert before the press. It
+  // can't stop at a time that has passed, and a busy machine may take seconds to get here.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + MINUTE);
+  await endFault();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await page.clock.resume();
+}
+
 async function expectLiveHome(page: Page, simulator: Simulator) {
   await simulator.setClock('2026-06-21T22:30:00-07:00', 0);
   await page.clock.fastForward(POLL_INTERVAL);
@@ -98,12 +110,7 @@ test.describe('after five failed polls', () => {
     await failFiveTimes(page, [FIGURES, FAULTS], () =>
       page.route('**/graphql', (route) => route.abort()),
     );
-    await expect(alert(page)).toBeVisible();
-    // The page's clock stands still, so that no successful poll closes the alert before the press.
-    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
-    await page.unroute('**/graphql');
-    await page.getByRole('button', { name: 'Try Again' }).click();
-    await page.clock.resume();
+    await tryAgain(page, () => page.unroute('**/graphql'));
     await expectLiveHome(page, simulator);
   });
 
@@ -298,9 +305,10 @@ test.describe('a session', () => {
       await restart(page);
       await hurry(page, 2 * POLL_INTERVAL, () => alert(page).isVisible());
       await expect(signInButton(page)).toHaveCount(0);
-      await page.unroute('**/cognito');
-      await page.clock.setSystemTime(Date.now());
-      await page.getByRole('button', { name: 'Try Again' }).click();
+      await tryAgain(page, async () => {
+        await page.unroute('**/cognito');
+        await page.clock.setSystemTime(Date.now());
+      });
       await expectLiveHome(page, simulator);
     });
   });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { goBack } from './goBack';
 import { expect, type Simulator, signIn, test } from './simulator';
 
 const NOT_SAVED = 'Changes not saved. Please try again.';
@@ -10,7 +11,6 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 const problem = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 const question = (page: Page) => page.getByRole('dialog', { name: 'Exit without saving?' });
-const back = (page: Page) => page.getByTestId('navigation-back-button').last().click();
 
 async function openMenu(page: Page, entry: string) {
   await page.getByTestId('tab-bar-settings-stack-button').click();
@@ -72,7 +72,7 @@ test('the home is renamed, unless the name is blank or refused', async ({ page, 
   await expect(problem(page, 'Please enter your name')).toBeVisible();
 
   await name.fill('The Cottage');
-  await back(page);
+  await goBack(page);
   await refuseOnce(simulator, 'updateBuilding');
   await question(page).getByText('Save Changes', { exact: true }).click();
   await seeRefusal(page);
@@ -197,14 +197,14 @@ test('the second panel has a Wi-Fi and an access point of its own', async ({ pag
   await page.getByTestId('wifi-password-input').fill('long enough');
   await page.keyboard.press('Enter');
   await expect(page.getByTestId('wifi-network-Maple-5G')).toBeEnabled();
-  await back(page);
+  await goBack(page);
   await expect(wifi).toContainText('Neighbours');
-  await back(page);
+  await goBack(page);
   await panels.nth(0).click();
   await expect(wifi).toContainText('Maple-5G');
-  await back(page);
+  await goBack(page);
   await expect(wifi).toHaveCount(0);
-  await back(page);
+  await goBack(page);
 
   await button(page, 'Emergency Reconnect').click();
   const [network, password] = [
@@ -214,7 +214,7 @@ test('the second panel has a Wi-Fi and an access point of its own', async ({ pag
   await panels.nth(0).click();
   await expect(network).toHaveText('Wexo-B7XQE');
   const firstPassword = await password.innerText();
-  await back(page);
+  await goBack(page);
   await expect(network).toHaveCount(0);
   await panels.nth(1).click();
   await expect(network).toHaveText('Wexo-D4RMW');
@@ -230,7 +230,7 @@ test('a panel on Ethernet is brought back to the grid by its recovery page', asy
   await openSetting(page, account, 'Internet Connection');
   await expect(page.getByTestId('wifi-connection')).toHaveText('WiFi NetworkDisconnected');
   await expect(page.getByTestId('ethernet-connection')).toHaveText('EthernetConnected');
-  await back(page);
+  await goBack(page);
 
   await button(page, 'Emergency Reconnect').click();
   await simulator.setOutage(true, { account });

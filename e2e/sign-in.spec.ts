@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { totp } from '../simulator/identity/totp';
+import { holdBack } from './holdBack';
 import { expect, type Simulator, test } from './simulator';
 
 const PASSWORD = 'Simulated-Home-1';
@@ -97,16 +98,18 @@ test.describe('refused by the provider', () => {
     const wrong = first === '000000' ? '111111' : '000000';
 
     // The app checks no code while a new one is being sent, and sends none during a check.
-    await simulator.fail({ service: 'identity', delayMs: 1000 });
+    const check = await holdBack(page, '**/cognito', 'SMS_MFA_CODE');
     await field.fill(wrong);
     await expect(resend).toBeDisabled();
+    check();
     await expect(page.getByText('Code does not match.')).toBeVisible();
+    const send = await holdBack(page, '**/cognito', 'SRP_A');
     await resend.click();
     await field.fill(wrong);
+    send();
     await expect(page.getByText('Code has been resent')).toBeVisible();
     await expect(field).toHaveValue('');
     await expect(resend).toBeDisabled();
-    await simulator.fail({ service: 'identity', times: 0 });
 
     const second = await readCode(simulator, 'text@example.com');
     await field.fill(first);

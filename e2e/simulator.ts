@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
-import { test as base, expect, type Page, type Request } from '@playwright/test';
+import { expect, type Page, type Request } from '@playwright/test';
 import { remoteControl, type Simulator } from '../simulator/remoteControl';
+import { test as base } from './page';
 
 export type { HomeState, Simulator } from '../simulator/remoteControl';
 

@@ -117,7 +117,12 @@ test('a failed load says so, and a failed refresh leaves the figures', async ({
 }) => {
   const refuseCharts = () =>
     simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 1 });
+  // The home screen's own request for the panel must not use up the fault.
+  const settled = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('GetSpacesPriority')),
+  );
   await signIn(page);
+  await settled;
   await expect(page.getByText('Transport')).toBeAttached();
   await refuseCharts();
   await page.getByTestId('tab-bar-stats-stack-button').click();

@@ -62,8 +62,8 @@ test('circuits, Areas and panels', async ({ page, simulator }) => {
     await page.getByRole('checkbox', { name, exact: true }).click();
   }
   await button(page, 'Save Changes').click();
-  await expect(page.getByTestId('room-name-info')).toHaveText('Area 1');
   await dismissNotice(page);
+  await expect(page.getByTestId('room-name-info')).toHaveText('Area 1');
   await look(page, 'circuits-by-area');
   await page.getByRole('link', { name: 'Edit Area 1' }).click();
   await look(page, 'circuits-edit-area');

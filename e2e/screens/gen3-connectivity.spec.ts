@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../../simulator/remoteControl';
 import { holdCommands, openSettings } from '../gen3';
+import { goBack } from '../goBack';
 import { look } from '../look';
 import { expect, signIn, test } from '../simulator';
 
@@ -10,7 +11,6 @@ test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 const TAGS = { given: ['#ffffff on #3b9df7', '#ffffff on #f7483b'] };
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const goBack = (page: Page) => button(page, 'Back').last().click();
 
 async function lookAtSheet(page: Page, title: string, name: string, close = 'Close') {
   await expect(page.getByRole('dialog', { name: title })).toBeVisible();

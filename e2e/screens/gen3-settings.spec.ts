@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../../simulator/remoteControl';
 import { openSettings } from '../gen3';
+import { goBack } from '../goBack';
 import { look } from '../look';
 import { expect, signIn, test } from '../simulator';
 
@@ -10,7 +11,6 @@ const TOGGLED_OFF = { given: ['#ff9900 on #964800'] };
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
-const goBack = (page: Page) => button(page, 'Back').last().click();
 
 test('the account, its password and its notifications', async ({ page, context }) => {
   await signIn(page, 'gen3@example.com');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../../simulator/remoteControl';
 import { openSettings } from '../gen3';
+import { goBack } from '../goBack';
 import { look } from '../look';
 import { expect, signIn, test } from '../simulator';
 
@@ -9,7 +10,6 @@ test.beforeEach(({ simulator }) => simulator.setClock(LATE_MORNING, 1));
 const account = 'gen3-trouble@example.com';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const goBack = (page: Page) => button(page, 'Back').last().click();
 
 async function lookAt(page: Page, title: string, name: string) {
   await expect(page.getByRole('dialog', { name: title })).toBeVisible();
@@ -28,7 +28,6 @@ test('the sheets of a panel and its breakers', async ({ page, simulator }) => {
   await signIn(page, account);
   await page.getByRole('tab', { name: 'Hardware' }).click();
   await expect(page.getByTestId('top-breaker').first()).toBeVisible();
-  await page.getByTestId('arrival-shield').waitFor({ state: 'detached' });
   await button(page, 'Open the panel').click();
 
   await openMenu(page);

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { totp } from '../../simulator/identity/totp';
 import { LATE_MORNING } from '../../simulator/remoteControl';
+import { goBack } from '../goBack';
 import { look } from '../look';
 import { expect, fillInSignIn, signIn, test } from '../simulator';
 
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
-const back = (page: Page) => page.getByTestId('navigation-back-button').last().click();
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).last();
 const see = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).last()).toBeInViewport();
@@ -35,7 +35,7 @@ test.describe('with refusals', () => {
     await press(page, 'Send Email');
     await see(page, 'Please enter an email');
     await look(page, 'navigation-forgot-password');
-    await back(page);
+    await goBack(page);
     await page.getByText('Resend Access Link').click();
     await field(page, 'Enter your email address').fill('new@example.com');
     await look(page, 'navigation-resend-invitation');
@@ -75,8 +75,8 @@ test.describe('with refusals', () => {
     await press(page, 'Send Code');
     await see(page, 'Resend code');
     await look(page, 'navigation-security-phone-code');
-    await back(page);
-    await back(page);
+    await goBack(page);
+    await goBack(page);
 
     await page.getByTestId('security-option-totp').click();
     await expect(page.getByRole('img', { name: 'Authenticator App' })).toBeVisible();
@@ -142,7 +142,7 @@ test('a simulated home', async ({ page }) => {
   await press(page, 'Access Simulations');
   await see(page, 'Your code is invalid.');
   await look(page, 'navigation-code-refused');
-  await back(page);
+  await goBack(page);
   await page.getByText('The Ziraz Uravuveda', { exact: true }).click();
   await see(page, /^Currently powered/);
   await look(page, 'navigation-demo-banner');

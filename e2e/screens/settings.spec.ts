@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { LATE_MORNING } from '../../simulator/remoteControl';
+import { goBack } from '../goBack';
 import { look } from '../look';
 import { outsidePage, pressOutside } from '../outsidePage';
 import { expect, type Simulator, signIn, test } from '../simulator';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
-const back = (page: Page) => page.getByTestId('navigation-back-button').last().click();
 const loaded = (page: Page) => expect(page.getByTestId(/loading/)).toHaveCount(0);
 
 const openMenu = (page: Page) => page.getByTestId('tab-bar-settings-stack-button').click();
@@ -42,7 +42,7 @@ test('the settings of an account', async ({ page, simulator }) => {
   await field(page, 'Name').fill('');
   await field(page, 'Phone').fill('4150000000');
   await look(page, 'settings-profile-errors', readOnly);
-  await back(page);
+  await goBack(page);
   await look(page, 'settings-unsaved-changes');
 });
 
@@ -50,7 +50,7 @@ test('notifications, password and Alexa', async ({ page, simulator }) => {
   await openSettings(page, simulator, 'sunny@example.com');
   await open(page, 'Notifications');
   await look(page, 'settings-notifications');
-  await back(page);
+  await goBack(page);
 
   await open(page, 'Update Password');
   await look(page, 'settings-password');
@@ -61,7 +61,7 @@ test('notifications, password and Alexa', async ({ page, simulator }) => {
   await look(page, 'settings-password-errors');
   await field(page, 'New Password').fill('');
   await field(page, 'Repeat Password').fill('');
-  await back(page);
+  await goBack(page);
 
   await open(page, 'Alexa');
   await look(page, 'settings-alexa');
@@ -80,7 +80,7 @@ test('the settings of a home', async ({ page, simulator }) => {
   await openSettings(page, simulator, 'sunny@example.com');
   await open(page, 'Name of Home');
   await look(page, 'settings-home-name');
-  await back(page);
+  await goBack(page);
 
   await open(page, 'Home members');
   await look(page, 'settings-members');
@@ -89,7 +89,7 @@ test('the settings of a home', async ({ page, simulator }) => {
   await button(page, 'Send invite').click();
   await look(page, 'settings-members-add');
   await page.keyboard.press('Escape');
-  await back(page);
+  await goBack(page);
 
   await open(page, 'Support');
   await look(page, 'settings-support');
@@ -99,11 +99,11 @@ test("the home's equipment", async ({ page, simulator }) => {
   await openSettings(page, simulator, 'sunny@example.com');
   await open(page, 'Internet Connection');
   await look(page, 'settings-internet');
-  await back(page);
+  await goBack(page);
 
   await open(page, 'Emergency Reconnect');
   await look(page, 'settings-reconnect');
-  await back(page);
+  await goBack(page);
 
   await open(page, 'Software and Serial');
   await look(page, 'settings-about');
@@ -113,7 +113,7 @@ test('the settings of several panels', async ({ page, simulator }) => {
   await openSettings(page, simulator, 'two-panels@example.com');
   await open(page, 'Internet Connection');
   await look(page, 'settings-lobby');
-  await back(page);
+  await goBack(page);
 
   await open(page, 'Software and Serial');
   const second = page.getByTestId('panel-name-1');

@@ -31,7 +31,12 @@ async function openStatistics(page: Page, account?: string) {
 }
 
 test("the home's tabs, and a failed load", async ({ page, simulator }) => {
+  // The home screen's own request for the panel must not use up the fault.
+  const settled = page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('GetSpacesPriority')),
+  );
   await signIn(page);
+  await settled;
   await expect(page.getByText('Transport')).toBeAttached();
   await simulator.fail({ service: 'graphql', operation: 'getPanel', status: 503, times: 1 });
   await page.getByTestId('tab-bar-stats-stack-button').click();

@@ -18,7 +18,12 @@ export function PressShield({ state, before = state }: { state: State; before?: 
   }, [state]);
   return (
     state !== settledState && (
-      <View hitSlop={10} onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />
+      <View
+        hitSlop={10}
+        onStartShouldSetResponder={() => true}
+        style={StyleSheet.absoluteFill}
+        testID="press-shield"
+      />
     )
   );
 }
