@@ -16,6 +16,7 @@ export default defineConfig({
     deviceScaleFactor: process.env.LOOK ? 2 : 1,
     viewport: process.env.SMALL_PHONE ? { width: 320, height: 568 } : { width: 390, height: 844 },
     screenshot: 'only-on-failure',
+    trace: 'on-first-retry',
     launchOptions: {
       executablePath: findChromium(),
       // A journey is too short for threads that compile ahead to pay off.

@@ -1,6 +1,8 @@
-const { readdirSync } = require('node:fs');
+const { existsSync, readdirSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { buildWeb, generate, install, root, run, runTogether } = require('./prepare');
+
+const journeyReport = join(root, 'test-results', 'journeys.json');
 
 async function runAll() {
   install();
@@ -14,11 +16,24 @@ async function runAll() {
   );
   require('./chromium').ensureChromium();
   buildWeb();
+  process.env.PLAYWRIGHT_JSON_OUTPUT_FILE = journeyReport;
+  // The last lines of the run, whether it fails or not.
+  process.once('exit', nameSecondTries);
   // The browsers, one for every second processor, keep most processors busy. The phone walks use the rest.
   await runTogether(
-    ['npx', 'playwright', 'test'],
+    ['npx', 'playwright', 'test', '--retries=1', '--reporter=list,json'],
     ['npx', 'jest', '--config', 'phone/jest.config.js', '--maxWorkers=25%'],
   );
+}
+
+/** Names the journeys that failed, and passed when they were run again. */
+function nameSecondTries() {
+  if (!existsSync(journeyReport)) return;
+  const listTests = ({ suites = [], specs = [] }) => [...suites.flatMap(listTests), ...specs];
+  const names = listTests(JSON.parse(readFileSync(journeyReport, 'utf8')))
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ file, line, title }) => `  e2e/${file}:${line} ${title}`);
+  if (names.length) console.log(`Passed only at the second try:\n${names.join('\n')}`);
 }
 
 /** Runs the tests that have all of these words in their paths, and prepares only what they need. */
