@@ -4,7 +4,6 @@ import { expect, type Page } from '@playwright/test';
 import { dragBy } from './drag';
 import { openDevEntry } from './gen3';
 import { test } from './page';
-import { pressEscape } from './pressEscape';
 
 const PORT = 8109;
 
@@ -305,7 +304,8 @@ test.describe('the second generation', () => {
     await openDevEntry(page, 'Clear last banner');
     await expect(page.getByText('Kindra event 1')).toHaveCount(0);
     await page.keyboard.press('F2');
-    await pressEscape(page);
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await page.keyboard.press('Escape');
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 });
