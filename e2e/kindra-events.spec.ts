@@ -77,8 +77,8 @@ test.describe(() => {
     const account = 'kindra-panels@example.com';
     await signIn(page, account);
     await simulator.steer('load-management', { account, isActive: true });
-    const history = { service: 'mobile-frontend', operation: 'GetKindraHistory' };
-    await simulator.fail({ ...history, status: 503 });
+    const history = { service: 'mobile-frontend', operation: 'GetKindraHistory', status: 503 };
+    await simulator.fail(history);
     await button(page, /WEXO Kindra™ event/).click();
     const alert = page.getByTestId('generic-error-alert-modal');
     await alert.getByRole('button').click();
@@ -86,12 +86,12 @@ test.describe(() => {
     await expect(heading(page, 'Kindra Event')).toBeVisible();
     // The app also tries again by itself, and would then take the button away.
     await expect(button(page, 'Try Again')).toBeVisible();
-    await simulator.fail(history);
+    await simulator.fail({ ...history, times: 0 });
     await button(page, 'Try Again').click();
     await expect(page.getByRole('heading', { name: /^Managed circuits on \w/ })).toBeVisible();
     await expect(cards(page).filter({ hasText: /paused/i })).not.toHaveCount(0);
 
-    await simulator.fail({ ...history, status: 503 });
+    await simulator.fail(history);
     await simulator.steer('load-management', { account, isActive: false });
     await alert.getByRole('button').click();
     await expect(heading(page, 'Kindra Event Recap')).toBeVisible();

@@ -6,16 +6,17 @@ declare global {
   }
 }
 
+const SHIELD = '[data-testid$="-shield"]';
+
 /**
  * A page on which every step waits for the screen, sheet or dialog that is still arriving. Until it is
  * in its place, a shield keeps presses off it, and Playwright would scroll the page to get round that.
  */
 export const test = base.extend({
   page: async ({ page }, use) => {
-    const shield = page.getByTestId(/^(arrival|press)-shield$/).first();
     // The test may end meanwhile, or leave the page.
     const settle = () => waitForRest(page).catch(() => {});
-    await page.addLocatorHandler(shield, settle, { noWaitAfter: true });
+    await page.addLocatorHandler(page.locator(SHIELD).first(), settle, { noWaitAfter: true });
 
     // The browser's history lags behind the app: a step that the app still takes would get in the way.
     await page.addInitScript(noteOwnSteps);
@@ -51,7 +52,7 @@ function noteOwnSteps(): void {
  * late and slowly.
  */
 async function waitForRest(page: Page): Promise<void> {
-  await page.waitForFunction(async () => {
+  await page.waitForFunction(async (shield) => {
     const readPlaces = () =>
       [...document.querySelectorAll('[role=heading], [role=tablist], [role=dialog]')]
         .map((element) => {
@@ -65,9 +66,9 @@ async function waitForRest(page: Page): Promise<void> {
       await new Promise(requestAnimationFrame);
       const before = places;
       places = readPlaces();
-      const isShielded = document.querySelector('[data-testid$="-shield"]') !== null;
+      const isShielded = document.querySelector(shield) !== null;
       framesAtRest = isShielded || places !== before ? 0 : framesAtRest + 1;
     }
     return true;
-  });
+  }, SHIELD);
 }
