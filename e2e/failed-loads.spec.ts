@@ -74,8 +74,10 @@ test('what is unknown about a charger or a circuit is no zero', async ({ page, s
   await expect(statistics.getByText('Miles added')).toBeVisible();
 
   await page.getByTestId('tab-bar-flow-stack-button').click();
+  // While the charger draws the most, it comes first, and leads to a page of its own.
   await page
     .getByTestId(/^space-status-button-/)
+    .filter({ hasNotText: 'EV charger' })
     .first()
     .click();
   await expect(page.getByTestId('circuit-dashboard-bar-chart-container')).toBeVisible();
