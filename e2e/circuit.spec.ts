@@ -44,7 +44,10 @@ async function leave(page: Page) {
   await expect(stateLabel(page)).toHaveCount(0);
 }
 
-test('a circuit is turned off and on, and the home follows', async ({ page, simulator }) => {
+test('a circuit is turned off and on, and the home follows', { tag: '@tour' }, async ({
+  page,
+  simulator,
+}) => {
   await signIn(page, account);
   const pump = await open(page, 'Pool pump');
   const power = page.getByTestId('circuit-dashboard-measurement-value');

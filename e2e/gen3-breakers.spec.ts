@@ -59,7 +59,10 @@ const switchedOff = async (simulator: Simulator, whose?: object) =>
     isOn ? [] : name,
   );
 
-test('a breaker is turned off and on, and the home follows', async ({ page, simulator }) => {
+test('a breaker is turned off and on, and the home follows', { tag: '@tour' }, async ({
+  page,
+  simulator,
+}) => {
   await simulator.steer('draw', { account, name: 'Oven', watts: 2345 });
   await openPanel(page, account);
   await expect(page.getByTestId('panel-totals')).toHaveText(/kW to home.*kW sources into panel/);

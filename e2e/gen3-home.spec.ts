@@ -47,7 +47,7 @@ const motionOf = (page: Page, testID: string) => () =>
     return [...new Set(ways)];
   });
 
-test('the home at noon, at night and in an outage, as the model has it', async ({
+test('the home at noon, at night and in an outage, as the model has it', { tag: '@tour' }, async ({
   page,
   simulator,
 }) => {

@@ -12,7 +12,9 @@ const expectTab = (page: Page, name: string) =>
 const link = (siteId = '', destinationKey = 'DESTINATION_KEY_KINDRA_EVENT_INFO') =>
   `/destination?${new URLSearchParams({ siteId, destinationKey, parameters: '{}' })}`;
 
-test("the tabs open in turn, and the browser's back button leads home", async ({ page }) => {
+test("the tabs open in turn, and the browser's back button leads home", { tag: '@tour' }, async ({
+  page,
+}) => {
   await signIn(page, 'gen3@example.com');
   await expectTab(page, 'Home');
   for (const name of ['Hardware', 'Control', 'Data']) {

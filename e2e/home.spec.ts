@@ -25,7 +25,10 @@ async function expectFigures(page: Page, home?: HomeState) {
   }
 }
 
-test('the home at noon and at night, as the model has it', async ({ page, simulator }) => {
+test('the home at noon and at night, as the model has it', { tag: '@tour' }, async ({
+  page,
+  simulator,
+}) => {
   await simulator.setClock('2026-06-21T11:00:00-07:00', 0);
   await signIn(page);
   await expect(page.getByRole('heading', { name: 'Maple Street' })).toBeVisible();

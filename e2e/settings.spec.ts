@@ -19,7 +19,7 @@ test('a homeowner logs out and stays logged out', async ({ page }) => {
   await expect(page.getByLabel('Email address')).toBeVisible();
 });
 
-test('every row of the settings leads somewhere, and back', async ({ page }) => {
+test('every row of the settings leads somewhere, and back', { tag: '@tour' }, async ({ page }) => {
   await signIn(page, 'sunny@example.com');
   await openMoreMenu(page);
   await page.getByText('All settings').click();

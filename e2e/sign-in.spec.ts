@@ -34,7 +34,9 @@ function listen(page: Page) {
 
 test.beforeEach(({ page, simulator }) => page.goto(simulator.url));
 
-test('a password opens the home, and stays between the user and the provider', async ({ page }) => {
+test('a password opens the home, and stays between the user and the provider', {
+  tag: '@tour',
+}, async ({ page }) => {
   const hear = listen(page);
   await signIn(page, ' Sunny@Example.com ');
   await expect(home(page)).toBeVisible();

@@ -1,7 +1,6 @@
 // What `npm start` and `npm test` need on any machine. Uses no library, since none is installed at first.
-const { spawn, spawnSync } = require('node:child_process');
+const { spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
-const { once } = require('node:events');
 const {
   existsSync,
   mkdirSync,
@@ -29,26 +28,18 @@ const BUILD_FILES = [
   'patches',
 ];
 
-function run(command, args, options = {}) {
+function run(command, args, { failure, ...options } = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
   if (error) throw error;
-  if (status !== 0) process.exit(status ?? 1);
+  if (status === 0) return;
+  if (failure) console.error(failure);
+  process.exit(status ?? 1);
 }
 
-/** Runs commands side by side. The first prints as it works, the others once they have ended. */
-async function runTogether(...commands) {
-  const ends = commands.map(async ([command, ...args], place) => {
-    const child = spawn(command, args, { cwd: root, stdio: place ? 'pipe' : 'inherit' });
-    const written = [];
-    for (const stream of [child.stdout, child.stderr]) {
-      stream?.on('data', (text) => written.push(text));
-    }
-    const [status] = await once(child, 'close');
-    process.stdout.write(Buffer.concat(written));
-    return status;
-  });
-  const statuses = await Promise.all(ends);
-  if (statuses.some((status) => status !== 0)) process.exit(1);
+/** Runs a step, and names it if it fails, because its own last lines may not. */
+function runStep(command, args, options) {
+  const failure = `\nFailed. To run it alone:\n  ${[command, ...args].join(' ')}`;
+  run(command, args, { ...options, failure });
 }
 
 /** Runs a step only when the files that it reads or writes have changed since it last succeeded. */
@@ -82,16 +73,16 @@ function fingerprintOf(files) {
 function install() {
   onceFor('install', { reads: ['package-lock.json', 'patches'] }, () => {
     console.log('Installing the libraries …');
-    run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+    runStep('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   });
 }
 
 function generate() {
   const messages = { reads: ['proto', 'buf.gen.yaml', 'buf.yaml'], writes: ['src/messages'] };
-  onceFor('messages', messages, () => run('npm', ['run', '--silent', 'generate:messages']));
+  onceFor('messages', messages, () => runStep('npm', ['run', '--silent', 'generate:messages']));
   // Besides the types that the generator writes, src holds the documents that it reads.
   const types = { reads: ['schema.graphql', 'codegen.ts'], writes: ['src'] };
-  onceFor('types', types, () => run('npm', ['run', '--silent', 'generate:types']));
+  onceFor('types', types, () => runStep('npm', ['run', '--silent', 'generate:types']));
 }
 
 /** Builds the app for the browser into dist/web. */
@@ -99,11 +90,11 @@ function buildWeb() {
   const environment = process.env.APP_ENVIRONMENT ?? 'simulator';
   onceFor(`web-${environment}`, { reads: BUILD_FILES, writes: ['dist/web'] }, () => {
     console.log('Building the app …');
-    run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web'], {
+    runStep('npx', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist/web'], {
       env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },
       stdio: ['ignore', 'ignore', 'inherit'],
     });
   });
 }
 
-module.exports = { buildWeb, generate, install, root, run, runTogether };
+module.exports = { buildWeb, generate, install, root, run };

@@ -1,39 +1,37 @@
-const { existsSync, readdirSync, readFileSync } = require('node:fs');
+const { readdirSync } = require('node:fs');
 const { join } = require('node:path');
-const { buildWeb, generate, install, root, run, runTogether } = require('./prepare');
+const { buildWeb, generate, install, root, run } = require('./prepare');
+const { check, jest, playwright, runTogether } = require('./runTogether');
 
-const journeyReport = join(root, 'test-results', 'journeys.json');
+/** Checks the code, runs the unit tests, and tours the app in a browser. */
+async function runBeforeCommit() {
+  await runCodeTests();
+  prepareBrowser();
+  await runTogether(playwright('--grep', '@tour'));
+}
 
 async function runAll() {
+  await runCodeTests();
+  prepareBrowser();
+  // The browsers, one for every second processor, keep most processors busy. The phone walks use the rest.
+  await runTogether(playwright(), jest('--config', 'phone/jest.config.js', '--maxWorkers=25%'));
+}
+
+async function runCodeTests() {
   install();
   generate();
   await runTogether(
-    ['npx', 'jest', '--silent'],
-    ['npx', 'tsc', '--noEmit'],
-    ['npx', 'biome', 'check', '.'],
-    ['npx', 'knip'],
-    ['node', 'scripts/checkCompiler.js'],
-  );
-  require('./chromium').ensureChromium();
-  buildWeb();
-  process.env.PLAYWRIGHT_JSON_OUTPUT_FILE = journeyReport;
-  // The last lines of the run, whether it fails or not.
-  process.once('exit', nameSecondTries);
-  // The browsers, one for every second processor, keep most processors busy. The phone walks use the rest.
-  await runTogether(
-    ['npx', 'playwright', 'test', '--retries=1', '--reporter=list,json'],
-    ['npx', 'jest', '--config', 'phone/jest.config.js', '--maxWorkers=25%'],
+    jest('--maxWorkers=75%'),
+    check('npx', 'tsc', '--noEmit'),
+    check('npx', 'biome', 'check', '.'),
+    check('npx', 'knip'),
+    check('node', 'scripts/checkCompiler.js'),
   );
 }
 
-/** Names the journeys that failed, and passed when they were run again. */
-function nameSecondTries() {
-  if (!existsSync(journeyReport)) return;
-  const listTests = ({ suites = [], specs = [] }) => [...suites.flatMap(listTests), ...specs];
-  const names = listTests(JSON.parse(readFileSync(journeyReport, 'utf8')))
-    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
-    .map(({ file, line, title }) => `  e2e/${file}:${line} ${title}`);
-  if (names.length) console.log(`Passed only at the second try:\n${names.join('\n')}`);
+function prepareBrowser() {
+  require('./chromium').ensureChromium();
+  buildWeb();
 }
 
 /** Runs the tests that have all of these words in their paths, and prepares only what they need. */
@@ -55,8 +53,7 @@ function runSome(words) {
     run('npx', ['jest', '--config', 'phone/jest.config.js', '--runTestsByPath', ...phoneWalks]);
   }
   if (journeys.length) {
-    require('./chromium').ensureChromium();
-    buildWeb();
+    prepareBrowser();
     run('npx', ['playwright', 'test', ...journeys]);
   }
 }
@@ -71,5 +68,6 @@ function testPaths() {
 }
 
 const words = process.argv.slice(2);
-if (words.length) runSome(words);
-else runAll();
+if (words.join() === '--all') runAll();
+else if (words.length) runSome(words);
+else runBeforeCommit();
