@@ -161,22 +161,31 @@ test.describe('with refusals', () => {
 });
 
 test('a refused token and a silent panel free the screen', async ({ page, simulator }) => {
+  const outlastTheWait = async () => {
+    await page.clock.fastForward('01:31');
+    await genericAlert(page).getByRole('button').click();
+    await expect(button(page, 'Back')).toBeVisible();
+    await expect(card(page)).toContainText('Connect to WEXO');
+  };
+
   await page.clock.install();
+  await simulator.setClock(LATE_MORNING);
   await simulator.steer('mini-split-search', { account, outcome: 'token-refused' });
   await openFromBanner(page);
   await connect(page);
   await genericAlert(page).getByRole('button').click(SEARCH);
 
+  // While the panel's clock stands still, it doesn't begin to search.
+  const noon = '2026-12-26T12:00:00-08:00';
+  await simulator.setClock(noon, 0);
   await simulator.steer('mini-split-search', { account, outcome: 'silence' });
   await connect(page);
-  // If the panel reports its search only after the clock's leap, the app's wait begins anew, and
-  // the clock has to leap again.
-  await expect(async () => {
-    await page.clock.fastForward('01:31');
-    await genericAlert(page).getByRole('button').click({ timeout: 2000 });
-    await expect(button(page, 'Back')).toBeVisible({ timeout: 2000 });
-  }).toPass(SEARCH);
-  await expect(card(page)).toContainText('Connect to WEXO');
+  await outlastTheWait();
+
+  // When it reports its search after all, the wait begins anew.
+  await simulator.setClock(noon, 1);
+  await expect(page.getByTestId('kindra-settings-loading-indicator')).toBeVisible();
+  await outlastTheWait();
 });
 
 test('a panel that is signed in already needs no page', async ({ page, simulator }) => {
