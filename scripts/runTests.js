@@ -3,21 +3,8 @@ const { join } = require('node:path');
 const { buildWeb, generate, install, root, run } = require('./prepare');
 const { check, jest, playwright, runTogether } = require('./runTogether');
 
-/** Checks the code, runs the unit tests, and tours the app in a browser. */
-async function runBeforeCommit() {
-  await runCodeTests();
-  prepareBrowser();
-  await runTogether(playwright('--grep', '@tour'));
-}
-
-async function runAll() {
-  await runCodeTests();
-  prepareBrowser();
-  // The browsers, one for every second processor, keep most processors busy. The phone walks use the rest.
-  await runTogether(playwright(), jest('--config', 'phone/jest.config.js', '--maxWorkers=25%'));
-}
-
-async function runCodeTests() {
+/** Checks the code and runs all unit tests. If they pass, runs these tests of the whole app. */
+async function runWith(...testsOfApp) {
   install();
   generate();
   await runTogether(
@@ -27,6 +14,8 @@ async function runCodeTests() {
     check('npx', 'knip'),
     check('node', 'scripts/checkCompiler.js'),
   );
+  prepareBrowser();
+  await runTogether(...testsOfApp);
 }
 
 function prepareBrowser() {
@@ -68,6 +57,8 @@ function testPaths() {
 }
 
 const words = process.argv.slice(2);
-if (words.join() === '--all') runAll();
-else if (words.length) runSome(words);
-else runBeforeCommit();
+if (words.join() === '--all') {
+  // The browsers, one for every second processor, keep most processors busy. The phone walks use the rest.
+  runWith(playwright(), jest('--config', 'phone/jest.config.js', '--maxWorkers=25%'));
+} else if (words.length) runSome(words);
+else runWith(playwright('--grep', '@tour'));

@@ -44,7 +44,8 @@ function playwright(...options) {
 const specsIn = ({ specs, suites = [] }) => [
   ...specs,
   ...suites.flatMap((suite) =>
-    specsIn(suite).map((spec) => ({ ...spec, title: `${suite.title} ${spec.title}` })),
+    // Some groups of tests have no title.
+    specsIn(suite).map((spec) => ({ ...spec, title: `${suite.title} ${spec.title}`.trim() })),
   ),
 ];
 
